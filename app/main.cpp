@@ -1,0 +1,3 @@
+#include "app/Program.h"
+
+int main(int count, char** arguments) { return runProgram(count, arguments); }

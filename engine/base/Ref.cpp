@@ -1,0 +1,51 @@
+#include "base/Ref.h"
+
+#include <atomic>
+#include <vector>
+
+namespace {
+// Web requests are counted objects too and take their ids on the main thread while workers make others.
+std::atomic<std::uint64_t> nextId{1};
+Ref::DeathWatcher deathWatcher = nullptr;
+
+// Never destroyed: objects with static lifetime may release others at exit.
+std::vector<Ref*>& pool() {
+    static auto* objects = new std::vector<Ref*>;
+    return *objects;
+}
+}  // namespace
+
+Ref::Ref() : id_(nextId++) {}
+Ref::Ref(const Ref&) : id_(nextId++) {}
+
+Ref::~Ref() {
+    if (cell_) {
+        cell_->alive = false;
+        if (cell_->holders == 0) delete cell_;
+    }
+    if (seenByScripts_ && deathWatcher) deathWatcher(this);
+}
+
+void Ref::release() {
+    if (--count_ == 0) delete this;
+}
+
+void Ref::autorelease() { releasePool::add(this); }
+
+void Ref::setDeathWatcher(DeathWatcher watcher) { deathWatcher = watcher; }
+
+Ref::WeakCell* Ref::weakCell() {
+    if (!cell_) cell_ = new WeakCell;
+    return cell_;
+}
+
+void releasePool::add(Ref* object) { pool().push_back(object); }
+
+void releasePool::drain() {
+    // A destructor may release further objects into the pool.
+    while (!pool().empty()) {
+        std::vector<Ref*> batch;
+        batch.swap(pool());
+        for (Ref* object : batch) object->release();
+    }
+}

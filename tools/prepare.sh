@@ -1,0 +1,32 @@
+# Sourced by ./play, ./test and .ci/run: installs missing packages and sets up the compiler cache.
+set -euo pipefail
+top=$(pwd)
+
+missing=()
+while read -r name; do
+    [[ -z $name || $name == \#* ]] && continue
+    dpkg-query -W -f='${Status}' "$name" 2>/dev/null | grep -q 'ok installed' || missing+=("$name")
+done <packages.txt
+if ((${#missing[@]})); then
+    echo "Installing: ${missing[*]}"
+    root=()
+    if (($(id -u) != 0)); then root=(sudo); fi
+    "${root[@]}" apt-get update -qq
+    "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null
+fi
+
+# Worktrees of this project share the cache only with paths relative to their own root.
+export CCACHE_BASEDIR=$top CCACHE_NOHASHDIR=1
+JOBS=${JOBS:-$(nproc)}
+
+# build FOLDER CHECKED(ON|OFF) [target ...]
+build() {
+    local folder=$1 checked=$2
+    shift 2
+    [[ -f $folder/build.ninja ]] || cmake -S . -B "$folder" -G Ninja -DCHECKED="$checked" >"$folder.log" 2>&1 || {
+        cat "$folder.log" >&2
+        return 1
+    }
+    cmake --build "$folder" -j "$JOBS" -- --quiet "$@"
+}
+mkdir -p build
