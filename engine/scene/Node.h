@@ -86,6 +86,7 @@ public:
     // Draws nothing of the subtree outside this node's own box, nor lets it be touched there.
     void setClipping(bool clipping) { clipping_ = clipping; }
     bool isClipping() const { return clipping_; }
+    virtual Rect getClipBox() const { return {{}, contentSize_}; }
 
     // Between spaces
     Affine toParent() const;
