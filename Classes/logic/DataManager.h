@@ -15,7 +15,7 @@ class Pair;
 
 // clang-format off
 struct ActInfo; struct ActRankPayData; struct ActiveData; struct ArenaInfoStruct; struct AttributeInfo;
-struct AuthInfo; struct Battle; struct BookData; struct BossRoom; struct CTCurrentDanDingInfo;
+ struct Battle; struct BookData; struct BossRoom; struct CTCurrentDanDingInfo;
 struct CTDynamicStruct; struct CTInforStruct; struct CTLockEvilRankInfo; struct CTLockEvilRewardInfo;
 struct CTLockEvilTowerInfo; struct CTRanklistInfo; struct CTRelationInfo; struct CTRetreatHeroInfoStruct;
 struct ChatAloneFriend; struct ChatFlauntFighter; struct ChatStruct; struct City; struct ClanApplyInfo;
@@ -34,6 +34,8 @@ struct Preferences; struct RewardData; struct RewardInfo; struct ShopItemDiscoun
 struct ShopItemNormal; struct ShowLoveEntry; struct SoulInfor; struct Task; struct TimeLimitGiftListInfo;
 struct TradeSaleListStruct; struct UpdateInfo; struct UpdateTaskInfo; struct User; struct UserPrivacyPolicy;
 struct VipInfo; struct YueKa98Info;
+struct tagAuthInfo;
+using AuthInfo = tagAuthInfo;
 // clang-format on
 
 // Everything the client knows about the player. Messages and web replies write it before they fire their event; screens
@@ -51,6 +53,8 @@ public:
     void update(float) override;
     // One tick of the countdowns that run once a second.
     void onUpdateUserBuff();
+    // Lets time pass for these countdowns. They follow the clock on the wall, not the speed of battles.
+    void passTime(float seconds);
 
     // The panel of the world boss opens only while scripts set this.
     bool m_bWorldBossControlFlag = false;
@@ -63,7 +67,7 @@ public:
     UpdateInfo& getUpdateInfo();
     LoginVars& getLoginVars();
     VipInfo& getVipInfo();
-    std::list<ActInfo>& getActs();
+    std::vector<ActInfo>& getActs();
     std::map<std::uint16_t, std::int32_t>& getPromotion();
     std::string getItemConfigJsonStr();
     std::string getProductConfigJsonStr();
@@ -196,7 +200,7 @@ public:
     std::list<ClanScienceItem>& getClanSciences();
     std::list<ClanSKillItem>& getClanSkills();
     int& getClanMemoAllID();
-    std::list<ClanMemoInfo>& getClanMemoInfoes();
+    std::vector<ClanMemoInfo>& getClanMemoInfoes();
     ClanDepotBase& getClanDepotBase();
     ClanDepotItemList& getClanDepotItemList();
     ClanDepotRecords& getClanDepotRecords();

@@ -8,8 +8,8 @@
 
 // Settings of one account on one server, kept in a file of their own.
 struct Preferences {
-    std::int32_t isPush = 0;
-    std::int32_t isMusic = 0;
+    std::int32_t isPush = 1;
+    std::int32_t isMusic = 1;
     std::int32_t lastActShow = 0;  // when the activity dialog last opened by itself
     std::int32_t nextLoginBonusShow = 0;
     std::map<std::int32_t, std::int32_t> copy;  // flags of the dungeon screens; 1 to 7 are kept in the file
