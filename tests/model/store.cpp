@@ -83,7 +83,7 @@ TEST_F(model_store, OwnIdKeepsTheServerForAccountsFromTwoToTheThirtyFirst) {
     EXPECT_EQ(model.ownPlayerId(), 0x0007000080000001u);
 }
 
-TEST(model_store_tournament, BetsFitThePanelAndTiesGoToTheRight) {
+TEST_F(model_store, BetsFitThePanelAndTiesGoToTheRight) {
     GSBData data;
     EXPECT_FALSE(data.isPlayerBetedByPosition(1, 5));
     data.bets[2] = {.kind = 3, .position = 5, .group = 1};
