@@ -8,8 +8,8 @@
 class Node;
 class SpriteFrame;
 
-// A change of a node over time, started with Node::runMotion. It takes its first step on a later frame, never inside the
-// call that starts it. A motion is run by one node at a time. Members of groups may be null.
+// A change of a node over time, started with Node::runMotion. It takes its first step on a later frame, never inside
+// the call that starts it. A motion is run by one node at a time. Members of groups may be null.
 class Motion : public Ref {
 public:
     explicit Motion(float duration = 0) : duration_(duration) {}
