@@ -46,13 +46,27 @@ void makeParents(const std::string& path) {
 }
 }  // namespace
 
-void files::setWritableDirectory(std::string path) { directories().writable = closed(std::move(path)); }
-const std::string& files::getWritableDirectory() { return directories().writable; }
-void files::setPackageDirectory(std::string path) { directories().package = closed(std::move(path)); }
-const std::string& files::getPackageDirectory() { return directories().package; }
-void files::setResourceDirectory(std::string path) { directories().resources = closed(std::move(path)); }
-const std::string& files::getResourceDirectory() { return directories().resources; }
-std::string files::getPackageName() { return "com.morvane.qv.pe"; }
+void files::setWritableDirectory(std::string path) {
+    directories().writable = closed(std::move(path));
+}
+const std::string& files::getWritableDirectory() {
+    return directories().writable;
+}
+void files::setPackageDirectory(std::string path) {
+    directories().package = closed(std::move(path));
+}
+const std::string& files::getPackageDirectory() {
+    return directories().package;
+}
+void files::setResourceDirectory(std::string path) {
+    directories().resources = closed(std::move(path));
+}
+const std::string& files::getResourceDirectory() {
+    return directories().resources;
+}
+std::string files::getPackageName() {
+    return "com.morvane.qv.pe";
+}
 
 std::string files::fullPath(const std::string& name) {
     if (name.empty() || name[0] == '/') return name;
@@ -62,13 +76,17 @@ std::string files::fullPath(const std::string& name) {
     return name;
 }
 
-bool files::exists(const std::string& name) { return isFile(fullPath(name)); }
+bool files::exists(const std::string& name) {
+    return isFile(fullPath(name));
+}
 
 std::string files::downloadPath(const std::string& name) {
     return directories().writable + directories().resources + name;
 }
 
-std::optional<std::string> files::read(const std::string& name) { return readPath(fullPath(name)); }
+std::optional<std::string> files::read(const std::string& name) {
+    return readPath(fullPath(name));
+}
 
 std::optional<std::string> files::readFromPackage(const std::string& name) {
     const Directories& d = directories();

@@ -15,7 +15,9 @@ bool ZipReader::open(const std::string& path) {
     return archive_ != nullptr;
 }
 
-int ZipReader::getEntryCount() const { return archive_ ? int(zip_get_num_entries(archive_, 0)) : 0; }
+int ZipReader::getEntryCount() const {
+    return archive_ ? int(zip_get_num_entries(archive_, 0)) : 0;
+}
 
 bool ZipReader::goToFirst() {
     closeEntry();
@@ -47,7 +49,9 @@ bool ZipReader::openEntry() {
     return entry_ != nullptr;
 }
 
-int ZipReader::read(void* buffer, unsigned size) { return entry_ ? int(zip_fread(entry_, buffer, size)) : -1; }
+int ZipReader::read(void* buffer, unsigned size) {
+    return entry_ ? int(zip_fread(entry_, buffer, size)) : -1;
+}
 
 void ZipReader::closeEntry() {
     if (entry_) zip_fclose(entry_);

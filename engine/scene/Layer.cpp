@@ -9,9 +9,13 @@ Layer::Layer() {
     setContentSize(Stage::get().getSize());
 }
 
-Layer* Layer::create() { return autoreleased(new Layer); }
+Layer* Layer::create() {
+    return autoreleased(new Layer);
+}
 
-ColourLayer* ColourLayer::create(Colour colour) { return create(colour, Stage::get().getSize()); }
+ColourLayer* ColourLayer::create(Colour colour) {
+    return create(colour, Stage::get().getSize());
+}
 
 ColourLayer* ColourLayer::create(Colour colour, Size size) {
     auto* layer = autoreleased(new ColourLayer);

@@ -14,7 +14,9 @@ namespace {
 constexpr float radians = 3.14159265f / 180;
 unsigned nextOrder = 0;
 
-std::uint8_t mixed(int a, int b) { return std::uint8_t(a * b / 255); }
+std::uint8_t mixed(int a, int b) {
+    return std::uint8_t(a * b / 255);
+}
 }  // namespace
 
 Node::Node() : scheduler_(FrameLoop::get().getScheduler()) {}
@@ -24,7 +26,9 @@ Node::~Node() {
     touches::remove(this);
 }
 
-Node* Node::create() { return autoreleased(new Node); }
+Node* Node::create() {
+    return autoreleased(new Node);
+}
 
 // --- Family
 
@@ -61,7 +65,9 @@ void Node::detach(Node* child, bool cleanUp) {
     std::erase_if(children_, [child](const RefPtr<Node>& other) { return other.get() == child; });
 }
 
-void Node::removeChildByTag(int tag, bool cleanUp) { removeChild(getChildByTag(tag), cleanUp); }
+void Node::removeChildByTag(int tag, bool cleanUp) {
+    removeChild(getChildByTag(tag), cleanUp);
+}
 
 void Node::removeAllChildren(bool cleanUp) {
     std::vector<RefPtr<Node>> all = getChildren();
@@ -103,25 +109,39 @@ void Node::setZ(int z) {
 
 // --- Place and look
 
-void Node::setPosition(Point position) { position_ = position; }
-void Node::setAnchor(Point anchor) { anchor_ = anchor; }
-void Node::setPlacedByAnchor(bool byAnchor) { placedByAnchor_ = byAnchor; }
-void Node::setContentSize(Size size) { contentSize_ = size; }
+void Node::setPosition(Point position) {
+    position_ = position;
+}
+void Node::setAnchor(Point anchor) {
+    anchor_ = anchor;
+}
+void Node::setPlacedByAnchor(bool byAnchor) {
+    placedByAnchor_ = byAnchor;
+}
+void Node::setContentSize(Size size) {
+    contentSize_ = size;
+}
 
 void Node::setScale(float x, float y) {
     scaleX_ = x;
     scaleY_ = y;
 }
 
-void Node::setRotation(float degrees) { rotation_ = degrees; }
+void Node::setRotation(float degrees) {
+    rotation_ = degrees;
+}
 
 void Node::setSkew(float x, float y) {
     skewX_ = x;
     skewY_ = y;
 }
 
-void Node::setColour(Colour colour) { colour_ = Colour(colour.r, colour.g, colour.b); }
-void Node::setOpacity(int opacity) { opacity_ = std::clamp(opacity, 0, 255); }
+void Node::setColour(Colour colour) {
+    colour_ = Colour(colour.r, colour.g, colour.b);
+}
+void Node::setOpacity(int opacity) {
+    opacity_ = std::clamp(opacity, 0, 255);
+}
 
 // --- Between spaces
 
@@ -149,8 +169,12 @@ Affine Node::toWorld() const {
     return at;
 }
 
-Rect Node::getWorldBox() const { return toWorld().apply(Rect({}, contentSize_)); }
-Rect Node::getBoundingBox() const { return toParent().apply(Rect({}, contentSize_)); }
+Rect Node::getWorldBox() const {
+    return toWorld().apply(Rect({}, contentSize_));
+}
+Rect Node::getBoundingBox() const {
+    return toParent().apply(Rect({}, contentSize_));
+}
 
 bool Node::isShown() const {
     for (const Node* node = this; node; node = node->parent_)
@@ -158,7 +182,9 @@ bool Node::isShown() const {
     return true;
 }
 
-bool Node::hit(Point world) const { return hit(world, Rect({}, contentSize_)); }
+bool Node::hit(Point world) const {
+    return hit(world, Rect({}, contentSize_));
+}
 
 bool Node::hit(Point world, const Rect& ownBox) const {
     if (!isShown() || !ownBox.contains(convertToNode(world))) return false;
@@ -191,10 +217,18 @@ Motion* Node::runMotion(Motion* motion) {
     return motion;
 }
 
-void Node::stopMotion(Motion* motion) { motions::stop(this, motion); }
-void Node::stopMotionByTag(int tag) { motions::stopByTag(this, tag); }
-void Node::stopAllMotions() { motions::stopAll(this); }
-bool Node::hasMotions() const { return motions::any(this); }
+void Node::stopMotion(Motion* motion) {
+    motions::stop(this, motion);
+}
+void Node::stopMotionByTag(int tag) {
+    motions::stopByTag(this, tag);
+}
+void Node::stopAllMotions() {
+    motions::stopAll(this);
+}
+bool Node::hasMotions() const {
+    return motions::any(this);
+}
 
 void Node::schedule(const std::string& name, float interval, std::function<void(float)> tick) {
     scheduler_->schedule(this, name, {.interval = interval, .paused = !onStage_}, std::move(tick));
@@ -204,14 +238,20 @@ void Node::scheduleOnce(const std::string& name, float delay, std::function<void
     scheduler_->schedule(this, name, {.interval = delay, .repeat = 0, .paused = !onStage_}, std::move(tick));
 }
 
-void Node::unschedule(const std::string& name) { scheduler_->unschedule(this, name); }
-void Node::unscheduleAllTimers() { scheduler_->unscheduleAll(this); }
+void Node::unschedule(const std::string& name) {
+    scheduler_->unschedule(this, name);
+}
+void Node::unscheduleAllTimers() {
+    scheduler_->unscheduleAll(this);
+}
 
 void Node::scheduleUpdate() {
     schedule("update", 0, [this](float dt) { update(dt); });
 }
 
-void Node::unscheduleUpdate() { unschedule("update"); }
+void Node::unscheduleUpdate() {
+    unschedule("update");
+}
 
 void Node::setScheduler(Scheduler* scheduler) {
     if (scheduler == scheduler_ || !scheduler) return;
@@ -219,7 +259,9 @@ void Node::setScheduler(Scheduler* scheduler) {
     scheduler_ = scheduler;
 }
 
-Scheduler* Node::getScheduler() const { return scheduler_; }
+Scheduler* Node::getScheduler() const {
+    return scheduler_;
+}
 
 // --- Life on the stage
 
@@ -258,8 +300,8 @@ void Node::cleanUp() {
 void Node::visit(Renderer& renderer, const Affine& parent, Colour tint) {
     if (!visible_) return;
     drawnAt_ = toParent().then(parent);
-    drawnTint_ = Colour(mixed(colour_.r, tint.r), mixed(colour_.g, tint.g), mixed(colour_.b, tint.b),
-                        mixed(opacity_, tint.a));
+    drawnTint_ =
+        Colour(mixed(colour_.r, tint.r), mixed(colour_.g, tint.g), mixed(colour_.b, tint.b), mixed(opacity_, tint.a));
     if (clipping_) renderer.pushClip(getClipBox(), drawnAt_);
     Colour passedOn = cascade_ ? drawnTint_ : Colour::white;
     sortChildren();

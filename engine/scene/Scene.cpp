@@ -2,6 +2,10 @@
 
 #include "scene/Stage.h"
 
-Scene::Scene() { setContentSize(Stage::get().getSize()); }
+Scene::Scene() {
+    setContentSize(Stage::get().getSize());
+}
 
-Scene* Scene::create() { return autoreleased(new Scene); }
+Scene* Scene::create() {
+    return autoreleased(new Scene);
+}

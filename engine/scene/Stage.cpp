@@ -15,10 +15,16 @@ Stage& Stage::get() {
     return *stage;
 }
 
-void Stage::setFrameSize(Size pixels) { frame_ = pixels; }
-void Stage::setSize(Size points) { size_ = points; }
+void Stage::setFrameSize(Size pixels) {
+    frame_ = pixels;
+}
+void Stage::setSize(Size points) {
+    size_ = points;
+}
 
-float Stage::getViewScale() const { return std::min(frame_.width / size_.width, frame_.height / size_.height); }
+float Stage::getViewScale() const {
+    return std::min(frame_.width / size_.width, frame_.height / size_.height);
+}
 
 Rect Stage::getViewport() const {
     Size shown = size_ * getViewScale();

@@ -20,7 +20,9 @@ Inbox& inbox() {
 std::thread::id mainThread;
 }  // namespace
 
-FrameLoop::FrameLoop() { mainThread = std::this_thread::get_id(); }
+FrameLoop::FrameLoop() {
+    mainThread = std::this_thread::get_id();
+}
 
 FrameLoop& FrameLoop::get() {
     static auto* loop = new FrameLoop;
@@ -37,7 +39,9 @@ void FrameLoop::runOnMainThread(std::function<void()> function) {
     inbox().functions.push_back(std::move(function));
 }
 
-bool FrameLoop::isMainThread() const { return std::this_thread::get_id() == mainThread; }
+bool FrameLoop::isMainThread() const {
+    return std::this_thread::get_id() == mainThread;
+}
 
 void FrameLoop::frame(float dt) {
     mainThread = std::this_thread::get_id();

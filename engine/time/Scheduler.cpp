@@ -9,8 +9,12 @@ std::vector<Scheduler*>& schedulers() {
 }
 }  // namespace
 
-Scheduler::Scheduler() { schedulers().push_back(this); }
-Scheduler::~Scheduler() { std::erase(schedulers(), this); }
+Scheduler::Scheduler() {
+    schedulers().push_back(this);
+}
+Scheduler::~Scheduler() {
+    std::erase(schedulers(), this);
+}
 
 void Scheduler::dropEverywhere(Ref* target) {
     for (Scheduler* scheduler : schedulers()) scheduler->unscheduleAll(target);
@@ -47,7 +51,9 @@ void Scheduler::unscheduleAll(Ref* target) {
         if (timer->key == target) timer->ended = true;
 }
 
-bool Scheduler::isScheduled(Ref* target, const std::string& name) const { return find(target, name) != nullptr; }
+bool Scheduler::isScheduled(Ref* target, const std::string& name) const {
+    return find(target, name) != nullptr;
+}
 
 void Scheduler::pause(Ref* target) {
     for (const auto& timer : timers_)

@@ -1,0 +1,29 @@
+#pragma once
+#include <string>
+
+#include "core/HttpConnect.h"
+#include "core/IntervalManager.h"
+
+// A resource file from the resource address: into memory, inflated, checked, and written whole or not at all.
+class FileConnect : public HttpConnect {
+public:
+    FileConnect(const std::string& path, int size, const std::string& localFile, const std::string& hash);
+    std::string getUrl() override;
+    void process() override;
+
+private:
+    std::string path_, localFile_;
+};
+
+// A large file from any address, appended to disk while it arrives and resumed after a break.
+class DataConnect : public HttpConnect, public IntervalHandler {
+public:
+    DataConnect(const std::string& dataFile, const std::string& url, int size, const std::string& hash);
+    std::string getUrl() override { return url_; }
+    void process() override;
+    void update(float dt) override;
+
+private:
+    std::string url_;
+    float elapsed_ = 0;
+};
