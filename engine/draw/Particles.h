@@ -17,8 +17,9 @@ public:
     void draw(Renderer& renderer) override;
 
 private:
-    Particles();
     struct Cloud;
+    explicit Particles(std::unique_ptr<Cloud> cloud);
+
     std::unique_ptr<Cloud> cloud_;
     bool removedAtEnd_ = false;
 };

@@ -4,8 +4,8 @@
 class Node;
 
 // Offers each touch to the registered delegates: the lower priority number first, at equal priority the node that is
-// drawn on top. Delegates that are no nodes come before the nodes of the same priority, the newest first. Whoever claims
-// a touch and swallows it ends the offer.
+// drawn on top. Delegates that are no nodes come before the nodes of the same priority, the newest first. Whoever
+// claims a touch and swallows it ends the offer.
 namespace touches {
 
 // Registering again changes priority and swallowing.

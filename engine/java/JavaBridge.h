@@ -6,8 +6,8 @@
 #include <variant>
 #include <vector>
 
-// Static methods of the app's Java part. Loaded by a Java runtime the calls go through it; in the desktop program a table
-// of native answers stands in. A missing method gives an empty answer, and the caller its fallback.
+// Static methods of the app's Java part. Loaded by a Java runtime the calls go through it; in the desktop program a
+// table of native answers stands in. A missing method gives an empty answer, and the caller its fallback.
 namespace javaBridge {
 
 using Value = std::variant<std::monostate, bool, std::int32_t, std::int64_t, float, double, std::string>;

@@ -86,6 +86,7 @@ public:
     // Draws nothing of the subtree outside this node's own box, nor lets it be touched there.
     void setClipping(bool clipping) { clipping_ = clipping; }
     bool isClipping() const { return clipping_; }
+    virtual Rect getClipBox() const { return {{}, contentSize_}; }
 
     // Between spaces
     Affine toParent() const;
@@ -96,8 +97,8 @@ public:
     Rect getWorldBox() const;
     // The place and size in the parent, as drawn.
     Rect getBoundingBox() const;
-    // What a control asks about a touch: false for hidden nodes, hidden ancestors, and points outside the box or outside
-    // any clipping ancestor.
+    // What a control asks about a touch: false for hidden nodes, hidden ancestors, and points outside the box or
+    // outside any clipping ancestor.
     bool hit(Point world) const;
     // The same with a box in this node's own space, for controls whose look is not their content size.
     bool hit(Point world, const Rect& ownBox) const;

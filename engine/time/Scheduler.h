@@ -14,6 +14,9 @@ public:
     using Tick = std::function<void(float)>;
     static constexpr int forever = -1;
 
+    Scheduler();
+    ~Scheduler() override;
+
     struct Options {
         float interval = 0;    // 0: every frame
         int repeat = forever;  // calls after the first
@@ -24,6 +27,8 @@ public:
     void schedule(Ref* target, const std::string& name, Options options, Tick tick);
     void unschedule(Ref* target, const std::string& name);
     void unscheduleAll(Ref* target);
+    // On every scheduler there is.
+    static void dropEverywhere(Ref* target);
     bool isScheduled(Ref* target, const std::string& name) const;
 
     void pause(Ref* target);
@@ -44,7 +49,6 @@ private:
         Tick tick;
         float waited = 0;
         int calls = 0;
-        bool fresh = true;
         bool ended = false;
     };
     Timer* find(Ref* target, const std::string& name) const;
