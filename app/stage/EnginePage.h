@@ -1,11 +1,20 @@
 #pragma once
-#include "input/ScrollView.h"
+#include "draw/Label.h"
 #include "scene/Scene.h"
 
-class TextField;
-
-// Shows what the engine can do, on one page.
+// Shows on one page what the engine can do.
 class EnginePage : public Scene {
 public:
     static EnginePage* create();
+
+private:
+    void addPictures();
+    void addList();
+    void addField();
+    void addButtons();
+    void askScript();
+    void say(const std::string& text);
+    Label* addText(const std::string& text, float size, Point at, Colour colour = Colour::white);
+
+    Label *said_ = nullptr, *script_ = nullptr;
 };
