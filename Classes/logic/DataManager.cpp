@@ -2,6 +2,7 @@
 
 #include <json/json.h>
 
+#include <algorithm>
 #include <chrono>
 
 #include "base/Log.h"
@@ -34,8 +35,6 @@ CTInforStruct unknownCountryWar() {
 double wallClock() {
     return std::chrono::duration<double>(std::chrono::system_clock::now().time_since_epoch()).count();
 }
-
-}  // namespace
 
 // What a restart of the client forgets.
 struct Session {
@@ -95,6 +94,8 @@ struct Session {
     std::vector<NewPlayerInfo> playerList;
     std::map<int, LuaPageTab> luaPageTabs;
 };
+
+}  // namespace
 
 struct DataManager::State {
     Session session;
@@ -265,11 +266,8 @@ void DataManager::passTime(float seconds) {
 
 void DataManager::onUpdateUserBuff() {
     const auto count = [this](std::int64_t seconds) {
-        std::erase_if(getUserBuffList(), [&](auto& buff) {
-            const std::int64_t left = std::int64_t(buff.second) - seconds;
-            if (left >= 1) buff.second = std::uint32_t(left);
-            return left < 1;
-        });
+        for (auto& [buff, left] : getUserBuffList()) left = std::uint32_t(std::max<std::int64_t>(left - seconds, 0));
+        std::erase_if(getUserBuffList(), [](const auto& buff) { return buff.second == 0; });
     };
     const auto whole = std::int64_t(state_->buffSeconds);
     count(whole);
