@@ -14,8 +14,12 @@ static std::map<CommandType, commands::Make>& table() {
     return entries;
 }
 
-void commands::add(CommandType type, Make make) { table()[type] = make; }
-bool commands::has(CommandType type) { return table().count(type) != 0; }
+void commands::add(CommandType type, Make make) {
+    table()[type] = make;
+}
+bool commands::has(CommandType type) {
+    return table().count(type) != 0;
+}
 
 CommandConnect* commands::make(CommandType type) {
     auto entry = table().find(type);
