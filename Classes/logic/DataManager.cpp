@@ -2,6 +2,7 @@
 
 #include <json/json.h>
 
+#include <algorithm>
 #include <chrono>
 
 #include "base/Log.h"
@@ -265,11 +266,8 @@ void DataManager::passTime(float seconds) {
 
 void DataManager::onUpdateUserBuff() {
     const auto count = [this](std::int64_t seconds) {
-        std::erase_if(getUserBuffList(), [&](auto& buff) {
-            const std::int64_t left = std::int64_t(buff.second) - seconds;
-            if (left >= 1) buff.second = std::uint32_t(left);
-            return left < 1;
-        });
+        for (auto& [buff, left] : getUserBuffList()) left = std::uint32_t(std::max<std::int64_t>(left - seconds, 0));
+        std::erase_if(getUserBuffList(), [](const auto& buff) { return buff.second == 0; });
     };
     const auto whole = std::int64_t(state_->buffSeconds);
     count(whole);
