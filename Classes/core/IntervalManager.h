@@ -4,6 +4,7 @@
 #include "base/Ref.h"
 
 // The base of every object that works a little on each frame: it is called from its construction to its destruction.
+// One that wants to go in its own update releases itself.
 class IntervalHandler : public Ref {
 public:
     IntervalHandler();
@@ -33,6 +34,4 @@ private:
         Selector selector;
     };
     std::map<int, Entry> entries_;
-    // Counts the passes, so that a pass that replaces the scene is not followed by a second one in the same frame.
-    bool firing_ = false;
 };

@@ -36,8 +36,6 @@ double wallClock() {
     return std::chrono::duration<double>(std::chrono::system_clock::now().time_since_epoch()).count();
 }
 
-}  // namespace
-
 // What a restart of the client forgets.
 struct Session {
     GmData gmData;
@@ -96,6 +94,8 @@ struct Session {
     std::vector<NewPlayerInfo> playerList;
     std::map<int, LuaPageTab> luaPageTabs;
 };
+
+}  // namespace
 
 struct DataManager::State {
     Session session;

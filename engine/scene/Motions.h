@@ -2,9 +2,11 @@
 #include <functional>
 #include <vector>
 
+#include "base/Geometry.h"
+#include "base/Handler.h"
 #include "scene/Motion.h"
 
-class Sprite;
+class SpriteFrame;
 
 // Places and shapes. Each starts from what the node is when the motion starts; two moves by an amount add up.
 struct MoveTo : Motion {
@@ -22,8 +24,10 @@ struct ScaleTo : Motion {
 };
 struct ScaleBy : Motion {
     static ScaleBy* create(float seconds, float factor);
-    virtual ScaleBy* reversed() const = 0;
+    ScaleBy* reversed() const;
+    float factor = 1;
 };
+// The shorter way round.
 struct RotateTo : Motion {
     static RotateTo* create(float seconds, float degrees);
 };
@@ -36,6 +40,7 @@ struct SkewTo : Motion {
 struct FadeTo : Motion {
     static FadeTo* create(float seconds, int opacity);
 };
+// From nothing to full, whatever the node's opacity was.
 struct FadeIn : Motion {
     static FadeIn* create(float seconds);
 };
@@ -62,11 +67,11 @@ struct RemoveSelf : Motion {
     static RemoveSelf* create();
 };
 struct Call : Motion {
-    static Call* create(Handler<> function);
+    // Gets the node; a function without arguments will do as well.
     static Call* create(Handler<Node*> function);
 };
 
-// Groups
+// Groups. Null members are left out, and what a member leaves of a frame's time goes to the next one.
 struct Delay : Motion {
     static Delay* create(float seconds);
 };
