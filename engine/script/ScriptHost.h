@@ -11,7 +11,7 @@ class ScriptHost {
 public:
     static ScriptHost& get();
 
-    // Creates the state, opens the standard libraries, the engine's classes and what the program adds.
+    // Creates the state, opens the standard libraries, all classes that scripts know, and what the program adds.
     void start();
     bool isRunning() const { return state_ != nullptr; }
     lua_State* getState() const { return state_; }
@@ -22,18 +22,30 @@ public:
 
     // Calls the function below its arguments on the stack. False after an error, with nothing left of the call.
     bool call(int arguments, int results, const std::string& name);
-    // Back to the height at the start of the current call from the program into a script.
+    // Back to the height at the start of the current call. A bound function that calls scripts in its turn thereby
+    // keeps its own arguments.
     void clearStack();
 
     void pushNil();
     void pushInteger(int value);
     void pushText(const std::string& text);
-    // Under the registered type's name; null gives nil.
+    // Under its real class, or the registered type's name where that says more; null gives nil.
     void pushObject(Ref* object, const char* type);
 
-    // Opens classes of the program; called once at the start, in the order of adding.
+    // Additions of the program; called once at the start, in the order of adding, after all classes.
     using Opening = int (*)(lua_State*);
     static void addOpening(Opening opening);
+
+    // Lives while program code runs that a script has called.
+    class Frame {
+    public:
+        Frame();
+        ~Frame();
+        Frame(const Frame&) = delete;
+
+    private:
+        int outer_;
+    };
 
 private:
     lua_State* state_ = nullptr;

@@ -34,6 +34,14 @@ public:
     void pause(Ref* target);
     void resume(Ref* target);
 
+    // Timers of scripts: a function of a module, which gets the module and the seconds since its last call. They are
+    // kept by "module:function". A paused one does not run; the second flag means nothing.
+    void scheduleLua(const std::string& module, const std::string& function, float interval, bool paused, bool flag);
+    void scheduleLua(const std::string& module, const std::string& function, float interval, bool paused, bool flag,
+                     int repeat, float delay);
+    void unscheduleLua(const std::string& module, const std::string& function);
+    void cancelModuleTimers(const std::string& module);
+
     void setTimeScale(float scale) { timeScale_ = scale; }
     float getTimeScale() const { return timeScale_; }
 
