@@ -150,7 +150,7 @@ TEST_F(engine_scripts, AnObjectHasOneValueOfItsRealClassUntilItDies) {
     kept->release();
     kept = nullptr;
     EXPECT_FALSE(run("b:feed(1)"));
-    EXPECT_NE(log.find("text: invalid 'self' in function 'feed'"), std::string::npos) << log;
+    EXPECT_NE(log.find("invalid 'self' in function 'feed'"), std::string::npos) << log;
     EXPECT_TRUE(run("assert(kept() == nil) assert(tolua.cast(b, 'Beast') == nil)"));
     EXPECT_EQ(alive, 0);
 }
