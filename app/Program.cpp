@@ -3,7 +3,7 @@
 #include <filesystem>
 
 #include "app/Frames.h"
-#include "app/Launch.h"
+#include "app/GameStart.h"
 #include "app/Options.h"
 #include "app/Tour.h"
 #include "app/Window.h"
@@ -28,7 +28,7 @@ int runProgram(int count, char** arguments) {
     files::setWritableDirectory(options.data);
 
     Window* window = Window::open(options.size);
-    if (!window || !launch::start()) return 1;
+    if (!window || !startGame()) return 1;
     frames::setPace(window->isOffscreen() && !options.realtime ? 10 : 1);
     frames::setLimit(options.frames);
 

@@ -16,7 +16,7 @@ namespace {
 void tap(const std::string& rest) {
     if (!rest.starts_with('"')) {
         auto at = numbers(rest, 2);
-        return hand::tap({at[0], at[1]});
+        return hand::tap(Point(at[0], at[1]));
     }
     if (!hand::tap(tour::words(rest)[0])) throw StepFailed("nothing in sight shows it");
 }

@@ -5,7 +5,7 @@
 
 #include <cstdlib>
 
-#include "app/Launch.h"
+#include "app/GameStart.h"
 #include "base/Log.h"
 #include "draw/Renderer.h"
 #include "input/Keys.h"
@@ -117,10 +117,10 @@ void Window::readInput() {
                         Stage::get().setFrameSize(sizeOf(SDL_GetRenderer(window_)));
                         break;
                     case SDL_WINDOWEVENT_MINIMIZED:
-                        launch::enterBackground();
+                        sendGameToBackground();
                         break;
                     case SDL_WINDOWEVENT_RESTORED:
-                        launch::enterForeground();
+                        bringGameToForeground();
                         break;
                 }
                 break;

@@ -5,7 +5,7 @@
 std::vector<effectInfo> BattleBuffConfig::getEffectInfoByEffectType1Index(int kind) {
     return copyOr(kinds_.find(kind, file_, "effectType1Idx", [](const Row& row) {
         std::vector<effectInfo> steps;
-        for (Row step : row.children()) steps.push_back({step.integer("doType"), step.integer("imageId")});
+        for (Row step : row) steps.push_back({step.integer("doType"), step.integer("imageId")});
         return steps;
     }));
 }

@@ -20,7 +20,7 @@ Info infoOf(const std::map<int, Info>& infos, int id) {
 template <class Levels>
 Levels readLevels(const Row& row) {
     Levels levels;
-    for (Row level : row.children())
+    for (Row level : row)
         levels.datas[level.integer("level")] = {level.integer("level"), level.integer("limitID"),
                                                 level.integer("limitLevel"), level.integer("main"),
                                                 level.integer("donateNeed")};

@@ -1,5 +1,7 @@
 #include "config/CopyConfig.h"
 
+#include <climits>
+
 #include "config/ConfigManager.h"
 #include "config/ListText.h"
 
@@ -21,7 +23,7 @@ FloorInfo readFloor(const Row& row) {
     floor.name = row.integer("name");
     floor.map = row.text("map");
     floor.nextBtnPos = row.text("nextBtnPos");
-    for (Row child : row.children()) {
+    for (Row child : row) {
         NpcItemInfo figure = readFigure(child);
         floor.npcs[figure.id] = figure;
     }
@@ -46,7 +48,7 @@ CopyInfo readCopy(const Row& row) {
     goods("goods3", copy.goods3, copy.goods3Values);
     goods("goods5", copy.goods5, copy.goods5Values);
     goods("goods6", copy.goods6, copy.goods6Values);
-    for (Row child : row.children()) {
+    for (Row child : row) {
         FloorInfo floor = readFloor(child);
         copy.floors[floor.level] = floor;
     }

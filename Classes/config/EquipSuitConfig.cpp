@@ -3,12 +3,11 @@
 #include <algorithm>
 
 #include "config/ConfigManager.h"
-#include "core/StringUtility.h"
+#include "config/ListText.h"
 
 EquipSuitConfig::EquipSuitConfig() {
     for (Row row : file_)
-        for (const std::string& id : StringUtility::splitStringByString(row.text("ids"), ","))
-            rowsByItem_.emplace(id, row);
+        for (const std::string& id : ListText::pieces(row.text("ids"), ",")) rowsByItem_.emplace(id, row);
 }
 
 EquipSuitInfor EquipSuitConfig::getEquipSuitInforByEqId(int itemId) const {
@@ -23,7 +22,7 @@ EquipSuitInfor EquipSuitConfig::getEquipSuitInforByEqId(int itemId) const {
     suit.adds6 = row.integer("adds6");
     suit.adds8 = row.integer("adds8");
     suit.ids = row.text("ids");
-    suit.idList = StringUtility::splitStringByString(suit.ids, ",");
+    suit.idList = ListText::pieces(suit.ids, ",");
     return suit;
 }
 

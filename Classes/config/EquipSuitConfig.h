@@ -1,4 +1,5 @@
 #pragma once
+#include <map>
 #include <string>
 #include <vector>
 
@@ -19,10 +20,13 @@ struct EquipSuitInfor {
 
 class EquipSuitConfig : public Config {
 public:
+    EquipSuitConfig();
+
     // The first set that has the item; id 0 without one.
     EquipSuitInfor getEquipSuitInforByEqId(int itemId) const;
     static bool isEquipmentBelongToSuit(int itemId, const EquipSuitInfor& suit);
 
 private:
     TableReader file_{"config/equipSuit.xml"};
+    std::map<std::string, Row> rowsByItem_;
 };

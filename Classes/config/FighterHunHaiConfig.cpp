@@ -3,7 +3,6 @@
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/ListText.h"
-#include "core/StringUtility.h"
 
 // What answers for every fighter without a row.
 FighterHunHaiConfig::FighterHunHaiConfig() {
@@ -23,7 +22,7 @@ const FighterHunHaiNeedInfo& FighterHunHaiConfig::getFighterHunHaiNeedInfo(int f
 
 void FighterHunHaiConfig::parseStr(const std::string& text, std::vector<std::vector<Item_Pack>>& lists) {
     lists.clear();
-    for (const std::string& group : StringUtility::splitStringByString(text, "||")) {
+    for (const std::string& group : ListText::pieces(text, "||")) {
         std::vector<Item_Pack> items;
         for (const ListText::Entry& entry : ListText::entries(group, "|")) {
             if (entry.parts != 2) {

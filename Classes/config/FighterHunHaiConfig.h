@@ -20,6 +20,8 @@ struct FighterHunHaiNeedInfo {
 
 class FighterHunHaiConfig : public Config {
 public:
+    FighterHunHaiConfig();
+
     // fighterId 0 for a fighter without a sea. Valid as long as the table.
     const FighterHunHaiNeedInfo& getFighterHunHaiNeedInfo(int fighterId);
     // "501,2|502,1||503,5" is two groups. One piece that is no pair empties the whole list.

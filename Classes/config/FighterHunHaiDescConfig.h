@@ -6,6 +6,8 @@
 
 class FighterHunHaiDescConfig : public Config {
 public:
+    FighterHunHaiDescConfig();
+
     // Empty for an unknown id. Valid as long as the table.
     const std::string& getFighterHunHaiDescInfo(int id);
 

@@ -29,7 +29,7 @@ FormMapInfo readMap(const Row& row) {
     map.enterlevel = row.integer("enterlevel");
     map.goods = row.text("goods");
     FormMapConfig::SetGoodsSub(map.goods, map.goodsValues);
-    for (Row child : row.children()) {
+    for (Row child : row) {
         FormFlagInfo flag = readFlag(child);
         map.flags[flag.spot] = flag;
     }

@@ -53,9 +53,10 @@ ItemInfo ItemConfig::getItemInfoByName(std::string name) {
         if (item.name == name) return item;
     // Chat lines with item links are rebuilt all the time, so the other names are read once.
     if (idsByName_.empty()) {
+        std::set<int> seen;
         for (Row row : file_) {
             int id = row.integer("id");
-            if (file_.find("id", id) == row) idsByName_.emplace(shown(row.text("name")), id);
+            if (seen.insert(id).second) idsByName_.emplace(shown(row.text("name")), id);
         }
     }
     auto known = idsByName_.find(name);

@@ -1,17 +1,18 @@
 #include "config/ListText.h"
 
+#include <algorithm>
 #include <cfloat>
 #include <charconv>
 #include <climits>
 #include <cmath>
 #include <cstdlib>
 
-#include "core/StringUtility.h"
+#include "core/StringUtil.h"
 
 namespace ListText {
 
 int integer(const std::string& text) {
-    return int(std::strtol(text.c_str(), nullptr, 10));
+    return int(std::clamp(std::strtol(text.c_str(), nullptr, 10), long(INT_MIN), long(INT_MAX)));
 }
 
 double decimal(const std::string& text) {
@@ -29,10 +30,10 @@ int whole(const std::string& text) {
 }
 
 std::vector<float> numbers(const std::string& text, Fractions fractions) {
-    std::vector<std::string> pieces = StringUtility::splitStringByString(text, ",");
+    std::vector<std::string> all = pieces(text, ",");
     std::vector<float> values;
-    for (const std::string& piece : pieces) {
-        bool keeps = fractions == Fractions::All || (fractions == Fractions::Last && &piece == &pieces.back());
+    for (const std::string& piece : all) {
+        bool keeps = fractions == Fractions::All || (fractions == Fractions::Last && &piece == &all.back());
         values.push_back(keeps ? float(decimal(piece)) : float(integer(piece)));
     }
     return values;
@@ -52,7 +53,7 @@ std::vector<float> position(const std::string& text, Fractions fractions) {
 
 std::vector<int> integers(const std::string& text, std::size_t size) {
     std::vector<int> values;
-    for (const std::string& piece : StringUtility::splitStringByString(text, ",")) values.push_back(integer(piece));
+    for (const std::string& piece : pieces(text, ",")) values.push_back(integer(piece));
     values.resize(size);
     return values;
 }
@@ -61,10 +62,15 @@ std::string lastPiece(const std::string& text) {
     return text.substr(text.rfind(',') + 1);
 }
 
+std::vector<std::string> pieces(const std::string& text, const std::string& separator) {
+    auto all = StringUtility::splitStringByString(text, separator);
+    return {all.begin(), all.end()};
+}
+
 std::vector<Entry> entries(const std::string& text, const std::string& separator) {
     std::vector<Entry> all;
-    for (const std::string& piece : StringUtility::splitStringByString(text, separator)) {
-        std::vector<std::string> parts = StringUtility::splitStringByString(piece, ",");
+    for (const std::string& piece : pieces(text, separator)) {
+        std::vector<std::string> parts = pieces(piece, ",");
         all.push_back({parts.size() > 1 ? parts[parts.size() - 2] : "", parts.back(), int(parts.size())});
     }
     return all;

@@ -18,8 +18,11 @@ enum class Fractions { None, Last, All };
 std::vector<float> numbers(const std::string& text, Fractions fractions);
 // The same with a fixed length: zeros at the end of a short list, further pieces dropped.
 std::vector<float> numbers(const std::string& text, Fractions fractions, std::size_t size);
+// A place on a picture: at least x and y.
+std::vector<float> position(const std::string& text, Fractions fractions);
 std::vector<int> integers(const std::string& text, std::size_t size);
 std::string lastPiece(const std::string& text);
+std::vector<std::string> pieces(const std::string& text, const std::string& separator);
 
 // One entry of "1001,2|1002,5". With more than two parts the last two count, with one there is no key. Each user has
 // its own rule for entries that are no pair.

@@ -8,7 +8,7 @@ std::map<int, LuaPageTab> LuaMarketDlgConfig::getLuaMarketDlgInfo() const {
         LuaPageTab group;
         group.id = 1;
         group.icon = row.text("icon");
-        for (Row child : row.children()) {
+        for (Row child : row) {
             LuaPageInfo tab;
             tab.id = child.integer("id");
             tab.luaName = child.text("luaName");

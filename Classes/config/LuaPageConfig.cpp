@@ -15,7 +15,7 @@ void LuaPageConfig::refreshLuaPageTabs() const {
         group.icon = row.text("icon");
         group.x = row.integer("x");
         group.y = row.integer("y");
-        for (Row child : row.children()) {
+        for (Row child : row) {
             LuaPageInfo tab;
             tab.id = child.integer("id");
             tab.type = child.integer("type");

@@ -7,8 +7,8 @@
 
 namespace {
 std::string nameFrom(Row start, const char* kind, int id) {
-    for (Row row : Rows(start))
-        if (row.is(kind) && row.integer("id") == id) return row.text("d");
+    for (Row row = start; row; row = row.next())
+        if (row.name() == kind && row.integer("id") == id) return row.text("d");
     return "";
 }
 }  // namespace

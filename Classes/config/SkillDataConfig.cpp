@@ -1,7 +1,7 @@
 #include "config/SkillDataConfig.h"
 
 #include "config/ConfigManager.h"
-#include "core/StringUtility.h"
+#include "config/ListText.h"
 
 SkillDataInfo SkillDataConfig::getSkillDataInfoBySkillId(int skillId) const {
     SkillDataInfo skill;
@@ -13,7 +13,7 @@ SkillDataInfo SkillDataConfig::getSkillDataInfoBySkillId(int skillId) const {
     skill.id = row.integer("id");
     skill.type1 = row.integer("type1");
     // The windows open one column for each effect, so an empty piece is none.
-    for (const std::string& buff : StringUtility::splitStringByString(row.text("specialbuff"), ","))
+    for (const std::string& buff : ListText::pieces(row.text("specialbuff"), ","))
         if (!buff.empty()) skill.specialbuff.push_back(buff);
     skill.name = row.text("name");
     skill.rateInfo = row.text("rateInfo");

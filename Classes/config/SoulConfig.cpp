@@ -4,14 +4,14 @@
 
 int SoulConfig::getLevelupValueByLevel(int level) const {
     for (Row row : file_)
-        if (row.is("item") && row.integer("level") == level) return row.integer("value");
+        if (row.name() == "item" && row.integer("level") == level) return row.integer("value");
     return 0;
 }
 
 SoulConfigAttribute SoulConfig::getSoulConfigAttributeByClass(int soulClass) const {
     SoulConfigAttribute soul;
     for (Row row : file_) {
-        if (!row.is("soul") || row.integer("class") != soulClass) continue;
+        if (row.name() != "soul" || row.integer("class") != soulClass) continue;
         soul = {row.integer("li"),  row.integer("nai"), row.integer("min"),
                 row.integer("zhi"), row.integer("yi"),  row.text("name")};
     }

@@ -4,8 +4,7 @@
 
 std::map<int, StoryInfo> StoryConfig::getStoryTexts(int id) const {
     std::map<int, StoryInfo> lines;
-    for (Row line : file_.find("id", id).children())
-        lines[int(lines.size()) + 1] = {line.text("name"), line.text("content")};
+    for (Row line : file_.find("id", id)) lines[int(lines.size()) + 1] = {line.text("name"), line.text("content")};
     return lines;
 }
 

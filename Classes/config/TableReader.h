@@ -4,76 +4,31 @@
 #include <unordered_map>
 #include <utility>
 
-struct _xmlDoc;
-struct _xmlNode;
-class Rows;
+#include "core/XmlParser.h"
 
-// One element of a table's file. A missing attribute reads as an empty text, and so as 0.
-class Row {
+// One element of a table's file, with its children. A missing attribute reads as an empty text, and so as 0.
+class Row : public XmlElement {
 public:
-    explicit Row(const _xmlNode* element = nullptr) : element_(element) {}
-    explicit operator bool() const { return element_ != nullptr; }
-    bool operator==(const Row&) const = default;
-
-    std::string text(const char* name) const;
-    int integer(const char* name) const;
-    float decimal(const char* name) const;
-    bool has(const char* name) const;
-
-    bool is(const char* elementName) const;
+    Row(XmlElement element = XmlElement()) : XmlElement(element) {}
+    float decimal(const char* attribute) const;
     // All text inside the element.
     std::string content() const;
-    Rows children() const;
-    // The next element beside this one.
-    Row next() const;
-
-private:
-    const _xmlNode* element_;
-};
-
-// From one row to the last one beside it.
-class Rows {
-public:
-    class Iterator {
-    public:
-        explicit Iterator(Row row) : row_(row) {}
-        Row operator*() const { return row_; }
-        Iterator& operator++() {
-            row_ = row_.next();
-            return *this;
-        }
-        bool operator==(const Iterator&) const = default;
-
-    private:
-        Row row_;
-    };
-
-    explicit Rows(Row first) : first_(first) {}
-    Iterator begin() const { return Iterator(first_); }
-    Iterator end() const { return Iterator(Row()); }
-
-private:
-    Row first_;
 };
 
 // The parsed file of a table, without rows when it is missing or damaged.
 class TableReader {
 public:
     explicit TableReader(const char* path);
-    ~TableReader();
-    TableReader(const TableReader&) = delete;
-    TableReader& operator=(const TableReader&) = delete;
 
-    Rows rows() const;
-    auto begin() const { return rows().begin(); }
-    auto end() const { return rows().end(); }
+    auto begin() const { return document_.root().begin(); }
+    auto end() const { return document_.root().end(); }
 
     // The first row whose attribute reads as the key.
     Row find(const char* attribute, int key) const;
     Row find(const char* attribute, const std::string& key) const;
 
 private:
-    _xmlDoc* document_;
+    XmlDocument document_;
     // By attribute, made when a lookup first asks for it.
     mutable std::map<std::string, std::unordered_map<int, Row>> firstRows_;
 };

@@ -39,7 +39,7 @@ public:
     Iterator begin() const { return Iterator(firstChild().node_); }
     Iterator end() const { return Iterator(nullptr); }
 
-private:
+protected:
     _xmlNode* node_;
 };
 

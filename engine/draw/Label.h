@@ -1,5 +1,6 @@
 #pragma once
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "scene/Node.h"
@@ -10,6 +11,7 @@ enum class VAlign { Top, Centre, Bottom };
 // Text in one colour. Without a box (0 on an axis) it has its natural size. A box wraps at any Chinese character and at
 // spaces, honours line breaks and is the label's size; text taller than its box grows past it and is never cut.
 // A line is as high as the interface font, whatever glyphs it holds. The size is right directly after creation.
+// All text is set in the interface font; the font's name is only kept for those who ask.
 class Label : public Node {
 public:
     Label();
@@ -18,7 +20,7 @@ public:
 
     virtual void setString(const std::string& text);
     virtual const std::string& getString() const { return string_; }
-    void setFontName(const std::string& font);
+    void setFontName(const std::string& font) { font_ = font; }
     const std::string& getFontName() const { return font_; }
     void setFontSize(float size);
     float getFontSize() const { return fontSize_; }
@@ -30,15 +32,16 @@ public:
     VAlign getVAlign() const { return vertical_; }
     // One black pixel around every glyph.
     void setOutline(bool outline) { outline_ = outline; }
-    // Shows only this part of the text: points from the lower-left corner.
+    // Shows only this part, in points from the upper left corner and held to the text, and takes its size. Ends with
+    // the next change of the text.
     void setShownPart(Rect part);
 
     void draw(Renderer& renderer) override;
-    std::string getShownText() const override { return string_; }
+    std::string getShownText() const override { return shown_; }
 
     // The height of a line, and the width of a text that is not wrapped.
     static float lineHeight(float size);
-    static float measure(const std::string& text, float size);
+    static float measure(std::string_view text, float size);
 
 protected:
     bool init(const std::string& text, const std::string& font, float size, Size box, Align align, VAlign vertical);
@@ -47,17 +50,17 @@ protected:
 
 private:
     struct Glyph {
-        const void* picture;
-        Point at;
+        char32_t code;
+        Point pen;  // on the baseline
     };
     void layOut();
 
     std::string string_, shown_, font_;
     float fontSize_ = 12;
-    Size box_;
+    Size box_, textSize_;
     Align align_ = Align::Centre;
     VAlign vertical_ = VAlign::Top;
-    bool outline_ = false, part_ = false;
-    Rect shownPart_;
+    bool outline_ = false, inPart_ = false;
+    Rect part_;
     std::vector<Glyph> glyphs_;
 };

@@ -3,7 +3,7 @@
 
 #include "base/Geometry.h"
 
-// The back and menu keys go to the running scene's layer that asked for them.
+// The back and menu keys go to the newest of those that asked for them and are on the stage.
 class KeyDelegate {
 public:
     virtual ~KeyDelegate() = default;
@@ -23,8 +23,8 @@ class TextClient {
 public:
     virtual ~TextClient();
     // Open and close the keyboard; false when refused.
-    bool attachKeyboard();
-    bool detachKeyboard();
+    virtual bool attachKeyboard();
+    virtual bool detachKeyboard();
     bool hasKeyboard() const;
 
     virtual bool canAttach() { return true; }
@@ -33,6 +33,10 @@ public:
     virtual void insertText(const char* text, int length) = 0;
     virtual void deleteBackward() = 0;
     virtual std::string getTypedText() const { return {}; }
+
+protected:
+    // Ends typing without asking, for a client that leaves.
+    void letGo();
 };
 
 // The screen keyboard. Without one its height is 0, and the notices come all the same.
@@ -53,8 +57,9 @@ namespace keyboard {
 void addDelegate(KeyboardDelegate* delegate);
 void removeDelegate(KeyboardDelegate* delegate);
 TextClient* getClient();
-// From the window.
+// From the window. Only one code point at a time reaches the client.
 void type(const std::string& text);
 void backspace();
+// From a screen keyboard, with its final place. Without one the notices come when typing starts and ends.
 void setShown(bool shown, Rect rectangle = {}, float duration = 0);
 }  // namespace keyboard

@@ -32,7 +32,7 @@ public:
     Size getViewSize() const { return viewSize_; }
     void setContainer(Node* container);
     Node* getContainer() const { return container_; }
-    // The container's.
+    // The container's. The view's own box, for touches, clipping and scaling, is the view size.
     void setContentSize(Size size) override;
     Size getContentSize() const override;
 
@@ -42,7 +42,7 @@ public:
     // The offsets at which the content's edges meet the view's.
     Point getMinOffset() const;
     Point getMaxOffset() const;
-    bool isDragging() const { return dragging_; }
+    bool isDragging() const { return held_; }
     // Whether the running touch has moved the content.
     bool hasMoved() const { return moved_; }
     void setDelegate(ScrollViewDelegate* delegate) { delegate_ = delegate; }
@@ -56,6 +56,7 @@ public:
     // Children land in the container, with anchor (0, 0).
     using Layer::addChild;
     void addChild(Node* child, int z, int tag) override;
+    void removeChild(Node* child, bool cleanUp = true) override;
     bool onTouchBegan(Touch& touch) override;
     void onTouchMoved(Touch& touch) override;
     void onTouchEnded(Touch& touch) override;
@@ -64,17 +65,22 @@ public:
     void onExit() override;
 
 private:
+    void addToTouchList(Node* node);
+    void tellClaimers(void (TouchDelegate::*event)(Touch&), Touch& touch);
     void move(Point offset);
-    void release(Touch& touch, bool cancelled);
+    void release();
+    // Held to the edges on the axes that can be dragged; short content lies at the top left.
+    Point within(Point offset) const;
     void springBack();
-    Point held(Point offset) const;
 
     Size viewSize_;
-    Node* container_ = nullptr;
+    RefPtr<Node> container_;
     WeakPtr<ScrollViewDelegate> delegate_;
     Direction direction_ = Direction::Both;
-    bool bounce_ = true, draggable_ = true, dragging_ = false, moved_ = false;
-    Point speed_, target_;
-    float glide_ = 0;
+    bool bounce_ = true, draggable_ = true;
+    bool held_ = false, moved_ = false;
+    Point speed_, measuredAt_;  // points a second, for coasting on after a drag
+    Point target_;
+    float timeToTarget_ = 0;
     std::vector<WeakPtr<Node>> touchList_, claimers_;
 };

@@ -70,7 +70,8 @@ TEST(core_bus, FrameHandlersSurviveEachOthersEnd) {
     std::string order;
     Worker* next = nullptr;
     Worker* last = nullptr;
-    auto* first = new Worker([&] {
+    Worker* first = nullptr;
+    first = new Worker([&] {
         order += 'a';
         next->release();
         first->release();

@@ -1,4 +1,4 @@
-#include "app/Launch.h"
+#include "app/GameStart.h"
 
 #include "app/stage/EnginePage.h"
 #include "audio/Audio.h"
@@ -6,23 +6,19 @@
 #include "script/ScriptHost.h"
 #include "time/FrameLoop.h"
 
-namespace launch {
-
-bool start() {
+bool startGame() {
     audio::open();
     ScriptHost::get().start();
     Stage::get().showScene(EnginePage::create());
     return true;
 }
 
-void enterBackground() {
+void sendGameToBackground() {
     FrameLoop::get().pause();
     audio::pauseMusic();
 }
 
-void enterForeground() {
+void bringGameToForeground() {
     FrameLoop::get().resume();
     audio::resumeMusic();
 }
-
-}  // namespace launch

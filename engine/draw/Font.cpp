@@ -1,0 +1,127 @@
+#include "draw/Font.h"
+
+#include <SDL_ttf.h>
+
+#include <algorithm>
+#include <cmath>
+#include <memory>
+#include <string>
+
+#include "base/Log.h"
+#include "draw/Texture.h"
+#include "files/Files.h"
+
+namespace {
+constexpr char32_t unknown = 0xFFFD;
+
+// The interface font comes first. It has the Chinese characters, but may lack Latin letters and digits.
+struct Source {
+    const char* packaged;
+    const char* installed;
+};
+constexpr Source sources[] = {
+    {"fonts/DroidSansFallback.ttf", "/usr/share/fonts-droid-fallback/truetype/DroidSansFallback.ttf"},
+    {"fonts/DejaVuSans.ttf", "/usr/share/fonts/truetype/dejavu/DejaVuSans.ttf"},
+};
+
+// Glyph pictures of all sizes share large textures, filled row by row.
+class Atlas {
+public:
+    Font::Picture add(SDL_Surface* glyph) {
+        if (x_ + glyph->w > side) {
+            x_ = 0;
+            y_ += rowHeight_ + 1;
+            rowHeight_ = 0;
+        }
+        if (!page_ || y_ + glyph->h > side) {
+            page_ = new Texture(Size(side, side));
+            x_ = y_ = rowHeight_ = 0;
+        }
+        page_->write(glyph, x_, y_);
+        Font::Picture picture{page_, Rect(float(x_), float(y_), float(glyph->w), float(glyph->h)), {}};
+        x_ += glyph->w + 1;
+        rowHeight_ = std::max(rowHeight_, glyph->h);
+        return picture;
+    }
+
+private:
+    static constexpr int side = 1024;
+    Texture* page_ = nullptr;  // pages are kept to the end
+    int x_ = 0, y_ = 0, rowHeight_ = 0;
+};
+
+Atlas& atlas() {
+    static auto* one = new Atlas;
+    return *one;
+}
+}  // namespace
+
+Font& Font::ofSize(float size) {
+    static auto* all = new std::unordered_map<int, std::unique_ptr<Font>>;
+    auto& font = (*all)[std::clamp(int(std::lround(size)), 1, 256)];
+    if (!font) font.reset(new Font(std::clamp(int(std::lround(size)), 1, 256)));
+    return *font;
+}
+
+Font::Font(int size) : lineHeight_(std::ceil(float(size) * 1.3f)), ascent_(float(size)), size_(float(size)) {
+    if (!TTF_WasInit()) TTF_Init();
+    for (const Source& source : sources) {
+        std::string path = files::exists(source.packaged) ? files::fullPath(source.packaged) : source.installed;
+        if (TTF_Font* font = TTF_OpenFont(path.c_str(), size))
+            fonts_.push_back(font);
+        else
+            logLine("Font \"%s\" is missing or broken.", path.c_str());
+    }
+    if (fonts_.empty()) return;
+    lineHeight_ = float(TTF_FontHeight(fonts_[0]));
+    ascent_ = float(TTF_FontAscent(fonts_[0]));
+}
+
+Font::Glyph& Font::glyph(char32_t code) {
+    auto [place, added] = glyphs_.try_emplace(code);
+    Glyph& glyph = place->second;
+    if (!added) return glyph;
+    glyph.code = code;
+    if (code == '\t') glyph.advance = 4 * getAdvance(' ');
+    if (code < ' ') return glyph;
+    auto has = [code](TTF_Font* font) { return TTF_GlyphIsProvided32(font, code) != 0; };
+    auto font = std::find_if(fonts_.begin(), fonts_.end(), has);
+    if (font != fonts_.end()) {
+        int advance = 0;
+        TTF_GlyphMetrics32(*font, code, nullptr, nullptr, nullptr, nullptr, &advance);
+        glyph.font = *font;
+        glyph.advance = float(advance);
+    } else if (code != unknown) {
+        glyph = this->glyph(unknown);
+    } else {
+        glyph.advance = size_;
+    }
+    return glyph;
+}
+
+const Font::Picture& Font::getPicture(char32_t code) {
+    Glyph& glyph = this->glyph(code);
+    if (!glyph.picture.texture) draw(glyph, glyph.picture, 0);
+    return glyph.picture;
+}
+
+const Font::Picture& Font::getOutline(char32_t code) {
+    Glyph& glyph = this->glyph(code);
+    if (!glyph.outline.texture) draw(glyph, glyph.outline, 1);
+    return glyph.outline;
+}
+
+void Font::draw(Glyph& glyph, Picture& picture, int outline) {
+    if (!glyph.font || glyph.code == ' ') return;
+    int left = 0, top = 0;
+    TTF_GlyphMetrics32(glyph.font, glyph.code, &left, nullptr, nullptr, &top, nullptr);
+    TTF_SetFontOutline(glyph.font, outline);
+    SDL_Surface* surface = TTF_RenderGlyph32_Blended(glyph.font, glyph.code, {255, 255, 255, 255});
+    TTF_SetFontOutline(glyph.font, 0);
+    if (!surface) return;
+    picture = atlas().add(surface);
+    // The pen stands at the surface's left edge and at the ascent, except for glyphs that reach beyond.
+    int ascent = std::max(TTF_FontAscent(glyph.font), top) + outline;
+    picture.offset = {float(std::min(0, left) - outline), float(ascent - surface->h)};
+    SDL_FreeSurface(surface);
+}
