@@ -8,6 +8,7 @@
 #include "logic/GameLogic.h"
 #include "logic/ModelSlots.h"
 #include "logic/records/Profile.h"
+#include "script/ScriptHost.h"
 #include "tests/model/Folder.h"
 
 namespace {
@@ -106,4 +107,11 @@ TEST_F(model_files, LoginProposesTheAccountsServerElseTheNewest) {
         EXPECT_EQ(rules.getLastServerId(), c.last);
         EXPECT_EQ(rules.getDefaultServerId(), c.proposed);
     }
+}
+
+TEST_F(model_files, OnlyAPlainNoOfTheScriptsHidesATab) {
+    ScriptHost::get().start();
+    ScriptHost::get().runText("UISwitch = { Hidden = false, Shown = true, Odd = 0 }");
+    EXPECT_FALSE(rules.getIsShowTabByLua("Hidden"));
+    for (const char* key : {"Shown", "Odd", "Unknown"}) EXPECT_TRUE(rules.getIsShowTabByLua(key)) << key;
 }
