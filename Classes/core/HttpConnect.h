@@ -48,6 +48,8 @@ public:
     void setPostJsonFields(const std::string& json) { json_ = json; }
     std::string getPostFields() const { return post_.getUrl(); }
     const std::string& getPostJsonFields() const { return json_; }
+    // A body of raw bytes, when there are neither fields nor JSON.
+    void setPostBytes(const std::string& bytes) { bytes_ = bytes; }
     // Has the answer appended to a file instead of kept in memory, behind what the file holds already.
     void setDataFile(const std::string& path, int size, const std::string& hash);
     int getLocalLength() const { return localLength_; }
@@ -84,7 +86,7 @@ private:
 
     ConnectType type_;
     std::atomic<int> status_{Pending};
-    std::string json_, entireUrl_, url_, form_;
+    std::string json_, bytes_, entireUrl_, url_, form_;
     // The answer's code is not the right one, so its body is no part of the file.
     bool refused_ = false;
     bool writeFailed_ = false;

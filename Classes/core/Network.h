@@ -2,7 +2,6 @@
 #include <cstdint>
 #include <functional>
 #include <list>
-#include <memory>
 #include <string>
 #include <string_view>
 
@@ -65,14 +64,15 @@ private:
     Network() = default;
 
     void pollConnect();
-    void sendQueued();
-    void receive();
+    // False when the connection is lost.
+    bool sendQueued();
+    bool receive();
     void cutFrames();
 
     int status_ = Idle;
     int socket_ = 0;
     std::string sending_, received_;
-    // Counts the restarts, so that a cut in progress notices one.
+    // Counts how often socket or buffers were given up, so that a cut in progress notices it.
     unsigned generation_ = 0;
     std::list<HttpConnect*> requests_;
 };

@@ -323,6 +323,25 @@ std::int64_t ScriptNumber::integer() const {
     return 0;
 }
 
+ScriptList::ScriptList(lua_State* L, int index) {
+    std::map<int, Ref*> byPlace;
+    lua_pushnil(L);
+    while (lua_next(L, index)) {
+        Box* box = boxAt(L, -1);
+        if (lua_type(L, -2) == LUA_TNUMBER)
+            byPlace[int(lua_tointeger(L, -2))] = box && box->counted ? static_cast<Ref*>(box->object) : nullptr;
+        lua_pop(L, 1);
+    }
+    for (auto& [place, object] : byPlace)
+        if (object) objects_.push_back(object);
+}
+
+int tolua_isnobody(lua_State* L, int index, int optional, tolua_Error* error) {
+    if (lua_isnil(L, index) || (optional && lua_isnone(L, index))) return 1;
+    *error = {index, 0, "nil"};
+    return 0;
+}
+
 void scriptMade(void* object, void (*free)(void*)) {
     made = {object, free};
 }

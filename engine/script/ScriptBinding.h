@@ -6,8 +6,10 @@
 #include <cstddef>
 #include <cstdint>
 #include <ctime>
+#include <stdexcept>
 #include <string>
 #include <type_traits>
+#include <vector>
 
 #include "base/Ref.h"
 
@@ -84,6 +86,37 @@ private:
 template <class T>
 ScriptNumber scriptNumber(lua_State* state, int index, T fallback) {
     return ScriptNumber(tolua_tonumber(state, index, lua_Number(fallback)));
+}
+
+// A table of objects for a parameter that is a list. Gaps and nil stand for nothing.
+class ScriptList {
+public:
+    ScriptList(lua_State* state, int index);
+    template <class T>
+    operator std::vector<T*>() const {
+        std::vector<T*> list;
+        for (Ref* object : objects_)
+            if (T* member = dynamic_cast<T*>(object))
+                list.push_back(member);
+            else
+                throw std::invalid_argument("the list holds an object of another class");
+        return list;
+    }
+
+private:
+    std::vector<Ref*> objects_;
+};
+inline int tolua_islist(lua_State* state, int index, int optional, tolua_Error* error) {
+    return tolua_istable(state, index, optional, error);
+}
+inline ScriptList tolua_tolist(lua_State* state, int index, int) {
+    return {state, index};
+}
+
+// A parameter that is told of an answer: scripts can only give nil, and nobody is told.
+int tolua_isnobody(lua_State* state, int index, int optional, tolua_Error* error);
+inline std::nullptr_t tolua_tonobody(lua_State*, int, int) {
+    return nullptr;
 }
 
 // A new object that belongs to the script.

@@ -1,4 +1,4 @@
-#include "config/PackageData.h"
+#include "tests/config/PackageData.h"
 
 #include <libxml/parser.h>
 

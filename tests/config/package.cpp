@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <set>
 
-#include "config/PackageData.h"
+#include "tests/config/PackageData.h"
 
 namespace {
 PackageData samplePackage() {

@@ -1,23 +1,11 @@
-#include <gtest/gtest.h>
-
 #include "scene/Motions.h"
-#include "scene/Scene.h"
-#include "scene/Stage.h"
-#include "time/FrameLoop.h"
+
+#include "tests/engine/StageTest.h"
 
 namespace {
-class engine_motions : public testing::Test {
+class engine_motions : public StageTest {
 protected:
-    engine_motions() {
-        Stage::get().showScene(Scene::create());
-        node = Node::create();
-        Stage::get().getScene()->addChild(node);
-    }
-    ~engine_motions() override {
-        Stage::get().showScene(nullptr);
-        frame(0);
-    }
-    static void frame(float dt) { FrameLoop::get().frame(dt); }
+    engine_motions() : node(add(Node::create())) {}
     Motion* count(int& calls) {
         return Call::create([&calls] { ++calls; });
     }

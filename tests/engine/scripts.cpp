@@ -150,7 +150,7 @@ TEST_F(engine_scripts, AnObjectHasOneValueOfItsRealClassUntilItDies) {
     kept->release();
     kept = nullptr;
     EXPECT_FALSE(run("b:feed(1)"));
-    EXPECT_NE(log.find("text: invalid 'self' in function 'feed'"), std::string::npos) << log;
+    EXPECT_NE(log.find("invalid 'self' in function 'feed'"), std::string::npos) << log;
     EXPECT_TRUE(run("assert(kept() == nil) assert(tolua.cast(b, 'Beast') == nil)"));
     EXPECT_EQ(alive, 0);
 }
@@ -197,4 +197,25 @@ TEST_F(engine_scripts, NumbersGoThroughSixtyFourBits) {
     EXPECT_EQ(std::uint64_t(ScriptNumber(0x1p63)), 1ull << 63);
     EXPECT_EQ(int(ScriptNumber(1e300)), 0);
     EXPECT_EQ(int(ScriptNumber(std::stod("nan"))), 0);
+}
+
+TEST_F(engine_scripts, TheEnginesClassesBuildAPage) {
+    EXPECT_TRUE(run(R"(
+        local page = Layer:create()
+        local title = Label:create('仙', 'DroidSansFallback', 20)
+        title:setPosition(Point(30, 40))
+        title:setTag(4294967295)
+        page:addChild(title, 2)
+        page.title = title
+        assert(page:getChildByTag(-1) == title and tolua.type(page:getChildByTag(-1)) == 'Label')
+        assert(title:getPosition().y == 40 and title:getParent() == page)
+        title:setColour(Colour(255, 0, 0))
+        assert(title:getColour().g == 0)
+        title:runMotion(Sequence:create{Delay:create(1), nil, MoveTo:create(1, Point(0, 0))})
+        local ok, text = pcall(Sequence.create, Sequence, {title})
+        assert(not ok and text == 'the list holds an object of another class')
+        ok, text = pcall(page.addChild, page, 'x')
+        assert(text:find("error in function 'addChild'.\n     argument #2 is 'string'; 'Node' expected."), text)
+        assert(tolua.type(FrameLoop:get():getScheduler()) == 'Scheduler')
+    )"));
 }
