@@ -37,6 +37,7 @@ public:
     void pushRaw(std::string_view bytes) { data_.append(bytes); }
 
     const std::string& data() const { return data_; }
+    operator std::string_view() const { return data_; }
     void clear() { data_.clear(); }
 
     // For scripts, whose texts end at the first zero byte and whose numbers are cut to the width.

@@ -1,17 +1,18 @@
 #pragma once
+#include <cstdint>
 #include <ctime>
 #include <string>
 
-// The clocks of the game, for scripts.
+// The clocks of the game, for scripts: numbers for them, where std::time_t would be a handle.
 class TimeUtil {
 public:
     static TimeUtil* sharedTimeUtil();
 
     // The device's clock.
-    std::time_t getAbsSecond() const;
+    std::int64_t getAbsSecond() const;
     // What the server sent last, and the server's time now.
-    std::time_t getRawServerStartTime() const;
-    std::time_t getRawServerTime() const;
+    std::int64_t getRawServerStartTime() const;
+    std::int64_t getRawServerTime() const;
     // In UTC, month from 0 and year from 1900.
     std::tm getRawServerTM() const;
     // The game's clock is UTC+8: month from 1, the year in full, the hour shifted. The date stays that of UTC.

@@ -2,6 +2,7 @@
 
 #include <sstream>
 
+#include "core/EventType.h"
 #include "script/ScriptBinding.h"
 #include "script/ScriptHost.h"
 
@@ -62,10 +63,16 @@ const ScriptApi& ScriptApi::get() {
 
 // For a state that loads the binding as a library of its own.
 extern "C" int luaopen_game(lua_State* L) {
-    for (const auto& [name, value] : ScriptApi::get().constants) {
+    const auto constant = [L](const std::string& name, int value) {
         lua_pushinteger(L, value);
         lua_setglobal(L, name.c_str());
-    }
+    };
+    for (const auto& [name, value] : ScriptApi::get().constants)
+        if (name.rfind("EventType_", 0) != 0) constant(name, value);
+#define EVENT(number, name, scripted) \
+    if (scripted) constant("EventType_" #name, number);
+    EVENT_TYPES(EVENT)
+#undef EVENT
     return scriptOpen(L);
 }
 

@@ -25,7 +25,7 @@ function date() return "each build" end
 
 ---------------------------------------------------------------------------------------------------- the list
 
-local enums, functions, entries = {}, {}, {}
+local enums, functions, constants, entries = {}, {}, {}, {}
 
 local function read_list(text)
     for line in text:gmatch("[^\n]+") do
@@ -34,6 +34,9 @@ local function read_list(text)
             for name in rest:gmatch("%S+") do enums[name] = true end
         elseif kind == "function" then
             for name, count in rest:gmatch("([%w_]+)%*?(%d*)") do functions[name] = tonumber(count) or 1 end
+        elseif kind == "const" then
+            local name, value = rest:match("^([%w_]+) (%d+)")
+            constants[name] = value
         elseif kind == "class" then
             local name, base, names = rest:match("^([%w_]+) ?([%w_]*):(.*)")
             local entry = {name = name, base = base, names = {}, fields = {}}
@@ -195,7 +198,7 @@ local aliases, alias_lines = {}, {}
 local function alias(type)
     type = type:gsub("%s+", " "):gsub(" ?([<>,*&]) ?", "%1"):gsub("^ ", ""):gsub(" $", "")
     if not type:find("[<:]") then return type end
-    local name = type:gsub("std::", ""):gsub("%*", "Ptr"):gsub("[^%w]+", "_"):gsub("_$", "")
+    local name = type:gsub("std::", ""):gsub("u?int32_t", {int32_t = "int", uint32_t = "unsigned"}):gsub("%*", "Ptr"):gsub("[^%w]+", "_"):gsub("_$", "")
     if not aliases[name] then
         aliases[name] = true
         table.insert(alias_lines, "$using " .. name .. " = " .. type .. ";\n")
@@ -219,7 +222,7 @@ local function translate(text, scope)
         if constant > 0 then pointers = "" end
         return "std::string", pointers
     end
-    if plain == "char" and pointers == "*" then return "char", "*" end
+    if plain == "char" and pointers == "*" then return "const char", "*" end
     if plain == "uint32_t" or plain == "size_t" then plain = "unsigned int" end
     if plain == "uint64_t" then return "uint64", pointers end
     if plain == "time_t" or plain == "tm" then return plain, pointers end
@@ -255,7 +258,7 @@ local function write_function(call, scope, class, header)
             type, name = declared, "argument" .. index
         end
         local type, pointers = translate(type, scope)
-        if pointers:find("[*&].*[*&]") or (pointers == "*" and isbasic(type) == "number") or type:find("^function_") or
+        if pointers:find("[*&].*[*&]") or (pointers == "*" and isbasic(type) == "number" and type ~= "const char") or type:find("^function_") or
             type:find("^Handler") then
             stop(header.name, ": ", class, "::", call.name, " takes a ", declared, ", which scripts cannot have")
         end
@@ -409,6 +412,12 @@ function preprocess_hook(package)
         for _, member in ipairs(declarations(header.text, "public")) do
             local call = as_function(member.text)
             if call and functions[call.name] then table.insert(out, write_function(call, {}, "", header)) end
+            -- Scripts and program must mean the same by a constant.
+            for name in (member.text:match("^enum%s+[%w_]+[^{]*(%b{})") or ""):gmatch("[%a_][%w_]*") do
+                if constants[name] then
+                    table.insert(alias_lines, "$static_assert(" .. name .. " == " .. constants[name] .. ");\n")
+                end
+            end
         end
     end
     for _, entry in ipairs(entries) do
