@@ -15,9 +15,10 @@
 #include "time/FrameLoop.h"
 
 namespace {
-constexpr Uint32 pixelFormat = SDL_PIXELFORMAT_RGBA32;
+// The only one that SDL_PremultiplyAlpha knows.
+constexpr Uint32 pixelFormat = SDL_PIXELFORMAT_ARGB8888;
 
-// A copy in the form in which the device gets it: RGBA, premultiplied. On any thread.
+// A copy in the form in which the device gets it: premultiplied. On any thread.
 SDL_Surface* prepared(SDL_Surface* surface) {
     SDL_Surface* copy = surface ? SDL_ConvertSurfaceFormat(surface, pixelFormat, 0) : nullptr;
     if (copy)
