@@ -6,6 +6,7 @@
 #include <cmath>
 #include <memory>
 #include <string>
+#include <utility>
 
 #include "base/Log.h"
 #include "draw/Texture.h"
@@ -54,6 +55,23 @@ Atlas& atlas() {
     static auto* one = new Atlas;
     return *one;
 }
+
+// The box around what is not transparent. Empty margins would cost more to draw than the glyph itself.
+SDL_Rect inkOf(const SDL_Surface* surface) {
+    int left = surface->w, right = 0, top = surface->h, bottom = 0;
+    for (int y = 0; y < surface->h; ++y) {
+        const auto* row =
+            reinterpret_cast<const Uint32*>(static_cast<const Uint8*>(surface->pixels) + y * surface->pitch);
+        for (int x = 0; x < surface->w; ++x) {
+            if (!(row[x] & surface->format->Amask)) continue;
+            left = std::min(left, x);
+            right = std::max(right, x + 1);
+            top = std::min(top, y);
+            bottom = y + 1;
+        }
+    }
+    return {left, top, right - left, bottom - top};
+}
 }  // namespace
 
 Font& Font::ofSize(float size) {
@@ -101,27 +119,36 @@ Font::Glyph& Font::glyph(char32_t code) {
 
 const Font::Picture& Font::getPicture(char32_t code) {
     Glyph& glyph = this->glyph(code);
-    if (!glyph.picture.texture) draw(glyph, glyph.picture, 0);
+    if (!std::exchange(glyph.hasPicture, true)) glyph.picture = draw(glyph, 0);
     return glyph.picture;
 }
 
 const Font::Picture& Font::getOutline(char32_t code) {
     Glyph& glyph = this->glyph(code);
-    if (!glyph.outline.texture) draw(glyph, glyph.outline, 1);
+    if (!std::exchange(glyph.hasOutline, true)) glyph.outline = draw(glyph, 1);
     return glyph.outline;
 }
 
-void Font::draw(Glyph& glyph, Picture& picture, int outline) {
-    if (!glyph.font || glyph.code == ' ') return;
+Font::Picture Font::draw(const Glyph& glyph, int outline) {
+    Picture picture;
+    if (!glyph.font) return picture;
     int left = 0, top = 0;
     TTF_GlyphMetrics32(glyph.font, glyph.code, &left, nullptr, nullptr, &top, nullptr);
     TTF_SetFontOutline(glyph.font, outline);
     SDL_Surface* surface = TTF_RenderGlyph32_Blended(glyph.font, glyph.code, {255, 255, 255, 255});
     TTF_SetFontOutline(glyph.font, 0);
-    if (!surface) return;
-    picture = atlas().add(surface);
-    // The pen stands at the surface's left edge and at the ascent, except for glyphs that reach beyond.
-    int ascent = std::max(TTF_FontAscent(glyph.font), top) + outline;
-    picture.offset = {float(std::min(0, left) - outline), float(ascent - surface->h)};
+    if (!surface) return picture;
+    SDL_Rect ink = inkOf(surface);
+    if (ink.w > 0) {
+        auto* first = static_cast<Uint8*>(surface->pixels) + ink.y * surface->pitch + ink.x * 4;
+        SDL_Surface* part =
+            SDL_CreateRGBSurfaceWithFormatFrom(first, ink.w, ink.h, 32, surface->pitch, surface->format->format);
+        picture = atlas().add(part);
+        SDL_FreeSurface(part);
+        // The pen stands at the surface's left edge and at the ascent, except for glyphs that reach beyond.
+        int ascent = std::max(TTF_FontAscent(glyph.font), top) + outline;
+        picture.offset = {float(std::min(0, left) - outline + ink.x), float(ascent - ink.y - ink.h)};
+    }
     SDL_FreeSurface(surface);
+    return picture;
 }

@@ -12,7 +12,7 @@ struct _TTF_Font;
 class Font {
 public:
     struct Picture {
-        const Texture* texture = nullptr;
+        const Texture* texture = nullptr;  // none for blanks
         Rect part;
         Point offset;  // of the picture's lower left corner from the pen on the baseline, y up
     };
@@ -35,11 +35,12 @@ private:
         char32_t code = 0;
         float advance = 0;
         Picture picture, outline;
+        bool hasPicture = false, hasOutline = false;
     };
 
     explicit Font(int size);
     Glyph& glyph(char32_t code);
-    void draw(Glyph& glyph, Picture& picture, int outline);
+    Picture draw(const Glyph& glyph, int outline);
 
     std::vector<_TTF_Font*> fonts_;
     float lineHeight_, ascent_, size_;

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "base/Utf8.h"
+#include "draw/Font.h"
 
 namespace {
 Size sizeOf(const std::string& text, float size, Size box = {}) {
@@ -72,4 +73,17 @@ TEST_F(engine_labels, BrokenUtf8ReadsAsReplacementCharacters) {
         EXPECT_EQ(utf8::encode(utf8::decode(bytes)), whole);
     EXPECT_EQ(utf8::length("你好a"), 3);
     EXPECT_EQ(utf8::split("你a"), (std::vector<std::string>{"你", "a"}));
+}
+
+TEST_F(engine_labels, OutlinesLieAroundTheirGlyphs) {
+    Font& font = Font::ofSize(24);
+    for (char32_t code : U"国一jgWf●Å") {
+        const auto &glyph = font.getPicture(code), &outline = font.getOutline(code);
+        if (!glyph.texture) continue;
+        // The soft edges of the two may differ by a pixel.
+        EXPECT_NEAR(outline.offset.x, glyph.offset.x - 1, 1) << int(code);
+        EXPECT_NEAR(outline.offset.y, glyph.offset.y - 1, 1) << int(code);
+        EXPECT_NEAR(outline.part.width, glyph.part.width + 2, 1) << int(code);
+        EXPECT_NEAR(outline.part.height, glyph.part.height + 2, 1) << int(code);
+    }
 }
