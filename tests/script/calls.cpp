@@ -50,3 +50,18 @@ TEST_F(script_calls, RecordsAreReadAndWrittenFieldByField) {
         << log;
     EXPECT_EQ(eval("type(war.pId)"), "userdata");
 }
+
+extern "C" int luaopen_game(lua_State* L);
+
+TEST_F(script_calls, AnotherStateLoadsTheBindingAsALibrary) {
+    lua_State* other = luaL_newstate();
+    luaL_openlibs(other);
+    EXPECT_EQ(luaopen_game(other), 1);
+    // What it leaves behind is given back when it closes.
+    EXPECT_EQ(luaL_dostring(other,
+                            "p = Pair() p:setLuaInt('n', EventType_Levelup) assert(p:getLuaInt('n') == 220)"
+                            " m = MsgCenter:sharedMsgCenter() item = Buffer:new_local()"),
+              0);
+    lua_close(other);
+    EXPECT_EQ(eval("tolua.type(MsgCenter:sharedMsgCenter())"), "MsgCenter");
+}
