@@ -28,6 +28,9 @@ TEST_F(script_calls, GiveTheAnswersScriptsAreUsedTo) {
              {"ConfigManager:sharedConfigManager():getItemConfig():getItemInfo(502).id", "502"},
              {"tolua.type(ConfigManager:sharedConfigManager())", "ConfigManager"},
              {"tolua.type(DataManager:sharedDataManager():getUser())", "User"},
+             {"CommonUI:sharedCommonUI():showTradeSellLaunchDlg(nil, 1, 2, false)", "nil"},
+             {"CommonUI:sharedCommonUI():showTradeSellLaunchDlg(print, 1, 2, false)",
+              "error in function 'showTradeSellLaunchDlg'.\n     argument #2 is 'function'; 'nil' expected.\n"},
              {"type(TimeUtil:sharedTimeUtil():getRawServerTime())", "number"},
              {"type(DataManager:sharedDataManager():getServerTime())", "userdata"},
          })
