@@ -11,7 +11,7 @@ int bound(int itemId);
 int unbound(int itemId);
 int count(int itemId);
 
-// Places left in the bag: a stack takes one for each 99 bound and each 99 free pieces, equipment one a piece.
+// Places left in the bag, by the count that its messages keep.
 int freeSlots();
 
 // A stack as the bag shows it: cells of at most 99 pieces, bound and free ones apart.
@@ -25,7 +25,7 @@ std::vector<Cell> cells(const PileItem& stack, bool bound);
 
 // Uses items from the bag, bound ones when the flag says so. Fighter and mode mean something to some items only.
 void useItem(int itemId, bool bound, int count, int fighterId = 0, int mode = 0);
-// The same for one piece, taking a bound one if there is any.
+// The same for one piece. A bound one goes only when no free one is left.
 void useOne(int itemId, int fighterId = 0, int mode = 0);
 
 // Buys from the shop that offers the item. False, and nothing is sent, when none does.

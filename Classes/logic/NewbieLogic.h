@@ -87,6 +87,7 @@ public:
 private:
     NewbieLogic();
 
+    int findProgress();
     // What starts a progress.
     bool canArmWeapon();
     bool canArmTrump();
@@ -109,6 +110,8 @@ private:
     int taskPosition(int taskId) const;
     // The guide has come at least to this task.
     bool reached(int taskId) const { return openId_ >= taskPosition(taskId) - 1; }
+    // And the player has accepted it.
+    bool accepted(int taskId) { return reached(taskId) && !isTaskUsable(taskId); }
 
     struct NewbieInfo {
         Rect rect;

@@ -1,15 +1,13 @@
 #include <gtest/gtest.h>
 
-#include <filesystem>
-
 #include "core/Account.h"
 #include "core/EventManager.h"
-#include "files/Files.h"
 #include "logic/DataManager.h"
 #include "logic/records/Modes.h"
 #include "logic/records/Player.h"
 #include "logic/records/Social.h"
 #include "logic/records/Tournament.h"
+#include "tests/model/Folder.h"
 
 namespace {
 
@@ -102,30 +100,22 @@ TEST_F(model_store, BetsFitThePanelAndTiesGoToTheRight) {
 }
 
 TEST_F(model_store, ManifestIsThePackagesOwnAndReadOnce) {
-    const std::string folder = testing::TempDir() + "manifest/";
-    const std::string package = files::getPackageDirectory(), writable = files::getWritableDirectory();
-    files::setPackageDirectory(folder + "package/");
-    files::setWritableDirectory(folder + "writable/");
-    const auto put = [&](const char* where, const std::string& text) {
-        ASSERT_TRUE(files::write(folder + where + "/Resources/client.xml", text));
-    };
+    Folder folder;
+    const char* const manifest = "Resources/client.xml";
     model.getClientInfo() = ClientInfo();
-    put("package", "<client height='640'><file");
+    folder.writeToPackage(manifest, "<client height='640'><file");
     model.loadClientInfo();
     EXPECT_EQ(model.getClientInfo().height, 0);
 
-    put("package",
+    folder.writeToPackage(
+        manifest,
         "<client height='640px' version='1.2'>\n <f name='a' size='1' hash='x'/><f name='a' size='2'/>\n</client>");
-    put("writable", "<client height='480'><f name='b'/></client>");
+    folder.write(manifest, "<client height='480'><f name='b'/></client>");
     model.loadClientInfo();
-    put("package", "<client height='960'/>");
+    folder.writeToPackage(manifest, "<client height='960'/>");
     model.loadClientInfo();
     model.init();
     EXPECT_EQ(model.getClientInfo().height, 640);
     ASSERT_EQ(model.getClientInfo().files.size(), 1u);
     EXPECT_EQ(model.getClientInfo().files["a"].size, 2);
-
-    files::setPackageDirectory(package);
-    files::setWritableDirectory(writable);
-    std::filesystem::remove_all(folder);
 }

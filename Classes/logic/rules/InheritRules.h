@@ -25,6 +25,8 @@ void attributesAfter(const Equipment& source, const Equipment& target, std::list
 
 // The table both this and the purify rules read, by colour - 3. Every colour has the same row.
 int percentage(int row, int column);
+// The part of its maximum below which an attribute never falls.
+int lowestPercentage(int colour);
 
 // The value of an extra attribute as players see it.
 inline float shownValue(int type, float value) {
