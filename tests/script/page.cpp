@@ -1,4 +1,7 @@
 #include "app/Window.h"
+#include "core/EventManager.h"
+#include "core/LuaMsgMgr.h"
+#include "core/Packet.h"
 #include "logic/DataManager.h"
 #include "logic/records/Player.h"
 #include "scene/Scene.h"
@@ -64,5 +67,22 @@ TEST_F(script_page, ModulesGetTheirTimersAndEvents) {
     for (int i = 0; i < 20; ++i) FrameLoop::get().frame(0.25f);
     EXPECT_EQ(eval("clock.calls, clock.dt, clock.broken"), "2 0.5 nil");
     EXPECT_NE(log.find("nobody:tick"), std::string::npos);
+
+    // Each module reads a message from its start, also after another one has failed.
+    ASSERT_TRUE(run(R"(
+        reader = {onSocketMsg = function(self, id, body)
+            self.text = id .. body:readString()
+            error("after reading")
+        end}
+        second = {onSocketMsg = reader.onSocketMsg}
+        LuaMsgMgr:sharedLuaMsgMgr():register_socket(13, "reader")
+        LuaMsgMgr:sharedLuaMsgMgr():register_socket(13, "second")
+    )")) << log;
+    Packet packet(std::string("\2\0hi", 4));
+    PacketWrapper wrapper(&packet);
+    LuaMsgMgr::sharedLuaMsgMgr()->dispatch_socket(13, &wrapper);
+    EXPECT_EQ(eval("reader.text, second.text"), "13hi 13hi");
+    EventManager::sharedEventManager()->fire(EventType_Levelup);
+    EXPECT_EQ(eval("common_mod.level == DataManager:sharedDataManager():getUserLevel()"), "true") << log;
     run("FrameLoop:get():getScheduler():cancelModuleTimers('common_mod')");
 }
