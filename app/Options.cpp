@@ -74,7 +74,7 @@ bool readOptions(int count, char** arguments) {
         std::string name = arguments[i];
         auto found = entries().find(name);
         if (found == entries().end()) {
-            logLine("There is no option \"%s\". There are:", name.c_str());
+            if (name != "--help") logLine("There is no option \"%s\".", name.c_str());
             for (const auto& [option, entry] : entries())
                 logLine("  %s %s: %s", option.c_str(), entry.argument.c_str(), entry.help.c_str());
             return false;

@@ -63,6 +63,7 @@ public:
         for (auto& texture : textures_) {
             texture = SDL_CreateTextureFromSurface(device, picture());
             SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
+            SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
         }
         for (int i = 0; i < std::max(spriteCount, labelCount * letters); ++i)
             for (int corner : {0, 1, 2, 2, 1, 3}) indices_.push_back(i * 4 + corner);

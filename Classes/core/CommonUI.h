@@ -29,6 +29,7 @@ public:
     SceneBase* createScene(SceneType type, const Pair& pair);
     void enterScene(SceneType type) { enterScene(type, Pair()); }
     void enterScene(SceneType type, const Pair& pair);
+    // A scene that scripts build: the opener "LuaScene", without a parent.
     void enterLuaScene(const char* file, const char* module);
     void switchToScene(SceneBase* scene);
     void updateNewbie();
@@ -46,11 +47,13 @@ public:
     Node* showMsgDlg(Text text);
     Node* showExtendedMsgDlg(Text text, Text caption, float width, float height, float fontSize);
     Node* showConfirmDlg(Text title, Text message, Callback yes, Pair& pair, Text yesText, Text noText, bool close);
-    Node* showConfirmDlg(Text title, Callback yes, Runs message, Pair& pair, Text yesText, Text noText, bool close);
+    // Some words of the message in colours of their own.
+    Node* showConfirmDlg(Text title, Text message, Callback yes, Runs runs, Pair& pair, Text yesText, Text noText,
+                         bool close);
     Node* showConfirmDlgWithTwoButton(Text title, Text message, Callback yes, Callback no, Pair& pair, Text yesText,
                                       Text noText, bool close);
-    Node* showConfirmDlgWithTwoButton(Text title, Callback yes, Callback no, Runs message, Pair& pair, Text yesText,
-                                      Text noText, bool close);
+    Node* showConfirmDlgWithTwoButton(Text title, Text message, Callback yes, Callback no, Runs runs, Pair& pair,
+                                      Text yesText, Text noText, bool close);
     Node* showLuaConfirmDlg(Text title, Text message, Text function, int value);
     Node* showMsgDlgTypeOne(Text text, Callback callback, Pair& pair);
 
@@ -106,6 +109,8 @@ public:
 
 private:
     CommonUI();
+    void playHomeMusic();
+    void askForCamp();
     void initSmartPendingEvents();
     void updateTextAction(float dt);
     void updateAddItem(float dt);

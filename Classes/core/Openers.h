@@ -61,6 +61,16 @@ public:
         }
     }
 
+    // A record of which the caller knows the name only.
+    template <class T>
+    static OpenArgument record(const T& value) {
+        OpenArgument argument(nullptr);
+        argument.kind_ = Object;
+        argument.type_ = &typeid(T*);
+        argument.object_ = const_cast<T*>(&value);
+        return argument;
+    }
+
     // How well it fits a parameter: 0 not at all, 2 without conversion.
     template <class Parameter>
     int fits() const {

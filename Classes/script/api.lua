@@ -223,7 +223,7 @@ local function translate(text, scope)
         return "std::string", pointers
     end
     if plain == "char" and pointers == "*" then return "const char", "*" end
-    if plain == "uint32_t" or plain == "size_t" then plain = "unsigned int" end
+    if plain == "uint32_t" or plain == "size_t" then plain = "unsigned" end
     if plain == "uint64_t" then return "uint64", pointers end
     if plain == "time_t" or plain == "tm" then return plain, pointers end
     if enums[text] then _basic[text] = "number" end

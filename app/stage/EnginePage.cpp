@@ -85,7 +85,7 @@ void EnginePage::addPictures() {
     for (int i = 0; i < 5; ++i) {
         auto* sign = Sprite::create("engine/sign.png");
         sign->setPosition(size.width * 0.56f + float(i) * 76, size.height - 130);
-        sign->runMotion(RepeatForever::create(RotateBy::create(4, i % 2 ? -360 : 360)));
+        sign->runMotion(RepeatForever::create(RotateBy::create(5, i % 2 ? -360 : 360)));
         addChild(sign, 1);
     }
     if (auto* sparks = Particles::create("engine/sparks.plist")) {

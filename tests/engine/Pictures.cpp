@@ -33,10 +33,10 @@ void paint(const std::string& name, const std::vector<std::string>& rows, int ce
     for (int y = 0; y < int(rows.size()); ++y) {
         for (int x = 0; x < int(rows[y].size()); ++x) {
             auto found = colours.find(rows[y][x]);
-            if (found == colours.end()) continue;
             SDL_Rect place{x * cell, y * cell, cell, cell};
-            Colour colour = found->second;
-            SDL_FillRect(surface, &place, SDL_MapRGB(surface->format, colour.r, colour.g, colour.b));
+            // What nobody may see is white.
+            Colour colour = found == colours.end() ? Colour(255, 255, 255, 0) : found->second;
+            SDL_FillRect(surface, &place, SDL_MapRGBA(surface->format, colour.r, colour.g, colour.b, colour.a));
         }
     }
     IMG_SavePNG(surface, pathOf(name).c_str());
