@@ -151,7 +151,7 @@ TEST_F(model_guide, ARemovedButtonIsNoLongerTheSenderOfItsStep) {
         EXPECT_EQ(guide.getNewbiePointerSender(502), button.get());
         EXPECT_EQ(guide.getNewbiePointerRect(502), Rect(10, 5, 40, 20));
         EXPECT_EQ(guide.getNewbiePointerPair(502).getInt("id"), 7);
-        Ref::drainPool();
+        releasePool::drain();
     }
     EXPECT_EQ(guide.getNewbiePointerSender(502), nullptr);
     guide.init();
