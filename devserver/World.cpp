@@ -21,21 +21,29 @@ std::string Player::taggedName() const {
 static void read(const Json::Value& in, Player& player) {
     using json::read;
     player.server = json::integer(in, "server");
-    for (auto [name, field] : {std::pair{"role", &player.role}, {"level", &player.level}, {"vip", &player.vip},
-                               {"camp", &player.camp}, {"city", &player.city}, {"building", &player.building}})
+    for (auto [name, field] : {std::pair{"role", &player.role},
+                               {"level", &player.level},
+                               {"vip", &player.vip},
+                               {"camp", &player.camp},
+                               {"city", &player.city},
+                               {"building", &player.building}})
         read(in, name, *field);
-    for (auto [name, field] : {std::pair{"gold", &player.gold}, {"coupon", &player.coupon}, {"tael", &player.tael},
-                               {"coin", &player.coin}, {"guide", &player.guide}})
+    for (auto [name, field] : {std::pair{"gold", &player.gold},
+                               {"coupon", &player.coupon},
+                               {"tael", &player.tael},
+                               {"coin", &player.coin},
+                               {"guide", &player.guide}})
         read(in, name, *field);
     read(in, "name", player.name);
     for (const Json::Value& item : json::member(in, "items"))
-        player.items.push_back({json::integer(item, "item"), json::integer(item, "bound"), json::integer(item, "free")});
+        player.items.push_back(
+            {json::integer(item, "item"), json::integer(item, "bound"), json::integer(item, "free")});
     for (const Json::Value& piece : json::member(in, "equipment"))
         player.equipment.push_back({json::number(piece, "id"), json::integer(piece, "item"),
                                     json::integer(piece, "slot"), json::integer(piece, "enhanced")});
     for (const Json::Value& mail : json::member(in, "mails"))
-        player.mails.push_back(
-            {json::number(mail, "id"), json::text(mail, "sender"), json::text(mail, "title"), json::text(mail, "text")});
+        player.mails.push_back({json::number(mail, "id"), json::text(mail, "sender"), json::text(mail, "title"),
+                                json::text(mail, "text")});
     for (const Json::Value& task : json::member(in, "openTasks")) player.openTasks.push_back(json::integer(task));
     for (const Json::Value& task : json::member(in, "tasks")) player.tasks.push_back(json::integer(task));
 }
