@@ -51,8 +51,9 @@ public:
 protected:
     // Calls a script function by its name, "module:function".
     static Press scriptPress(const std::string& handler);
-    bool containsTouch(const Touch& touch) const;
-    bool isInButtonArea(const Touch& touch) const;
+    bool containsTouch(const Touch& touch) const { return hit(touch.current, getTouchBox()); }
+    // Where the look is, in this node's own space.
+    virtual Rect getTouchBox() const;
 
 private:
     void setSingleFile(const std::string& picture, const std::string& disabled);

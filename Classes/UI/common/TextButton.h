@@ -43,8 +43,9 @@ public:
     void onExit() override;
 
 protected:
-    TextButton() = default;
+    TextButton();
     void initWithColour(const std::string& text, Size size, Colour colour);
+    Rect getTouchBox() const override { return {{}, getContentSize()}; }
 
 private:
     bool initWithStyle(const std::string& text, int width, eButtonImageStyle style, int backdrop);
