@@ -1,5 +1,6 @@
 #include "UI/common/AsyncURLSprite.h"
 
+#include "base/Log.h"
 #include "core/DownloadLogic.h"
 #include "core/Pair.h"
 #include "draw/Sprite.h"

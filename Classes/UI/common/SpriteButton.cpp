@@ -137,14 +137,9 @@ void SpriteButton::onEnter() {
     touches::add(this, 0, false);
 }
 
-Rect SpriteButton::getTouchBox() const {
-    Size size = getContentSize();
-    return {{-size.width / 2, -size.height / 2}, size};
-}
-
 bool SpriteButton::onTouchBegan(Touch& touch) {
     inner_ = true;
-    if (disabled_ || !containsTouch(touch)) return false;
+    if (disabled_ || !hit(touch.current)) return false;
     pressed_ = true;
     setState(Pressed);
     touchDown_(this);
@@ -157,7 +152,7 @@ void SpriteButton::onTouchMoved(Touch& touch) {
         if (touch.current.distance(touch.start) > moveLimit) onTouchCancelled(touch);
         return;
     }
-    if (inner_ == containsTouch(touch)) return;
+    if (inner_ == hit(touch.current)) return;
     inner_ = !inner_;
     if (!inner_) setState(Normal);
     inOut_(this);
@@ -167,7 +162,7 @@ void SpriteButton::onTouchEnded(Touch& touch) {
     if (!pressed_) return;
     pressed_ = false;
     setState(Normal);
-    if (areaMode && !containsTouch(touch))
+    if (areaMode && !hit(touch.current))
         releasedOutside_(this);
     else
         press_(this);

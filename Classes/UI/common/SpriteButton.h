@@ -42,6 +42,10 @@ public:
     bool areaMode = false;
     bool isInner() const { return inner_; }
 
+    Rect getOwnBox() const override {
+        Size size = getContentSize();
+        return {(getAnchor().x - 0.5f) * size.width, (getAnchor().y - 0.5f) * size.height, size.width, size.height};
+    }
     bool onTouchBegan(Touch& touch) override;
     void onTouchMoved(Touch& touch) override;
     void onTouchEnded(Touch& touch) override;
@@ -51,9 +55,6 @@ public:
 protected:
     // Calls a script function by its name, "module:function".
     static Press scriptPress(const std::string& handler);
-    bool containsTouch(const Touch& touch) const { return hit(touch.current, getTouchBox()); }
-    // Where the look is, in this node's own space.
-    virtual Rect getTouchBox() const;
 
 private:
     void setSingleFile(const std::string& picture, const std::string& disabled);

@@ -3,8 +3,10 @@
 #include <algorithm>
 
 #include "UI/common/UIAdapter.h"
+#include "base/Log.h"
 #include "core/Lang.h"
 #include "draw/Sprite.h"
+#include "scene/Layer.h"
 
 namespace {
 constexpr Colour greyed{100, 100, 100};
@@ -147,7 +149,7 @@ void TextButton::showDisabled(bool disabled) {
 // --- Touches
 
 bool TextButton::onTouchBegan(Touch& touch) {
-    if (isDisabled() || !containsTouch(touch)) return false;
+    if (isDisabled() || !hit(touch.current)) return false;
     if (enlarges_ && !enlarged_) {
         savedScale_ = {getScaleX(), getScaleY()};
         enlarged_ = true;

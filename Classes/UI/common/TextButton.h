@@ -37,6 +37,8 @@ public:
     // True switches off the enlargement while pressed.
     void disableScaleFx(bool disabled) { enlarges_ = !disabled; }
 
+    // Also in scroll views, which change the anchors of what they hold.
+    Rect getOwnBox() const override { return {{}, getContentSize()}; }
     bool onTouchBegan(Touch& touch) override;
     void onTouchEnded(Touch& touch) override;
     void onTouchCancelled(Touch& touch) override;
@@ -45,7 +47,6 @@ public:
 protected:
     TextButton();
     void initWithColour(const std::string& text, Size size, Colour colour);
-    Rect getTouchBox() const override { return {{}, getContentSize()}; }
 
 private:
     bool initWithStyle(const std::string& text, int width, eButtonImageStyle style, int backdrop);
