@@ -61,6 +61,8 @@ private:
 class LuaScene : public GameScene, public LuaHost {
 public:
     static LuaScene* createLuaScene(const char* file, const char* module);
+    // Scripts mean their module's.
+    using LuaHost::registerEvent;
     void init() override {}
     void onExit() override;
 
