@@ -3,9 +3,8 @@
 #include "draw/Sprite.h"
 #include "scene/Motions.h"
 
-// The place of the number in a format like "f_%04d.png". Only such places count, so that a name from a script or a
-// table is never a format for printf.
-static std::string frameName(const std::string& format, int number) {
+// Formats come from scripts and tables too, so printf must not see them.
+std::string numberedFrame(const std::string& format, int number) {
     size_t at = format.find('%');
     size_t end = at == std::string::npos ? at : format.find('d', at);
     if (end == std::string::npos) return format;
@@ -21,7 +20,7 @@ std::vector<RefPtr<SpriteFrame>> loadFrames(const FrameRange& range) {
     if (!range.sheet.empty()) spriteFrames::addSheet(range.sheet);
     std::vector<RefPtr<SpriteFrame>> frames;
     for (int number = range.first; number <= range.last; ++number) {
-        if (SpriteFrame* frame = spriteFrames::get(frameName(range.format, number)))
+        if (SpriteFrame* frame = spriteFrames::get(numberedFrame(range.format, number)))
             frames.push_back(frame);
         else if (number >= range.stopsAtGapFrom)
             break;
