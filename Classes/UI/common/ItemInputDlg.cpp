@@ -24,15 +24,12 @@ static std::uint8_t channelOf(int item) {
 ItemInputDlg* ItemInputDlg::create(Node* parent, const Pair& item) {
     auto* dialog = autoreleased(new ItemInputDlg(parent));
     dialog->eqId_ = item.getInt("eqId");
-    DialogFrame::small(dialog);
+    DialogFrame::small(dialog, {.title = "甜言蜜语"});
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    auto addText = [&](Label* label, float x, float y) {
-        label->setColour(UIAdapter::light);
-        dialog->addChild(label, 10);
-        ui->setPosition(label, x, y);
-    };
-    addText(ui->createTextLabel_Lang("甜言蜜语", 80, 14, 14), 50, 90);
-    addText(ui->createTextLabel_Lang("最多输入30个字", 200, 12, 12), 25, 70);
+    Label* hint = ui->createTextLabel_Lang("最多输入30个字", 200, 12, 12);
+    hint->setColour(UIAdapter::light);
+    dialog->addChild(hint, 10);
+    ui->setPosition(hint, 25, 70);
 
     auto* ok = ui->createCommonButton("确 定", {dialog, &ItemInputDlg::onBtnOkClick});
     dialog->addChild(ok);
