@@ -41,9 +41,11 @@ public:
     static LuaPage* createByLua(Node* dialog, const char* module);
     void initByLua(const char* file, const char* module);
     void onExit() override;
+    ~LuaPage() override;
 
 private:
     explicit LuaPage(Dialog* dialog) : Page(dialog), LuaHost(this) {}
+    std::string logName_;
 };
 
 class LuaPanel : public Panel, public LuaHost {
