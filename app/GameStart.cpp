@@ -1,7 +1,8 @@
 #include "app/GameStart.h"
 
-#include "app/stage/EnginePage.h"
+#include "app/stage/WidgetStage.h"
 #include "audio/Audio.h"
+#include "core/CommonUI.h"
 #include "core/Launch.h"
 #include "scene/Stage.h"
 
@@ -10,7 +11,11 @@ bool startGame() {
     launch::prepareProcess();
     if (!launch::didFinishLaunching()) return false;
     // Until the game has a first scene of its own.
-    if (!Stage::get().getScene()) Stage::get().showScene(EnginePage::create());
+    if (!Stage::get().getScene()) {
+        auto* stage = autoreleased(new WidgetStage);
+        stage->init();
+        CommonUI::sharedCommonUI()->switchToScene(stage);
+    }
     return true;
 }
 
