@@ -3,16 +3,15 @@
 #include "base/Log.h"
 #include "devserver/Requests.h"
 #include "devserver/World.h"
-#include "devserver/replies/Reply.h"
+#include "devserver/replies/Login.h"
 
 // From the first byte of a connection to the character, and what the player changes about it.
 namespace devserver {
 namespace {
 
 constexpr int platform = 102;
-enum LoginResult { Accepted = 0, NoCharacter = 1, Refused = 5 };
-enum NameResult { Free = 0, Taken = 1 };
-
+// What message 229 changes.
+constexpr int goldChange = 1, campChange = 17;
 // "1.0.0" as the client sends it to the game server.
 int versionNumber(const std::string& text) {
     int parts[3] = {};
@@ -20,20 +19,11 @@ int versionNumber(const std::string& text) {
     return parts[0] | parts[1] << 8 | parts[2] << 16;
 }
 
-Reply loginReply(LoginResult result, const std::string& text) {
-    Buffer body;
-    body.push(std::int32_t(result));
-    if (result != NoCharacter) body.push(text);
-    return replies::plain(224, body);
-}
-
 // From now on the client has to show a new mark.
 void welcome(Request& request) {
-    request.answer(loginReply(Accepted, request.visit.player->taggedName()));
+    request.answer(replies::loggedIn(request.visit.player->taggedName()));
     request.visit.nextMark = int(std::random_device()() % 0xFF);
-    Buffer mark;
-    mark.push(std::uint8_t(request.visit.nextMark));
-    request.answer(replies::plain(5, mark));
+    request.answer(replies::checkMark(request.visit.nextMark));
 }
 
 void takeAddress(Request& request) {
@@ -71,7 +61,7 @@ void login(Request& request) {
           passes ? format("GET / HTTP 1.1\r\nHost: 127.0.0.1:%d\r\n\r\n", request.world.gamePort) : "");
     if (!check.wrong.empty()) {
         logLine("login refused: %s", check.wrong.c_str());
-        return request.answer(loginReply(Refused, check.wrong));
+        return request.answer(replies::loginRefused(check.wrong));
     }
 
     request.visit.player = &request.world.player(known.uid, id);
@@ -79,7 +69,7 @@ void login(Request& request) {
     if (request.visit.player->exists())
         welcome(request);
     else
-        request.answer(loginReply(NoCharacter, ""));
+        request.answer(replies::noCharacter());
 }
 
 void createCharacter(Request& request) {
@@ -100,57 +90,48 @@ void createCharacter(Request& request) {
     if (!check.wrong.empty()) return logLine("no new character: %s", check.wrong.c_str());
 
     const bool taken = request.world.isNameTaken(name);
-    Buffer result;
-    result.push(std::int32_t(taken ? Taken : Free));
-    request.answer(replies::plain(225, result));
+    request.answer(replies::characterMade(taken));
     if (taken) return;
-    request.player.role = role;
-    request.player.name = name;
+    request.player.create(role, name);
     welcome(request);
-}
-
-// Message 229: one value of the player's record.
-enum Change { Gold = 1, Camp = 17 };
-Reply change(Change what, std::uint32_t value) {
-    Buffer body;
-    body.push(std::uint8_t(what));
-    body.push(value);
-    return replies::plain(229, body);
 }
 
 void rename(Request& request) {
     constexpr int renaming = 1;
     constexpr std::uint32_t price = 300;
+    enum { TooPoor = 1, Unavailable = 2 };
     if (request.body.readByte() != renaming) return logLine("message 226 wants nothing known");
-    Player& player = request.player;
+    User& user = request.player.user;
     const std::string name = request.body.readString();
-    enum { Done = 0, TooPoor = 1, Unavailable = 2 } result = Done;
-    if (player.gold < price) result = TooPoor;
-    if (name.empty() || request.world.isNameTaken(name)) result = Unavailable;
-    Buffer body;
-    body.push(std::uint8_t(result));
-    if (result == Done) {
-        player.gold -= price;
-        player.name = name;
-        request.answer(change(Gold, player.gold));
-        body.push(player.taggedName());
-    }
-    request.answer(replies::family(226, renaming, body));
+    if (name.empty() || request.world.isNameTaken(name)) return request.answer(replies::renameRefused(Unavailable));
+    if (user.gold < price) return request.answer(replies::renameRefused(TooPoor));
+    user.gold -= price;
+    user.name = name;
+    request.answer(replies::userChange(goldChange, user.gold));
+    request.answer(replies::renamed(request.player.taggedName()));
+}
+
+void keepStep(Request& request) {
+    request.body.readByte();
+    const int step = request.body.readUInt16();
+    request.player.user.guide1 = std::uint32_t(step);
+    request.answer(replies::tutorialStep(step));
 }
 
 void chooseCamp(Request& request) {
     const int choice = request.body.readByte();
-    // 2 leaves it to the server, which sends the next player where fewer are.
-    request.player.camp = choice < 2 ? choice : request.player.uid % 2;
-    request.answer(change(Camp, std::uint32_t(request.player.camp)));
+    // 2 leaves it to the server.
+    const int camp = choice < 2 ? choice : request.player.uid % 2;
+    request.player.user.country = std::uint8_t(camp);
+    request.answer(replies::userChange(campChange, std::uint32_t(camp)));
     Buffer body;
-    body.push(std::uint8_t(request.player.camp));
+    body.push(std::uint8_t(camp));
     request.answer(replies::plain(241, body));
 }
 
 const on handlers[] = {
     {0, [](Request&) {}},  // the client is still there
-    {2, takeAddress},     {224, login}, {225, createCharacter}, {226, rename}, {241, chooseCamp},
+    {2, takeAddress},     {224, login}, {225, createCharacter}, {226, rename}, {227, keepStep}, {241, chooseCamp},
 };
 
 }  // namespace
