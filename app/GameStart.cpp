@@ -2,23 +2,22 @@
 
 #include "app/stage/EnginePage.h"
 #include "audio/Audio.h"
+#include "core/Launch.h"
 #include "scene/Stage.h"
-#include "script/ScriptHost.h"
-#include "time/FrameLoop.h"
 
 bool startGame() {
     audio::open();
-    ScriptHost::get().start();
-    Stage::get().showScene(EnginePage::create());
+    launch::prepareProcess();
+    if (!launch::didFinishLaunching()) return false;
+    // Until the game has a first scene of its own.
+    if (!Stage::get().getScene()) Stage::get().showScene(EnginePage::create());
     return true;
 }
 
 void sendGameToBackground() {
-    FrameLoop::get().pause();
-    audio::pauseMusic();
+    launch::didEnterBackground();
 }
 
 void bringGameToForeground() {
-    FrameLoop::get().resume();
-    audio::resumeMusic();
+    launch::willEnterForeground();
 }

@@ -14,6 +14,7 @@ std::map<std::string, std::function<void(const std::string&)>>& steps() {
     static std::map<std::string, std::function<void(const std::string&)>> all;
     return all;
 }
+unsigned actionFrame = 0;
 }  // namespace
 
 TourStep::TourStep(std::string words, std::function<void(const std::string&)> run) {
@@ -46,6 +47,7 @@ bool runStep(const std::string& line) {
         for (auto step = steps().rbegin(); step != steps().rend(); ++step) {
             const auto& [words, run] = *step;
             if (!line.starts_with(words) || (line.size() > words.size() && line[words.size()] != ' ')) continue;
+            if (!words.starts_with("wait")) actionFrame = FrameLoop::get().getFrameCount();
             run(line.size() > words.size() ? line.substr(words.size() + 1) : "");
             return true;
         }
@@ -54,6 +56,10 @@ bool runStep(const std::string& line) {
         logLine("Step \"%s\" cannot be done: %s.", line.c_str(), failure.what());
         return false;
     }
+}
+
+unsigned lastAction() {
+    return actionFrame;
 }
 
 std::vector<std::string> words(const std::string& text) {

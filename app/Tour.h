@@ -20,6 +20,8 @@ namespace tour {
 // the log that says which, when a step cannot be done.
 bool run(const std::string& path);
 bool runStep(const std::string& line);
+// The frame in which the last step began that was no waiting.
+unsigned lastAction();
 
 // What the steps' arguments are made of: words, and texts in double quotes.
 std::vector<std::string> words(const std::string& text);

@@ -67,6 +67,16 @@ inline constinit Slot<std::string(bool)> getFontName{"UIAdapter::getFontName"};
 inline constinit Slot<void(Node*, float x, float y)> setPosition{"UIAdapter::setPosition"};
 inline constinit Slot<void(Node*, float x, float y)> setLayerPosition{"UIAdapter::setLayerPosition"};
 
+// For the screens
+inline constinit Slot<int()> getChannelId{"Client::getSDK()->channelID"};
+inline constinit Slot<std::string()> getAndroidPlatformLogic{"Client::getAndroidPlatformLogic"};
+// Asks the player whether he wants to leave the game.
+inline constinit Slot<void()> showAndroidAlertDialog{"Client::showAndroidAlertDialog"};
+inline constinit Slot<int()> getDevMode{"Client::getDevMode"};
+// Makes sure that the festive effects listen.
+inline constinit Slot<void()> startLoveFx{"LoveFxController::sharedLoveFxController"};
+inline constinit Slot<void(int)> setShopSendFlag{"LuaShopDlgDataSender::setSendFlag"};
+
 // Loading after login
 inline constinit Slot<std::vector<int>()> getFighterIds{"DataManager::getFighters"};
 // Looks at the equipment of all fighters, makes the missing entries, and says whether all details have arrived.

@@ -77,18 +77,21 @@ protected:
     Pair get_, post_, extra_;
     std::string dataFile_, hash_;
     int size_ = 0;
-    int localLength_ = 0;
+    // Both are also read for the progress while the worker runs.
+    std::atomic<int> localLength_{0};
     std::atomic<int> receivedCount_{0};
     bool gzip_ = false;
 
 private:
-    bool transfer();
+    bool transfer(long& code);
+    long expectedCode() const { return localLength_ ? 206 : 200; }
+    void discardFullFile();
 
     ConnectType type_;
     std::atomic<int> status_{Pending};
-    std::string json_, bytes_, entireUrl_, url_, form_;
-    // The answer's code is not the right one, so its body is no part of the file.
-    bool refused_ = false;
+    std::string json_, bytes_, entireUrl_;
+    // Ready for the worker: the address, the form, and what the log calls the request.
+    std::string address_, form_, name_;
     bool writeFailed_ = false;
 };
 

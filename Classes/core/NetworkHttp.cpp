@@ -1,3 +1,5 @@
+#include <curl/curl.h>
+
 #include <algorithm>
 #include <memory>
 #include <system_error>
@@ -26,6 +28,8 @@ private:
 }  // namespace
 
 void Network::execute(HttpConnect* request) {
+    // Not safe once other threads use the library.
+    [[maybe_unused]] static const CURLcode ready = curl_global_init(CURL_GLOBAL_DEFAULT);
     request->prepare();
     requests_.push_back(request);
     try {
@@ -101,7 +105,12 @@ void Network::requestUrl(const std::string& url, const std::string& body, Comple
 }
 
 void Network::requestFile(const std::string& path, int size, const std::string& localFile, const std::string& hash) {
-    execute(new FileConnect(path, size, localFile, hash));
+    auto* request = new FileConnect(path, size, localFile, hash);
+    if (request->isAllowed()) return execute(request);
+    // Reported on a later frame, like any other failure.
+    logLine("refused to download %s", path.c_str());
+    request->fail();
+    requests_.push_back(request);
 }
 
 void Network::requestData(const std::string& dataFile, const std::string& url, int size, const std::string& hash) {

@@ -244,7 +244,7 @@ bool NewbieLogic::canGetZhenBaGu() {
     // The rules are tried many times before the answer arrives.
     if (now() - drumAskedAt_ >= 10) {
         drumAskedAt_ = now();
-        Bag::useOne(treasureDrum);
+        Bag::useItem(treasureDrum, Bag::bound(treasureDrum) > 0, 1);
     }
     return true;
 }

@@ -29,7 +29,7 @@ public:
     void pushNil();
     void pushInteger(int value);
     void pushText(const std::string& text);
-    // Under its real class, or the registered type's name where that says more; null gives nil.
+    // Under its real class; the type is one that scripts know of it. Null gives nil.
     void pushObject(Ref* object, const char* type);
 
     // Additions of the program; called once at the start, in the order of adding, after all classes.

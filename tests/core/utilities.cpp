@@ -16,17 +16,7 @@
 #include "core/XmlParser.h"
 #include "core/Zlib.h"
 #include "files/Files.h"
-
-namespace {
-struct Folder {
-    Folder() {
-        char name[] = "/tmp/client-test-XXXXXX";
-        path = std::string(mkdtemp(name)) + "/";
-    }
-    ~Folder() { remove_directory(path.substr(0, path.size() - 1)); }
-    std::string path;
-};
-}  // namespace
+#include "tests/core/Folder.h"
 
 TEST(core_utilities, DigestsAreTheStandardOnes) {
     EXPECT_EQ(Md5Util::getDataHash(""), "d41d8cd98f00b204e9800998ecf8427e");

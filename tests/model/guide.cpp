@@ -1,7 +1,5 @@
 #include <gtest/gtest.h>
 
-#include "config/ConfigManager.h"
-#include "files/Files.h"
 #include "logic/DataManager.h"
 #include "logic/NewbieLogic.h"
 #include "logic/records/Daily.h"
@@ -9,13 +7,16 @@
 #include "logic/records/Player.h"
 #include "scene/Node.h"
 #include "tests/core/Connection.h"
+#include "tests/model/Folder.h"
 
 namespace {
 
 struct model_guide : testing::Test {
     model_guide() {
-        files::setPackageDirectory(SOURCE_FOLDER "/package/");
-        ConfigManager::sharedConfigManager()->init();
+        folder.writeToPackage(
+            "config/ClientTaskConf.xml",
+            "<t><t id='123' playerLevel='1'/><t id='1' playerLevel='1'/><t id='2' playerLevel='2'/></t>");
+        folder.writeToPackage("config/item_new.xml", "<t><i id='2200' level='40'/></t>");
         model.init();
         model.getUser() = User();
         guide.init();
@@ -30,6 +31,7 @@ struct model_guide : testing::Test {
         EventManager::sharedEventManager()->fire(EventType_GetTaskList);
     }
 
+    Folder folder;
     DataManager& model = *DataManager::sharedDataManager();
     NewbieLogic& guide = *NewbieLogic::sharedNewbieLogic();
 };
@@ -104,7 +106,7 @@ TEST_F(model_guide, FirstRuleThatHoldsStartsItsProgress) {
 
     // A piece above the fighter's level is no reason to open the equipment page.
     tasks({}, {201});
-    model.getEquipments()[30001].eqId = 2201;
+    model.getEquipments()[30001].eqId = 2200;
     EXPECT_EQ(guide.getProgress(), 0);
     model.getFighters()[1].level = 40;
     EXPECT_EQ(guide.getProgress(), 6);
@@ -151,7 +153,7 @@ TEST_F(model_guide, ARemovedButtonIsNoLongerTheSenderOfItsStep) {
         EXPECT_EQ(guide.getNewbiePointerSender(502), button.get());
         EXPECT_EQ(guide.getNewbiePointerRect(502), Rect(10, 5, 40, 20));
         EXPECT_EQ(guide.getNewbiePointerPair(502).getInt("id"), 7);
-        Ref::drainPool();
+        releasePool::drain();
     }
     EXPECT_EQ(guide.getNewbiePointerSender(502), nullptr);
     guide.init();

@@ -28,6 +28,9 @@ TEST_F(script_calls, GiveTheAnswersScriptsAreUsedTo) {
              {"ConfigManager:sharedConfigManager():getItemConfig():getItemInfo(502).id", "502"},
              {"tolua.type(ConfigManager:sharedConfigManager())", "ConfigManager"},
              {"tolua.type(DataManager:sharedDataManager():getUser())", "User"},
+             {"CommonUI:sharedCommonUI():showTradeSellLaunchDlg(nil, 1, 2, false)", "nil"},
+             {"CommonUI:sharedCommonUI():showTradeSellLaunchDlg(print, 1, 2, false)",
+              "error in function 'showTradeSellLaunchDlg'.\n     argument #2 is 'function'; 'nil' expected.\n"},
              {"type(TimeUtil:sharedTimeUtil():getRawServerTime())", "number"},
              {"type(DataManager:sharedDataManager():getServerTime())", "userdata"},
          })
@@ -49,4 +52,19 @@ TEST_F(script_calls, RecordsAreReadAndWrittenFieldByField) {
               std::string::npos)
         << log;
     EXPECT_EQ(eval("type(war.pId)"), "userdata");
+}
+
+extern "C" int luaopen_game(lua_State* L);
+
+TEST_F(script_calls, AnotherStateLoadsTheBindingAsALibrary) {
+    lua_State* other = luaL_newstate();
+    luaL_openlibs(other);
+    EXPECT_EQ(luaopen_game(other), 1);
+    // What it leaves behind is given back when it closes.
+    EXPECT_EQ(luaL_dostring(other,
+                            "p = Pair() p:setLuaInt('n', EventType_Levelup) assert(p:getLuaInt('n') == 220)"
+                            " m = MsgCenter:sharedMsgCenter() item = Buffer:new_local()"),
+              0);
+    lua_close(other);
+    EXPECT_EQ(eval("tolua.type(MsgCenter:sharedMsgCenter())"), "MsgCenter");
 }

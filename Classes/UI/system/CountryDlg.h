@@ -1,0 +1,13 @@
+#pragma once
+#include "UI/common/Dialog.h"
+#include "core/EventManager.h"
+
+// The choice of one of the two camps. It stays until the server has confirmed one.
+class CountryDlg : public Dialog, public EventHandler {
+public:
+    static CountryDlg* create(Node* parent);
+    void onEventFired(EventType type, IPair* payload) override;
+
+private:
+    using Dialog::Dialog;
+};

@@ -1,0 +1,43 @@
+#pragma once
+#include <functional>
+#include <initializer_list>
+
+#include "core/Packet.h"
+
+struct Reply;
+
+namespace devserver {
+
+struct Player;
+struct World;
+
+// A request of the client, for the one handler that answers it. Everything runs on the game server's thread, one
+// request after the other.
+struct Request {
+    int id;
+    Packet body;
+    Player& player;
+    World& world;
+    // The answers leave in the order in which they are given, also those that nobody asked for.
+    std::function<void(const Reply&)> answer;
+};
+
+using Handle = std::function<void(Request&)>;
+
+// The handlers of a feature stand in a file of their own, devserver/messages/<Feature>.cpp, and register themselves:
+//   static const on rename(226, [](Request& request) {
+//       if (request.body.readByte() != 1) return;
+//       request.player.name = request.body.readString();
+//       request.answer(replies::renamed(…));
+//   });
+// The families (142, 153, 226, 250, 254) read their sub-id themselves.
+struct on {
+    on(int id, Handle handle);
+    // For several ids that differ in their answers only.
+    on(std::initializer_list<int> ids, const Handle& handle);
+};
+
+// Null for an id that nobody handles.
+const Handle* handlerFor(int id);
+
+}  // namespace devserver
