@@ -1,11 +1,15 @@
 #include "app/GameStart.h"
 
+#include "app/Options.h"
 #include "app/stage/EnginePage.h"
 #include "audio/Audio.h"
 #include "core/Launch.h"
+#include "platform/PlatformSettings.h"
 #include "scene/Stage.h"
 
 bool startGame() {
+    if (const std::string& service = Options::get().service; !service.empty())
+        PlatformSettings::get().webService = service + (service.ends_with('/') ? "" : "/");
     audio::open();
     launch::prepareProcess();
     if (!launch::didFinishLaunching()) return false;

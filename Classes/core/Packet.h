@@ -60,10 +60,12 @@ private:
     std::string body_;
 };
 
-// Reads the entries of a list. A count from outside never reads on behind the end of the body.
+// Reads the entries of a list and returns their number. A count from outside never reads on behind the end of the body.
 template <class ReadOne>
-void readList(IPacket& body, unsigned count, ReadOne readOne) {
-    for (unsigned i = 0; i < count && !body.atEnd(); ++i) readOne(body);
+unsigned readList(IPacket& body, unsigned count, ReadOne readOne) {
+    unsigned read = 0;
+    for (; read < count && !body.atEnd(); ++read) readOne(body);
+    return read;
 }
 
 // The same reads for scripts. The packet is not owned and may be null.
