@@ -5,6 +5,8 @@
 #include "UI/common/StrokeLabel.h"
 #include "UI/common/TextButton.h"
 #include "UI/common/UIAdapter.h"
+#include "logic/DataManager.h"
+#include "logic/records/Player.h"
 
 namespace {
 struct Entry {
@@ -16,6 +18,13 @@ std::vector<Entry>& entries() {
     return all;
 }
 constexpr int columns = 6;
+
+// Whose things the dialogs show.
+void makeSamplePlayer() {
+    DataManager* data = DataManager::sharedDataManager();
+    data->getUser().name = "云中子";
+    for (std::uint16_t id : {1, 10, 11, 12}) data->getFighters()[id].id = id;
+}
 }  // namespace
 
 StageButton::StageButton(const std::string& text, std::function<void(Node*)> press) {
@@ -23,6 +32,7 @@ StageButton::StageButton(const std::string& text, std::function<void(Node*)> pre
 }
 
 void WidgetStage::init() {
+    makeSamplePlayer();
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
     addChild(ColourLayer::create({14, 34, 42}));
     auto* title = ui->createStrokeLabel("界面部件", 200, 16, 16, Align::Centre, UIAdapter::light);
