@@ -43,7 +43,7 @@ const StageButton dialogs[] = {
              "common/img_miss.jpg", [](Pair&) { notice("装备"); }, content);
      }},
     {"顶部提示", [](Node*) { ui()->showTopLog("网络已恢复"); }},
-    {"等待", [](Node*) { ui()->showPendingWithoutEvent(3); }},
+    {"等待", [](Node*) { ui()->showPending(EventType_Connect, 0.2f); }},
     {"物品数量",
      [](Node*) {
          Pair item = itemPair(502, 4, 21);
