@@ -170,10 +170,10 @@ Affine Node::toWorld() const {
 }
 
 Rect Node::getWorldBox() const {
-    return toWorld().apply(Rect({}, contentSize_));
+    return toWorld().apply(getOwnBox());
 }
 Rect Node::getBoundingBox() const {
-    return toParent().apply(Rect({}, contentSize_));
+    return toParent().apply(getOwnBox());
 }
 
 bool Node::isShown() const {
@@ -183,7 +183,7 @@ bool Node::isShown() const {
 }
 
 bool Node::hit(Point world) const {
-    return hit(world, Rect({}, contentSize_));
+    return hit(world, getOwnBox());
 }
 
 bool Node::hit(Point world, const Rect& ownBox) const {

@@ -93,6 +93,8 @@ public:
     Affine toWorld() const;
     Point convertToWorld(Point own) const { return toWorld().apply(own); }
     Point convertToNode(Point world) const { return toWorld().inverse().apply(world); }
+    // Where this node's look lies in its own space. Buttons are drawn about their position.
+    virtual Rect getOwnBox() const { return {{}, contentSize_}; }
     // This node's box on the stage, right at the time of the call.
     Rect getWorldBox() const;
     // The place and size in the parent, as drawn.

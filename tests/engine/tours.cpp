@@ -3,6 +3,7 @@
 #include "app/Hand.h"
 #include "app/Tour.h"
 #include "base/Log.h"
+#include "core/EventManager.h"
 #include "input/Touches.h"
 #include "scene/Scene.h"
 #include "scene/Stage.h"
@@ -47,6 +48,18 @@ TEST_F(engine_tours, TapFindsTheTopmostControlInSight) {
     EXPECT_TRUE(tour::runStep("tap 110 110"));
     EXPECT_EQ(std::vector({below->presses, onTop->presses, longer->presses, hidden->presses}),
               (std::vector{1, 1, 1, 0}));
+}
+
+TEST_F(engine_tours, AnEventCountsOnceAndOnlyAfterTheLastAction) {
+    auto fire = [] { EventManager::sharedEventManager()->fire(EventType_Connect); };
+    fire();
+    hand::wait(2);
+    EXPECT_TRUE(tour::runStep("wait event 6"));
+    EXPECT_FALSE(tour::runStep("wait event Connect 0.1"));
+    fire();
+    hand::wait(2);
+    EXPECT_TRUE(tour::runStep("tap 1 1"));
+    EXPECT_FALSE(tour::runStep("wait event 6 0.1"));
 }
 
 TEST_F(engine_tours, AStepThatCannotBeDoneIsNamed) {

@@ -12,18 +12,20 @@ struct DigitLook {
     std::string sheet;   // "zzz/num.plist"
     std::string format;  // "num_yellow_%d.png"
     Size cell;
-    // How far neighbours lie over each other, and the empty edge around the row.
-    float overlap = 0;
-    float margin = 0;
     // Cells of the row, 0 for as many as there are digits. Digits fill them from the right.
     int cells = 0;
-    // A frame for the cell to the left of the digits.
-    std::string sign;
+    // From one digit to the next, 0 for the width of a cell.
+    float step = 0;
+    // The row's size, 0 for that of its cells, and the empty space on its right.
+    Size size = {};
+    float margin = 0;
+    // A frame for the place to the left of the digits.
+    std::string sign = {};
     bool showsZero = true;
 };
 // The absolute value. The digits, from the last to the first, and the sign are the children.
-Layer* digitRow(int number, const DigitLook& look);
-int digitCount(int number);
+Layer* digitRow(long long number, const DigitLook& look);
+int digitCount(long long number);
 
 // Width: one scale, by the width, with two points to spare on each side. Both: each axis apart, to the edge.
 enum class Fit { Width, Both };

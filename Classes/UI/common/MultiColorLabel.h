@@ -19,5 +19,6 @@ public:
 
 private:
     MultiColorLabel() = default;
-    void layOut(const std::string& text, float fontSize, const std::vector<Colour>& colours, const std::string& font);
+    void layOut(const std::vector<std::string>& text, float fontSize, const std::vector<Colour>& colours,
+                const std::string& font);
 };

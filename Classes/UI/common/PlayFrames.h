@@ -21,6 +21,9 @@ struct FrameRange {
 };
 std::vector<RefPtr<SpriteFrame>> loadFrames(const FrameRange& range);
 
+// A frame's name from a format with one "%d" or "%04d".
+std::string numberedFrame(const std::string& format, int number);
+
 struct PlayOptions {
     float delay = 0.1f;
     // 0 is for ever.

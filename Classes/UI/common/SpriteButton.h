@@ -42,6 +42,10 @@ public:
     bool areaMode = false;
     bool isInner() const { return inner_; }
 
+    Rect getOwnBox() const override {
+        Size size = getContentSize();
+        return {(getAnchor().x - 0.5f) * size.width, (getAnchor().y - 0.5f) * size.height, size.width, size.height};
+    }
     bool onTouchBegan(Touch& touch) override;
     void onTouchMoved(Touch& touch) override;
     void onTouchEnded(Touch& touch) override;
@@ -51,8 +55,6 @@ public:
 protected:
     // Calls a script function by its name, "module:function".
     static Press scriptPress(const std::string& handler);
-    bool containsTouch(const Touch& touch) const;
-    bool isInButtonArea(const Touch& touch) const;
 
 private:
     void setSingleFile(const std::string& picture, const std::string& disabled);
