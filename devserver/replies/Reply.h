@@ -38,7 +38,7 @@ void pushFloat(Buffer& body, float value);
 
 struct Sample {
     //   static const Sample packExtendedSample(packExtended(60));
-    explicit Sample(Reply reply) { all().push_back(std::move(reply)); }
+    Sample(Reply reply) { all().push_back(std::move(reply)); }
     static std::vector<Reply>& all();
 };
 
