@@ -1,4 +1,5 @@
 #include "logic/records/Clan.h"
+#include "logic/records/Player.h"
 #include "core/Account.h"
 #include "devserver/replies/Fields.h"
 #include "logic/records/Social.h"
@@ -26,6 +27,7 @@ TEST(messages_clan, WhoChangesTheClanLearnsTheIdOfTheNewOne) {
     Member client;
     Connection connection;
     connection.open();
+    client.heard();
     client.model.getClanID() = 55;
     client.receive(plain(104, fields(2_1, ownId)));
     EXPECT_EQ(client.heard(), "225");
