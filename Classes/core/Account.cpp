@@ -5,6 +5,13 @@ Account& account() {
     return *one;
 }
 
+void tagAuthInfo::clear() {
+    for (std::string* text : {&oid, &session, &hash, &nickname, &token, &username, &password}) text->clear();
+    uid = is_new = 0;
+    timestamp = 0;
+    news = {};
+}
+
 void Account::setServerStartTime(std::uint32_t seconds) {
     serverStartTime = seconds;
     serverTimeSetAt = std::time(nullptr);

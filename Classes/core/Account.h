@@ -72,6 +72,9 @@ struct tagAuthInfo {
     Tnews news;
     // Typed at the test login and held in memory only.
     std::string username, password;
+
+    // Before each login at the channel. The payment fields, the via id and the list of servers stay.
+    void clear();
 };
 using AuthInfo = tagAuthInfo;
 

@@ -11,6 +11,7 @@ namespace slots {
 inline constinit Slot<void()> stopMusic{"SoundLogic::stop"};
 inline constinit Slot<void()> initUpdate{"UpdateLogic::init"};
 inline constinit Slot<void()> initRedPoints{"RedPointManager::init"};
+inline constinit Slot<void(int activityId)> notifyRedPoint{"RedPointManager::notify"};
 inline constinit Slot<std::string()> getVersion{"Client::getVersion"};
 inline constinit Slot<int()> getPlatformId{"Client::getPlatformId"};
 inline constinit Slot<std::string()> getDeviceUUID{"Platform::getUUID"};

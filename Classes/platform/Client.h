@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <initializer_list>
 #include <string>
 #include <vector>
 
@@ -91,9 +92,9 @@ public:
     static float getNotchWidth();
 };
 
-// The fields by which most requests to the web service say who is asking: platform_id, channel_id, version, device,
-// via, screen, model and package. Senders add what else their request needs.
-void addClientFields(Pair& fields);
+// What requests to the web service say about app and device, each under its name there: platform_id, channel_id,
+// version, device, deviceToken, via, screen, model, uuid, package. Every request has a choice of its own.
+void addClientFields(Pair& request, std::initializer_list<const char*> names);
 
 // "01天:02:03:04"; without the days below one.
 std::string convertTime(int seconds);

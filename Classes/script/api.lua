@@ -25,13 +25,13 @@ function date() return "each build" end
 
 ---------------------------------------------------------------------------------------------------- the list
 
-local enums, functions, constants, entries = {}, {}, {}, {}
+local enums, functions, constants, entries, listed_classes = {}, {}, {}, {}, {}
 
 local function read_list(text)
     for line in text:gmatch("[^\n]+") do
         local kind, rest = line:match("^(%l+) (.*)")
         if kind == "enum" then
-            for name in rest:gmatch("%S+") do enums[name] = true end
+            for name in rest:gmatch("%S+") do enums[name], _basic[name] = true, "number" end
         elseif kind == "function" then
             for name, count in rest:gmatch("([%w_]+)%*?(%d*)") do functions[name] = tonumber(count) or 1 end
         elseif kind == "const" then
@@ -46,6 +46,7 @@ local function read_list(text)
             end
             for field, kind in fields:gmatch("([%w_]+):(%w+)") do table.insert(entry.fields, {field, kind}) end
             table.insert(entries, entry)
+            listed_classes[name] = true
         elseif kind == "record" then
             local name, fields = rest:match("^([%w_]+): (.*)")
             local entry = {name = name, base = "", record = true, names = {}, fields = {}}
@@ -174,9 +175,10 @@ local function find_class(name)
     for _, header in ipairs(headers) do
         local real = header.text:match("%f[%w_]using%s+" .. name .. "%s*=%s*([%w_]+)%s*;") or name
         for _, keyword in ipairs{"class", "struct"} do
-            local start = header.text:match("%f[%w_]" .. keyword .. "%s+" .. real .. "%f[^%w_][^;{}()]*(){")
+            local bases, start = header.text:match("%f[%w_]" .. keyword .. "%s+" .. real .. "%f[^%w_]([^;{}()]*)(){")
             if start then
-                return header.text:match("%b{}", start):sub(2, -2), header, keyword == "class" and "private" or "public"
+                return header.text:match("%b{}", start):sub(2, -2), header, keyword == "class" and "private" or "public",
+                    bases
             end
         end
     end
@@ -226,7 +228,6 @@ local function translate(text, scope)
     if plain == "uint32_t" or plain == "size_t" then plain = "unsigned" end
     if plain == "uint64_t" then return "uint64", pointers end
     if plain == "time_t" or plain == "tm" then return plain, pointers end
-    if enums[text] then _basic[text] = "number" end
     if isbasic(plain) then
         if constant > 0 then pointers = "" end
         return plain, pointers
@@ -339,9 +340,22 @@ local function write_field(class, members, header, name, kind)
     return "\t" .. alias(field_type(members, name)) .. " " .. name .. ";\n"
 end
 
+-- By name, with all overloads.
+local function public_functions(members)
+    local calls = {}
+    for _, member in ipairs(members) do
+        local call = member.access == "public" and not member.text:find("=%s*delete%s*$") and as_function(member.text)
+        if call then
+            calls[call.name] = calls[call.name] or {}
+            table.insert(calls[call.name], call)
+        end
+    end
+    return calls
+end
+
 local function write_class(entry, by_hand)
     local class = entry.name
-    local body, header, access = find_class(class)
+    local body, header, access, bases = find_class(class)
     if not body and not (entry.record and by_hand) then return nil end
     local members = body and declarations(body, access)
     local lines = {"class " .. class .. (entry.base ~= "" and " : public " .. entry.base or "") .. "\n{\n"}
@@ -353,13 +367,15 @@ local function write_class(entry, by_hand)
         table.insert(lines, "\t" .. line:gsub("^%s+", "") .. "\n")
     end
 
-    local calls = {}
     local scope = members and scope_of(class, members)
-    for _, member in ipairs(members or {}) do
-        local call = member.access == "public" and not member.text:find("=%s*delete%s*$") and as_function(member.text)
-        if call then
-            calls[call.name] = calls[call.name] or {}
-            table.insert(calls[call.name], call)
+    local calls = public_functions(members or {})
+    -- What it shares with other classes through a base that scripts do not know.
+    for base in (bases or ""):gmatch("public%s+([%w_]+)") do
+        local shared, _, shared_access = find_class(base)
+        if shared and not listed_classes[base] then
+            for name, found in pairs(public_functions(declarations(shared, shared_access))) do
+                calls[name] = calls[name] or found
+            end
         end
     end
     for _, listed in ipairs(entry.names) do

@@ -45,6 +45,8 @@ public:
     bool isDragging() const { return held_; }
     // Whether the running touch has moved the content.
     bool hasMoved() const { return moved_; }
+    // Whether a button or layer of its list has claimed the running touch.
+    bool hasClaimers() const { return !claimers_.empty(); }
     void setDelegate(ScrollViewDelegate* delegate) { delegate_ = delegate; }
 
     // Each is entered once and offered the touches in order of adding.

@@ -31,20 +31,23 @@ uint32_t seedOf(const std::string& text) {
     return hash;
 }
 
-// The values of one pair of braces: a list, or numbers with as many digits as the first one shows.
+// The values of one pair of braces; "01..12" stands for numbers with as many digits as the first one shows.
 static std::vector<std::string> valuesOf(const std::string& inside) {
     std::vector<std::string> values;
-    if (size_t dots = inside.find(".."); dots != std::string::npos) {
-        int first = std::stoi(inside.substr(0, dots)), last = std::stoi(inside.substr(dots + 2));
-        for (int value = first; value <= last; ++value) {
+    std::stringstream list(inside + ",");  // so that the last value may be empty
+    for (std::string value; std::getline(list, value, ',');) {
+        size_t dots = value.find("..");
+        if (dots == std::string::npos) {
+            values.push_back(value);
+            continue;
+        }
+        int last = std::stoi(value.substr(dots + 2));
+        for (int number = std::stoi(value.substr(0, dots)); number <= last; ++number) {
             char text[32];
-            std::snprintf(text, sizeof text, "%0*d", int(dots), value);
+            std::snprintf(text, sizeof text, "%0*d", int(dots), number);
             values.emplace_back(text);
         }
-        return values;
     }
-    std::stringstream list(inside);
-    for (std::string value; std::getline(list, value, ',');) values.push_back(value);
     return values;
 }
 

@@ -51,6 +51,31 @@ static Look lookOf(const Order& order) {
     return look;
 }
 
+// The hair that falls behind the face and the shoulders, or over them when the figure is seen from behind.
+static void drawHairBehind(Canvas& c, const Look& look, bool large) {
+    if (look.kind == "monk" || look.kind == "beast") return;
+    Colour line = mix(look.hair, tone::ink, 0.5), dark = mix(look.hair, tone::ink, 0.2);
+    double edge = large ? 0.045 : 0.07;
+    if (look.kind == "woman") {
+        c.push();
+        if (look.back) c.scale(0.86, 0.95);
+        c.move(-0.95, -0.3).curve(-1.35, 0.7, -1.3, 1.7, -1.0, 2.6).curve(-0.7, 2.2, -0.4, 2.5, -0.1, 2.3);
+        c.curve(0.3, 2.5, 0.7, 2.2, 0.85, 2.5).curve(1.15, 1.6, 1.2, 0.6, 0.98, -0.3).close().both(dark, line, edge);
+        if (look.back) {
+            for (double x : {-0.55, 0.0, 0.5})
+                c.move(x, 0.4)
+                    .curve(x * 1.1, 1.0, x * 1.2, 1.6, x * 1.1, 2.1)
+                    .stroke(mix(look.hair, tone::white, 0.22), edge);
+            c.round(-0.8, 1.25, 1.55, 0.2, 0.08).both(look.trim, line, edge);
+        }
+        c.pop();
+        return;
+    }
+    double low = look.style == 2 ? 1.9 : 1.15, wide = look.back ? 0.85 : 0.95;
+    c.move(-wide, -0.3).curve(-1.1, 0.4, -1.0, low * 0.8, -0.75, low).line(-0.45, low * 0.8).line(0.35, low * 0.8);
+    c.line(0.65, low).curve(0.95, low * 0.7, 1.0, 0.4, wide, -0.3).close().both(dark, line, edge);
+}
+
 // A head around (0, 0) with the radius 1, looking a little to the right.
 static void drawHead(Canvas& c, const Look& look, bool large) {
     Colour line = mix(look.hair, tone::ink, 0.5), shadow = mix(look.skin, rgb(0x9c5a44), 0.35);
@@ -72,15 +97,6 @@ static void drawHead(Canvas& c, const Look& look, bool large) {
                 .curve(side * 1.1, -1.35, side * 1.05, -0.8, side * 0.75, -0.5)
                 .close()
                 .both(rgb(0xe9dcbc), line, edge);
-    }
-    if (!bald) {  // what hangs behind the face
-        double low = woman ? 1.9 : 0.95;
-        c.move(-1.0, -0.2)
-            .curve(-1.2, 0.6, -1.1, low, -0.75, low + 0.1)
-            .line(0.6, low)
-            .curve(1.1, low * 0.8, 1.1, 0.5, 1.0, -0.2)
-            .close()
-            .both(mix(look.hair, tone::ink, 0.2), line, edge);
     }
     c.move(-0.86, -0.25)
         .curve(-0.9, 0.55, -0.45, 0.98, 0.06, 1.0)
@@ -142,11 +158,23 @@ static void drawHead(Canvas& c, const Look& look, bool large) {
             c.move(-0.5, -0.85).line(0, -0.45).line(0.55, -0.85).stroke(line, 0.14);
             return;
         }
-        // the hair over the forehead, parted in three ways
-        double part = look.style == 0 ? 0.15 : look.style == 1 ? -0.35 : 0.5;
-        c.move(-0.95, 0.3).curve(-1.15, -0.6, -0.7, -1.12, 0, -1.1).curve(0.7, -1.12, 1.15, -0.6, 0.97, 0.3);
-        c.curve(0.9, -0.1, 0.8, -0.35, part + 0.1, -0.62).curve(-0.2 + part, -0.4, -0.75, -0.3, -0.95, 0.3).close();
-        c.both(Paint({0, -1.1}, {0, 0.2}, {mix(look.hair, tone::white, 0.22), look.hair}), line, edge);
+        if (!woman) {  // combed up to the knot, with a strand at each temple
+            c.move(-0.93, 0.28).curve(-1.1, -0.6, -0.7, -1.12, 0, -1.1).curve(0.7, -1.12, 1.1, -0.6, 0.96, 0.28);
+            c.curve(0.9, 0, 0.86, -0.2, 0.78, -0.34).curve(0.6, -0.62, 0.4, -0.74, 0.1, -0.72);
+            c.curve(-0.3, -0.72, -0.62, -0.56, -0.74, -0.3).curve(-0.82, -0.15, -0.86, 0, -0.93, 0.28).close();
+            c.both(Paint({0, -1.1}, {0, 0.2}, {mix(look.hair, tone::white, 0.25), look.hair}), line, edge);
+            for (double x : {-0.45, -0.1, 0.3})
+                c.move(x * 1.2, -0.72)
+                    .curve(x, -0.9, x * 0.6, -1.0, x * 0.3, -1.08)
+                    .stroke(line.alpha(0.5), edge * 0.8);
+            if (look.style == 1)  // a loose strand
+                c.move(-0.1, -0.74).curve(-0.35, -0.5, -0.45, -0.3, -0.42, -0.05).stroke(look.hair, 0.09);
+        } else {  // parted in three ways
+            double part = look.style == 0 ? 0.15 : look.style == 1 ? -0.35 : 0.5;
+            c.move(-0.95, 0.3).curve(-1.15, -0.6, -0.7, -1.12, 0, -1.1).curve(0.7, -1.12, 1.15, -0.6, 0.97, 0.3);
+            c.curve(0.9, -0.1, 0.8, -0.35, part + 0.1, -0.62).curve(-0.2 + part, -0.4, -0.75, -0.3, -0.95, 0.3).close();
+            c.both(Paint({0, -1.1}, {0, 0.2}, {mix(look.hair, tone::white, 0.22), look.hair}), line, edge);
+        }
     }
     if (woman) {
         for (double side : {-0.55, 0.55}) c.circle(side, -1.0, 0.34).both(look.hair, line, edge);
@@ -162,10 +190,10 @@ static void drawHead(Canvas& c, const Look& look, bool large) {
 
 static void drawWeapon(Canvas& c, const Look& look) {  // the hand is at (0, 0), the weapon points up
     if (look.weapon == "staff") {
-        c.move(0, 0.28).line(0, -0.52).stroke(tone::ink, 0.04);
-        c.move(0, 0.28).line(0, -0.52).stroke(tone::bronze, 0.024);
-        c.circle(0, -0.55, 0.055)
-            .both(Paint::glow({0, -0.56}, 0.07, {tone::white, tone::mint, tone::jade}), tone::ink, 0.01);
+        c.move(0, 0.28).line(0, -0.42).stroke(tone::ink, 0.04);
+        c.move(0, 0.28).line(0, -0.42).stroke(tone::bronze, 0.024);
+        c.circle(0, -0.45, 0.055)
+            .both(Paint::glow({0, -0.46}, 0.07, {tone::white, tone::mint, tone::jade}), tone::ink, 0.01);
     } else if (look.weapon == "fan") {
         c.arc(0, 0, 0.2, -pi * 0.82, -pi * 0.18).line(0, 0).close().both(tone::paper, tone::ink, 0.012);
         c.arc(0, 0, 0.15, -pi * 0.8, -pi * 0.2).stroke(look.robe, 0.03);
@@ -216,8 +244,8 @@ static void drawFigure(Canvas& c, const Look& look, const Pose& pose, bool large
     c.push();
     c.shift(0, 0.012);
     c.scale(0.24, 0.04);
-    c.circle(0, 0, 1).fill(
-        Paint::glow({0, 0}, 1, {tone::black.alpha(0.45), tone::black.alpha(0.3), tone::black.alpha(0)}));
+    for (double radius : {0.95, 0.75, 0.5})
+        c.circle(0, 0, radius).fill(tone::black.alpha(0.16));  // packs better than a gradient
     c.pop();
 
     c.push();
@@ -233,6 +261,15 @@ static void drawFigure(Canvas& c, const Look& look, const Pose& pose, bool large
         c.both(rgb(0x2a2f33), tone::ink, 0.01);
     }
     c.turn(pose.lean);
+    auto atHead = [&](auto paint) {
+        c.push();
+        c.shift(0.01 - pose.lean * 0.02, neck - hr * 0.93);
+        c.scale(hr, hr);
+        c.turn(-pose.lean * 0.5);
+        paint(c, look, large);
+        c.pop();
+    };
+    if (!look.back) atHead(drawHairBehind);
     c.push();
     c.shift(-0.085 * wide, neck + 0.045);
     drawArm(c, look, pose.behind, true, 0, false);
@@ -274,12 +311,8 @@ static void drawFigure(Canvas& c, const Look& look, const Pose& pose, bool large
         .stroke(look.trim, 0.024);
     c.circle(-0.01, waist, 0.022).both(tone::mint, line, 0.008);
 
-    c.push();
-    c.shift(0.01 - pose.lean * 0.02, neck - hr * 0.93);
-    c.scale(hr, hr);
-    c.turn(-pose.lean * 0.5);
-    drawHead(c, look, large);
-    c.pop();
+    if (look.back) atHead(drawHairBehind);
+    atHead(drawHead);
 
     c.push();
     c.shift(0.085 * wide, neck + 0.045);
@@ -330,9 +363,7 @@ static Motif figure("figure", [](Canvas& c, const Order& order) {
     if ((order.option("face") == "left")) c.scale(-1, 1);
     c.scale(size, size);
     if (kind == Cast)
-        c.circle(0.05, -0.55, 0.5)
-            .fill(Paint::glow({0.05, -0.55}, 0.5,
-                              {tone::mint.alpha(0.6 * t), tone::mint.alpha(0.2 * t), tone::mint.alpha(0)}));
+        for (double radius : {0.4, 0.32, 0.22}) c.circle(0.05, -0.55, radius).fill(tone::mint.alpha(0.18 * t));
     drawFigure(c, look, pose, order.option("large") == "1");
     if (kind == Strike && t > 0.3) {
         for (int i = 0; i < 4; ++i)
@@ -391,6 +422,7 @@ static void portrait(Canvas& c, const Order& order, double radius, double y) {
     c.scale(radius, radius);
     bool broad = look.kind == "demon" || look.kind == "beast";
     double wide = broad ? 2.3 : 1.85;
+    drawHairBehind(c, look, true);
     c.move(-0.35, 0.75)
         .curve(-0.4, 1.25, -wide, 1.15, -wide - 0.1, 2.4)
         .line(-wide, 6)

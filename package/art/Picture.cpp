@@ -98,6 +98,17 @@ static void trim(Cut& cut) {
     cut.width = right - left + 1, cut.height = bottom - top + 1;
 }
 
+// Soft lights have far more shades than anyone sees; without the last two bits a texture packs to half its size.
+static void coarsen(cairo_surface_t* surface) {
+    cairo_surface_flush(surface);
+    for (int y = 0; y < cairo_image_surface_get_height(surface); ++y) {
+        uint32_t* pixels = row(surface, y);
+        for (int x = 0; x < cairo_image_surface_get_width(surface); ++x)
+            pixels[x] = pixels[x] >= 0xfc000000 ? 0xff000000 | (pixels[x] & 0xfcfcfc) : pixels[x] & 0xfcfcfcfc;
+    }
+    cairo_surface_mark_dirty(surface);
+}
+
 static bool alike(const Cut& a, const Cut& b) {
     if (a.width != b.width || a.height != b.height) return false;
     for (int y = 0; y < a.height; ++y) {
@@ -151,6 +162,7 @@ void saveSheet(const std::string& name, const std::string& textureEnding, const 
     std::vector<Cut> cuts(frames.size());
     for (size_t i = 0; i < frames.size(); ++i) {
         cuts[i].canvas = draw(frames[i]);
+        coarsen(cuts[i].canvas->surface());
         trim(cuts[i]);
     }
     auto [width, height] = arrange(cuts);

@@ -173,7 +173,8 @@ static Motif scene("scene", [](Canvas& c, const Order& order) {
                           h * (row ? 0.68 : 0.36) + dice.real(-35, 35)});
     }
     std::sort(places.begin(), places.end(), [](Point a, Point b) { return a.y < b.y; });
-    for (Point place : places) island(c, dice, place.x, place.y, h * (0.09 + 0.07 * place.y / h), mood, lit);
+    for (Point place : places)
+        island(c, dice, place.x, place.y, h * (0.09 + 0.07 * place.y / h) * dice.real(0.8, 1.25), mood, lit);
     if (islands == 0) {
         ridge(c, dice, h * 1.02, h * 0.16, mood.near, mix(mood.near, tone::ink, 0.4));
         for (int i = 0; i < 9; ++i)
@@ -201,7 +202,7 @@ static Motif terrace("terrace", [](Canvas& c, const Order& order) {
     double w = c.width, h = c.height, edge = h * order.number("edge", 0.2);
     ridge(c, dice, edge * 1.1, edge * 0.95, mix(mood.far, mood.near, 0.35), mood.low);
     for (int i = 0; i < 3; ++i) hall(c, w * (0.2 + 0.3 * i), edge * 1.05, h * 0.085, 1 + i % 2, mood, true);
-    Colour stone = mix(rgb(0x7f9a8e), mood.near, 0.25), joint = mix(stone, tone::ink, 0.32);
+    Colour stone = mix(mix(rgb(0x7f9a8e), mood.far, 0.55), mood.near, 0.18), joint = mix(stone, tone::ink, 0.32);
     c.rect(0, edge, w, h - edge)
         .fill(Paint({0, edge}, {0, h}, {mix(stone, mood.low, 0.4), stone, mix(stone, tone::ink, 0.35)}));
     c.push();

@@ -165,6 +165,7 @@ static void heartShape(Canvas& c, const SignColours& k) {
 
 static const std::map<std::string, Sign>& signs() {
     static const std::map<std::string, Sign> all{
+        {"none", [](Canvas&, const SignColours&) {}},
         {"sword",
          [](Canvas& c, const SignColours& k) {
              c.push();

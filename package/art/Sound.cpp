@@ -9,7 +9,7 @@
 #include <numbers>
 #include <sstream>
 
-constexpr int rate = 22050;
+constexpr int rate = 16000;
 
 // A string that was plucked: noise that runs round a loop and loses its edge there.
 static void pluck(std::vector<float>& sound, size_t start, int note, uint32_t seed) {

@@ -102,7 +102,8 @@ static Motif frame("frame", [](Canvas& c, const Order& order) {
         border(4, 10, tone::ink.alpha(0.5), 6);
         border(4, 10, tone::mint, 2.5);
         border(8, 7, tone::mint.alpha(0.25), 4);
-    } else if (style == "tip") {
+    } else if (style == "tip") {  // meets the ground that dialogs lay inside it
+        border(8, 3, rgb(0x00263c, 0.95), 10);
         border(3, 4, tone::ink, 6);
         border(3.5, 4, tone::gold, 3);
         border(8, 2, tone::gold.alpha(0.35), 1);
@@ -121,7 +122,7 @@ static Motif frame("frame", [](Canvas& c, const Order& order) {
         border(4, 4, tone::ink.alpha(0.65), 6);
         border(4, 4, tone::gold, 2);
         border(8, 2, tone::gold.alpha(0.35), 1);
-        if (style == "6") frets(c, 8, 12, tone::gold, 1.3);
+        if (style == "6") frets(c, 7, 11, tone::gold, 1.3);
     }
 });
 
@@ -180,7 +181,7 @@ static Motif emblem("emblem", [](Canvas& c, const Order& order) {
     drawSign(c, order.word(0), x, caption.empty() ? y : y - r * 0.12, r * (caption.empty() ? 0.56 : 0.52), colours);
     if (!caption.empty()) {
         double size = std::min(order.number("size", c.height * 0.235), (c.width - 2) / c.textWidth(caption, 1));
-        c.text(caption, x, c.height - size * 0.62, size,
+        c.text(caption, x, c.height - size * 0.7, size,
                Paint({0, c.height - size * 1.2}, {0, c.height}, {tone::bright, tone::gold}), tone::ink, 2);
     }
 });
@@ -227,7 +228,7 @@ static Motif plate("plate", [](Canvas& c, const Order& order) {
 
 // board [colour]: a wooden or jade board with a rim, for names and rows
 static Motif board("board", [](Canvas& c, const Order& order) {
-    Colour base = tone::named(order.word(0, "deep"));
+    Colour base = mix(tone::named(order.word(0, "deep")), tone::night, order.number("quiet", 0));
     double radius = order.number("round", std::min(8.0, c.height / 3)), opacity = order.number("strength", 0.92);
     c.round(0.5, 0.5, c.width - 1, c.height - 1, radius).fill(tone::ink.alpha(opacity));
     c.round(2, 2, c.width - 4, c.height - 4, radius - 1)
@@ -532,16 +533,16 @@ static Motif profile("profile", [](Canvas& c, const Order&) {
     double w = c.width, h = c.height;
     c.move(0, 0)
         .line(w, 0)
-        .curve(w - 10, h * 0.45, w * 0.86, h * 0.72, w * 0.7, h * 0.72)
-        .line(w * 0.5, h * 0.72)
-        .curve(w * 0.44, h * 0.98, w * 0.3, h, w * 0.2, h)
+        .curve(w - 2, h * 0.5, w, h * 0.7, w * 0.92, h * 0.7)
+        .line(w * 0.62, h * 0.7)
+        .curve(w * 0.54, h * 0.98, w * 0.3, h, w * 0.2, h)
         .line(0, h)
         .close();
     c.fill(Paint({0, 0}, {w, h}, {rgb(0x1d4442, 0.96), rgb(0x12292b, 0.92), rgb(0x12292b, 0.6)}));
     c.move(w, 0)
-        .curve(w - 10, h * 0.45, w * 0.86, h * 0.72, w * 0.7, h * 0.72)
-        .line(w * 0.5, h * 0.72)
-        .curve(w * 0.44, h * 0.98, w * 0.3, h - 1, w * 0.2, h - 1)
+        .curve(w - 2, h * 0.5, w, h * 0.7, w * 0.92, h * 0.7)
+        .line(w * 0.62, h * 0.7)
+        .curve(w * 0.54, h * 0.98, w * 0.3, h - 1, w * 0.2, h - 1)
         .line(0, h - 1)
         .stroke(tone::gold, 2);
     c.round(w * 0.26, h * 0.52, 328, 14, 5).both(rgb(0x081414), tone::gold.alpha(0.8), 1.2);

@@ -13,6 +13,9 @@ struct BadgePlace {
 class RedDot : public Sprite {
 public:
     static RedDot* create(Node* parent, const BadgePlace& place = {});
+
+protected:
+    RedDot(Node* parent, const BadgePlace& place);
 };
 
 // The dot on a panel's button, shown while something unseen lies behind it. It follows the red points by itself.
@@ -25,8 +28,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    CountBadge(const std::string& panelKey, const std::string& dialogKey)
-        : panelKey_(panelKey), dialogKey_(dialogKey) {}
+    CountBadge(Node* button, const std::string& panelKey, const std::string& dialogKey, const BadgePlace& place);
 
     std::string panelKey_, dialogKey_;
 };

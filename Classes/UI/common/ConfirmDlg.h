@@ -31,6 +31,8 @@ private:
     // Returns the yes button.
     SpriteButton* initCommon(const std::string& title, const std::string& yesText, const std::string& noText,
                              bool closeButton);
+    void initPlain(const std::string& title, const std::string& text, const std::string& yesText,
+                   const std::string& noText, bool closeButton);
 
     Callback yes_, no_;
     Pair values_;

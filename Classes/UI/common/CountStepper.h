@@ -46,7 +46,9 @@ public:
 
 private:
     explicit CountStepper(TouchHost* screen) : screen_(screen) {}
-    int highest() const;
+    void addButton(const char* picture, float x, float y, std::function<void()> act);
+    int held(long long count) const;
+    Typed parse(int& count) const;
     void show();
 
     WeakPtr<TouchHost> screen_;

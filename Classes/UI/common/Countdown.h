@@ -18,5 +18,6 @@ private:
 
     Handler<int> tick_;
     Handler<> end_;
-    int rest_ = 0;
+    int seconds_ = 0, rest_ = 0;
+    float passed_ = 0;
 };

@@ -1,4 +1,5 @@
 #pragma once
+#include "base/Ref.h"
 
 // Keeps a button from being used again too soon: a member of the screen. Counts real time in steps of 0.1 seconds.
 //   if (!guard_.isReachTime()) return notice("…");
@@ -17,6 +18,7 @@ public:
     void update(float dt);
 
 private:
+    Ref timer_;  // what the clock knows this by
     float interval_ = 0, elapsed_ = 0;
     bool scheduled_ = false, reached_ = true;
 };

@@ -6,11 +6,11 @@
 #include "draw/Sprite.h"
 #include "scene/Layer.h"
 
-int digitCount(int number) {
+int digitCount(long long number) {
     return int(std::to_string(std::llabs(number)).size());
 }
 
-Layer* digitRow(int number, const DigitLook& look) {
+Layer* digitRow(long long number, const DigitLook& look) {
     if (!look.sheet.empty()) spriteFrames::addSheet(look.sheet);
     int cells = look.cells > 0 ? look.cells : digitCount(number);
     Size size = look.size == Size() ? Size(look.cell.width * cells, look.cell.height) : look.size;
@@ -26,7 +26,6 @@ Layer* digitRow(int number, const DigitLook& look) {
         }
         at.x -= look.step > 0 ? look.step : look.cell.width;
     };
-    // The smallest integer has no positive counterpart of its own type.
     long long rest = std::llabs(number);
     if (rest > 0 || look.showsZero) {
         do {

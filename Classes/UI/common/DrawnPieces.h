@@ -24,8 +24,8 @@ struct DigitLook {
     bool showsZero = true;
 };
 // The absolute value. The digits, from the last to the first, and the sign are the children.
-Layer* digitRow(int number, const DigitLook& look);
-int digitCount(int number);
+Layer* digitRow(long long number, const DigitLook& look);
+int digitCount(long long number);
 
 // Width: one scale, by the width, with two points to spare on each side. Both: each axis apart, to the edge.
 enum class Fit { Width, Both };

@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 #include <string>
 
 #include "scene/Layer.h"
@@ -73,7 +74,7 @@ public:
     // In characters, held by the device's dialog.
     void setMaxLength(int length) { maxLength_ = length; }
     int getMaxLength() const { return maxLength_ < 0 ? 0 : maxLength_; }
-    void setTouchable(bool touchable) { touchable_ = touchable; }
+    void setTouchable(bool touchable);
     void setAnchorPoint(Point anchor) { setAnchor(anchor); }
 
     void onTouchDown();
@@ -89,16 +90,19 @@ public:
     void onExit() override;
     void setContentSize(Size size) override;
 
-    // From the device, with the id that openTextDialog was given. Unknown ids are dropped.
-    static void answer(int request, const std::string& text);
+    // From the device's dialog, when the player confirms. For the box that was opened last, if it is still there.
+    static void answer(const std::string& text);
+    // The Java class that has the dialog.
+    static constexpr char deviceClass[] = "com/morvane/qv/pe/EngineSupport";
 
 private:
     struct FontChoice {
-        std::string name;
-        int size = -1;
+        std::string name = {};
+        int size = -1;  // not chosen
     };
     void show();
-    void showBackground(NineSlice* background);
+    void showBackground(bool pressed = false);
+    void tell(const std::function<void(EditBox2Delegate&)>& call);
 
     WeakPtr<EditBox2Delegate> delegate_;
     RefPtr<NineSlice> normal_, pressed_, disabled_;

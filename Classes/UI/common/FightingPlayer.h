@@ -36,8 +36,8 @@ public:
 private:
     using Frames = std::vector<RefPtr<SpriteFrame>>;
     FightingPlayer(const std::string& model, FightingPlayerDelegate* delegate, bool variant);
-    const Frames& getFrames(int action);
-    // Those to show for an action: its own or the nearest there are.
+    const Frames& getFrames(ActionType action);
+    // Those to show for an action: its own or the nearest there are. That becomes the current action.
     const Frames& choose(ActionType action);
 
     std::string model_;

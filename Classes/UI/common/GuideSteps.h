@@ -37,13 +37,18 @@ public:
     void listen(std::initializer_list<int> steps, Action action);
 
     void onEventFired(EventType type, IPair* payload) override;
+    void onEnter() override;
     void onExit() override;
 
 private:
     struct Step {
         WeakPtr<Node> control;
-        Rect rect;  // as registered, to know it again
+        WeakPtr<Ref> sender;  // as registered, to know it again
+        Rect rect;
         std::function<bool()> act;
+        bool elsewhere = false;  // another screen has the pointer
     };
+    bool ownsPointer(int id, const Step& step) const;
+
     std::map<int, Step> steps_;
 };

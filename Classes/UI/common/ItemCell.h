@@ -2,8 +2,6 @@
 #include "UI/common/SpriteButton.h"
 #include "UI/common/UIAdapter.h"
 
-class Label;
-
 struct ItemCellLook {
     std::string frame = "common/item_bk5.png";
     // In points; 0 is the frame's own.
@@ -34,7 +32,6 @@ private:
 
     ItemCellLook look_;
     int itemId_ = 0;
-    Node* icon_ = nullptr;
-    Node* lock_ = nullptr;
-    Label* count_ = nullptr;
+    Size size_;
+    Node *icon_ = nullptr, *lock_ = nullptr, *count_ = nullptr;
 };

@@ -1,6 +1,4 @@
 #pragma once
-#include <functional>
-#include <string>
 #include <vector>
 
 #include "UI/common/Dialog.h"
@@ -19,16 +17,32 @@ public:
     static ItemHandleDlg* create(Node* parent, const Pair& item, Callback first, Callback second, Callback third);
 
     void onBtnOneClick();
-    void onBtnTwoClick();
-    void onBtnThreeClick();
+    void onBtnTwoClick() { answerShort(second_); }
+    void onBtnThreeClick() { answerShort(third_); }
+    void onBtnCancelClick() { close(); }
+    // Opens and closes the list of fighters.
+    void onBtnTouchSelectBox();
 
 private:
     explicit ItemHandleDlg(Node* parent) : Dialog(parent, 100, -132) {}
     void init(const Pair& item);
+    void addCount(float y);
+    void addButtons();
+    void createBtnSelect();
+    void onBtnFighterChose(int row);
+    // False when no number stands in the field; the player has been told.
+    bool readCount();
+    Pair makeAnswer();
+    void answerShort(const Callback& callback);
 
     Callback first_, second_, third_;
     Pair item_;
-    int fighterId_ = 0;
     CountStepper* count_ = nullptr;
     std::vector<TextButton*> actionButtons_;
+    // Only for items that one fighter gets.
+    int fighterId_ = 0;
+    std::vector<int> fighterIds_;
+    RowList* fighterList_ = nullptr;
+    Sprite* box_ = nullptr;
+    Label* selectedName_ = nullptr;
 };

@@ -2,6 +2,7 @@
 #include <functional>
 
 #include "input/Keys.h"
+#include "scene/Motion.h"
 #include "scene/Node.h"
 
 // Raises a dialog while a field on it is typed in, and always brings it home. Child of the node it moves.
@@ -29,4 +30,5 @@ private:
     float seconds_;
     Point home_;
     bool raised_ = false;
+    WeakPtr<Motion> moving_;
 };

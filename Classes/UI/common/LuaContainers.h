@@ -41,9 +41,11 @@ public:
     static LuaPage* createByLua(Node* dialog, const char* module);
     void initByLua(const char* file, const char* module);
     void onExit() override;
+    ~LuaPage() override;
 
 private:
     explicit LuaPage(Dialog* dialog) : Page(dialog), LuaHost(this) {}
+    std::string logName_;
 };
 
 class LuaPanel : public Panel, public LuaHost {
@@ -61,6 +63,8 @@ private:
 class LuaScene : public GameScene, public LuaHost {
 public:
     static LuaScene* createLuaScene(const char* file, const char* module);
+    // Scripts mean their module's.
+    using LuaHost::registerEvent;
     void init() override {}
     void onExit() override;
 

@@ -39,10 +39,11 @@ protected:
     bool loadModule(const char* file, const char* module);
     // "module:function", empty without a module.
     std::string functionName(const char* function) const;
-    // From the container's onExit.
+    // From the container's onExit. What the module asks for afterwards is refused.
     void leaveModule();
 
 private:
+    bool hasLeft_ = false;
     std::string module_;
     Pair arguments_;
     TouchHost* screen_;  // this object itself

@@ -21,7 +21,7 @@ private:
 
     int selectedTabId_ = 1;
     std::map<int, LuaPageInfo> tabs_;
-    LuaPage* page_ = nullptr;
+    WeakPtr<LuaPage> page_;
 };
 
 // The market's data as texts for its scripts.

@@ -23,6 +23,6 @@ private:
 
     int groupId_, selectedTabId_;
     std::map<int, LuaPageInfo> tabs_;
-    LuaPage* page_ = nullptr;
-    TabListPage* strip_ = nullptr;
+    WeakPtr<LuaPage> page_;
+    WeakPtr<TabListPage> strip_;
 };

@@ -32,9 +32,11 @@ private:
     };
     enum State { Idle, Scrolling, Finished };
 
+    void showAt(float x);
+
     std::vector<marqueeItem> items_;
     Label* label_ = nullptr;
-    float elapsed_ = 0, distance_ = 0;
+    float elapsed_ = 0, distance_ = 0, textWidth_ = 0;
     int repeatCount_ = -1, passes_ = 0, index_ = 0;
     State state_ = Idle;
     Handler<> finished_;

@@ -20,6 +20,7 @@ public:
     void onTouchMoved(Touch&) override {}
     void onTouchEnded(Touch& touch) override;
     void onTouchCancelled(Touch&) override {}
+    void onExit() override;
 
 private:
     explicit NewbieDlg(Node* parent);
@@ -30,11 +31,15 @@ private:
     void updateZOrder();
     void showNewbieIdlePointer(int id);
     void gotoNext();
+    Layer* createSword();
+    void pointAt(Layer* sword, const Rect& rect, int direction);
 
+    // Null once the overlay has left the stage, which a step's own screen may bring about.
     Layer *hole_ = nullptr, *sword_ = nullptr, *idleSword_ = nullptr;
     StrokeLabel* stepLabel_ = nullptr;
     Sprite* bubble_ = nullptr;
     Label* help_ = nullptr;
     ColourLayer* masks_[4] = {};  // left, top, right, bottom
     int zOffset_ = 0;
+    int missedStep_ = 0;
 };

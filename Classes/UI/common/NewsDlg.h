@@ -1,4 +1,6 @@
 #pragma once
+#include <string>
+
 #include "UI/common/Dialog.h"
 
 // The notice on the login screen, from the account's answer.
@@ -10,4 +12,5 @@ public:
 
 private:
     explicit NewsDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    void showText(const std::string& text, const Rect& body);
 };

@@ -1,19 +1,22 @@
 #include "UI/common/PlayFrames.h"
 
+#include <algorithm>
+#include <cstdlib>
+
 #include "draw/Sprite.h"
 #include "scene/Motions.h"
 
 // Formats come from scripts and tables too, so printf must not see them.
 std::string numberedFrame(const std::string& format, int number) {
-    size_t at = format.find('%');
-    size_t end = at == std::string::npos ? at : format.find('d', at);
-    if (end == std::string::npos) return format;
-    std::string digits = std::to_string(number), width = format.substr(at + 1, end - at - 1);
-    size_t length = 0;
-    for (char c : width)
-        if (c >= '0' && c <= '9') length = std::min<size_t>(length * 10 + (c - '0'), 20);
-    if (digits.size() < length) digits.insert(0, length - digits.size(), '0');
-    return format.substr(0, at) + digits + format.substr(end + 1);
+    for (size_t at = format.find('%'); at != std::string::npos; at = format.find('%', at + 1)) {
+        size_t end = format.find_first_not_of("0123456789", at + 1);
+        if (end == std::string::npos || format[end] != 'd') continue;
+        size_t length = std::min(std::atoi(format.c_str() + at + 1), 20);
+        std::string digits = std::to_string(number);
+        if (digits.size() < length) digits.insert(0, length - digits.size(), '0');
+        return format.substr(0, at) + digits + format.substr(end + 1);
+    }
+    return format;
 }
 
 std::vector<RefPtr<SpriteFrame>> loadFrames(const FrameRange& range) {

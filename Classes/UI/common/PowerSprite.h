@@ -16,6 +16,8 @@ private:
     void showNewValue();
     void showDifference();
     void fadeOut();
+    // A row of digits, which then slides into its place.
+    void showRow(Layer* row, float from, float to);
 
     int old_, new_;
     float valueX_ = 0;

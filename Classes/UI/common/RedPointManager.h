@@ -37,11 +37,13 @@ public:
     static PanelButtonDecorator* create(Panel* panel, SpriteButton* button, const std::string& dialogKey);
 
     bool onTouchBegan(Touch& touch) override;
-    void onTouchMoved(Touch& touch) override;
-    void onTouchEnded(Touch& touch) override;
-    void onTouchCancelled(Touch& touch) override;
+    void onTouchMoved(Touch& touch) override { pass(&TouchDelegate::onTouchMoved, touch); }
+    void onTouchEnded(Touch& touch) override { pass(&TouchDelegate::onTouchEnded, touch); }
+    void onTouchCancelled(Touch& touch) override { pass(&TouchDelegate::onTouchCancelled, touch); }
 
 private:
+    void pass(void (TouchDelegate::*event)(Touch&), Touch& touch);
+
     WeakPtr<SpriteButton> button_;
     std::string dialogKey_;
     WeakPtr<Panel> panel_;

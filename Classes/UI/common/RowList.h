@@ -52,15 +52,19 @@ public:
     std::function<void(Node* row, bool selected)> onMark;
 
     bool onTouchBegan(Touch& touch) override;
+    void onTouchMoved(Touch& touch) override;
     void onTouchEnded(Touch& touch) override;
+    void onTouchCancelled(Touch& touch) override;
 
 private:
-    RowList(const RowListLook& look);
-    void layOut();
-    int rowAt(Point world) const;
+    explicit RowList(const RowListLook& look);
+    // Returns the size of the content.
+    Size layOut();
+    void mark(int index);
 
     RowListLook look_;
     std::vector<Node*> rows_;
     CustomScrollBar* bar_ = nullptr;
+    WeakPtr<Node> touched_;
     int selected_ = -1;
 };

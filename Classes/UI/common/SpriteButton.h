@@ -55,7 +55,6 @@ public:
 protected:
     // Calls a script function by its name, "module:function".
     static Press scriptPress(const std::string& handler);
-    bool isInButtonArea(const Touch& touch) const;
 
 private:
     void setSingleFile(const std::string& picture, const std::string& disabled);

@@ -6,6 +6,7 @@
 #include "UI/common/Page.h"
 #include "core/EventManager.h"
 
+class GuideSteps;
 class ScrollView;
 class TabButton;
 
@@ -45,10 +46,12 @@ public:
 private:
     TabListPage(Dialog* dialog, TabListPageDelegate* delegate, int selectedKey);
     void initStartTabPos();
+    void select(int key);
     void showSelected();
 
-    std::map<int, TabButton*> tabs_;
+    std::map<int, RefPtr<TabButton>> tabs_;
     WeakPtr<TabListPageDelegate> delegate_;
     int selectedKey_;
     ScrollView* scrollView_ = nullptr;
+    GuideSteps* guide_;
 };

@@ -37,13 +37,15 @@ public:
     // True switches off the enlargement while pressed.
     void disableScaleFx(bool disabled) { enlarges_ = !disabled; }
 
+    // Also in scroll views, which change the anchors of what they hold.
+    Rect getOwnBox() const override { return {{}, getContentSize()}; }
     bool onTouchBegan(Touch& touch) override;
     void onTouchEnded(Touch& touch) override;
     void onTouchCancelled(Touch& touch) override;
     void onExit() override;
 
 protected:
-    TextButton() = default;
+    TextButton();
     void initWithColour(const std::string& text, Size size, Colour colour);
 
 private:
