@@ -1,5 +1,5 @@
 #include "logic/records/Clan.h"
-#include "messages/ClanState.h"
+#include "messages/ClanMembership.h"
 #include "messages/ParserSupport.h"
 
 // One change of the player's own clan.
@@ -16,7 +16,7 @@ struct ClanInfoUpdateMsg : IMsgParser {
                 return announce(EventType_ClanMatesUpdate);
             case 2:
                 if (body->readUInt64() != model.ownPlayerId()) return announce(EventType_ClanMatesUpdate);
-                clan::leave();
+                ClanMembership::leave();
                 announce(EventType_ClanQuit);
                 return showText("您已经被帮主从帮派中踢除 !!!");
             case 3:
@@ -30,13 +30,13 @@ struct ClanInfoUpdateMsg : IMsgParser {
                 break;
             case 7:
                 own.exp = body->readUInt();
-                own.level = clan::levelOf(own.exp);
+                own.level = ClanMembership::levelOf(own.exp);
                 break;
             case 8:
                 own.money = body->readUInt();
                 break;
             case 9:
-                clan::setTasks(body->readByte());
+                ClanMembership::setTasks(body->readByte());
                 break;
             case 10:
                 own.countMax = body->readByte();

@@ -1,5 +1,5 @@
 #include "logic/records/Clan.h"
-#include "messages/ClanState.h"
+#include "messages/ClanMembership.h"
 #include "messages/ParserSupport.h"
 
 // The answer to what a member or the leader asked for.
@@ -17,7 +17,7 @@ struct ClanMateOperateMsg : IMsgParser {
                 return announce(EventType_ClanApplyUpdate);
             case Quit:
                 if (body->readUInt64() != model.ownPlayerId()) return;
-                clan::leave();
+                ClanMembership::leave();
                 return announce(EventType_ClanQuit);
             case HandOver:
                 model.getClanSelfInfo().pos = 0;
