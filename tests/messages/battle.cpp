@@ -1,9 +1,11 @@
 #include "logic/records/Battle.h"
 #include "core/Openers.h"
+#include "core/SceneBase.h"
 #include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Battles.h"
 #include "devserver/replies/Fields.h"
 #include "logic/GameLogic.h"
+#include "logic/records/Map.h"
 #include "logic/records/Modes.h"
 #include "logic/records/Tournament.h"
 #include "tests/messages/Bench.h"
@@ -15,15 +17,14 @@ namespace {
 std::vector<std::uint32_t> opened;
 
 // Opens battles as the battle dialog does, and says so when asked.
-struct Spectator : Bench, EventHandler {
-    Spectator() {
+struct Screen : EventHandler {
+    Screen() {
         static const OpenerEntry dialog("BattleDlg", [](SceneBase*, Battle& battle, bool) {
             opened.push_back(battle.reportId);
             return static_cast<Node*>(nullptr);
         });
-        EventHandler::registerEvent(EventType_QueryUIObject);
+        registerEvent(EventType_QueryUIObject);
         opened.clear();
-        GameLogic::sharedGameLogic()->processNextBattle();
     }
     void onEventFired(EventType, IPair* payload) override {
         const std::string object = payload->getString("object");
@@ -34,7 +35,8 @@ struct Spectator : Bench, EventHandler {
 }  // namespace
 
 TEST(messages_battle, SecondBattleWaitsForTheFirst) {
-    Spectator client;
+    Bench client;
+    Screen screen;
     client.receive(battle(77, sampleBattle("Ann", 7)));
     client.receive(attack(500, {{502, 2}}, sampleBattle("Ann", 7)));
     EXPECT_EQ(opened, std::vector<std::uint32_t>{77});
@@ -48,7 +50,8 @@ TEST(messages_battle, SecondBattleWaitsForTheFirst) {
 
 // The waiting indicator closes with event 107, and the tower's with 403.
 TEST(messages_battle, HalfABattleIsNotShownButNobodyWaitsForIt) {
-    Spectator client;
+    Bench client;
+    Screen screen;
     Reply tower = plain(189, fields(3_1, 77_4));
     tower.body += sampleBattle("Ann", 7).bytes();
     for (auto [reply, event] : {std::pair{battle(77, sampleBattle("Ann", 7)), EventType_Battle},
