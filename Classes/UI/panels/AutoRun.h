@@ -5,9 +5,7 @@
 #include "UI/common/Panel.h"
 #include "core/EventManager.h"
 
-class Label;
 class ScrollView;
-class SpriteButton;
 class StrokeLabel;
 class TextButton;
 
@@ -68,7 +66,6 @@ private:
     void onStopClick();
     void onFinishClick();
     void leave();
-    void send(int action) const;
 
     AutoRun run_;
     Texts texts_;
