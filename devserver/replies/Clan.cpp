@@ -42,7 +42,21 @@ Reply clans(int total, int first, const std::vector<ClanItemInfo>& page) {
     return plain(96, body);
 }
 
+Reply clanSkills(const std::vector<ClanSKillItem>& skills) {
+    Buffer body;
+    push8(body, 6);
+    push8(body, std::int64_t(skills.size()));
+    for (const ClanSKillItem& skill : skills) {
+        body.push(skill.sId);
+        body.push(skill.level);
+    }
+    return plain(105, body);
+}
+
 static const Sample samples[]{
+    Sample([] {
+        return clanSkills({{1, 5}, {2, 6}});
+    }),
     Sample([] {
         ClanSelfInfo some;
         some.name = some.gname = some.createName = some.watchName = "abc\x0C";
