@@ -65,6 +65,8 @@ void GameLink::exchange(int milliseconds) {
         if (fresh < 0) return;
         close();
         client_ = fresh;
+        ++visits_;
+        passLine_.clear();
         const int on = 1;
         setsockopt(client_, IPPROTO_TCP, TCP_NODELAY, &on, sizeof on);
         return;
@@ -92,6 +94,13 @@ std::string GameLink::receiveBytes(int milliseconds) {
 std::vector<GameLink::Request> GameLink::poll(int milliseconds) {
     exchange(milliseconds);
     std::vector<Request> requests;
+    // No message begins like this.
+    if (received_.starts_with("GET ")) {
+        const std::size_t end = received_.find("\r\n\r\n");
+        if (end == std::string::npos) return requests;
+        passLine_ = received_.substr(0, end + 4);
+        received_.erase(0, end + 4);
+    }
     std::size_t start = 0;
     while (received_.size() - start >= headerSize) {
         auto header = reinterpret_cast<const unsigned char*>(received_.data() + start);

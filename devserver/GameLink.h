@@ -25,6 +25,10 @@ public:
         std::uint8_t checkMark;
         bool compressed;
     };
+    // How many connections there have been.
+    int getVisitNumber() const { return visits_; }
+    // The line for the gateway that some clients send before their first message.
+    const std::string& getPassLine() const { return passLine_; }
     // Accepts, sends what is queued and returns the requests that have arrived whole.
     std::vector<Request> poll(int milliseconds = 0);
 
@@ -44,5 +48,6 @@ private:
     int listener_ = -1, client_ = -1;
     int port_ = 0;
     std::uint8_t mask_ = 0x5A;
-    std::string received_, sending_;
+    std::string received_, sending_, passLine_;
+    int visits_ = 0;
 };

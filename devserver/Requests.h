@@ -1,6 +1,8 @@
 #pragma once
+#include <cstdint>
 #include <functional>
 #include <initializer_list>
+#include <string>
 
 #include "core/Packet.h"
 
@@ -11,13 +13,26 @@ namespace devserver {
 struct Player;
 struct World;
 
+// One connection, from the first byte to its end.
+struct Visit {
+    Player* player = nullptr;  // null before the login
+    // What came before the first message.
+    std::string passLine;
+    bool toldAddress = false;
+    // The mark that every message has to carry, and the new one that the client may not know yet.
+    std::uint8_t mark = 0xFF;
+    int nextMark = -1;
+};
+
 // A request of the client, for the one handler that answers it. Everything runs on the game server's thread, one
 // request after the other.
 struct Request {
     int id;
+    bool compressed;
     Packet body;
     Player& player;
     World& world;
+    Visit& visit;
     // The answers leave in the order in which they are given, also those that nobody asked for.
     std::function<void(const Reply&)> answer;
 };
@@ -39,5 +54,15 @@ struct on {
 
 // Null for an id that nobody handles.
 const Handle* handlerFor(int id);
+
+// Holds what was sent against what should have been, and keeps the name of the first field that differs.
+struct Check {
+    std::string wrong = {};
+
+    template <class Sent, class Expected>
+    void operator()(const char* name, const Sent& sent, const Expected& expected) {
+        if (wrong.empty() && !(sent == Sent(expected))) wrong = name;
+    }
+};
 
 }  // namespace devserver

@@ -1,45 +1,73 @@
 #pragma once
+#include <cstdint>
 #include <map>
 #include <mutex>
 #include <string>
 #include <utility>
+#include <vector>
 
 #include "devserver/Player.h"
 
 namespace devserver {
 
-// What the web service gave an account, and the game server wants to see again.
-struct Pass {
-    std::string account, token;
-    std::string secret;  // 16 bytes
+// An account at the channel. What the web service issues, the game server wants to see again.
+struct Account {
+    std::string name, nickname;
     int uid = 0;
+    // Told to be new, the client logs in by itself.
+    bool isNew = true;
+    std::string newsTitle, newsText;
+
+    std::string token;
+    std::string secret;  // 16 bytes
+    std::uint32_t timestamp = 0;
+    std::string via, version;
 };
 
-// What both servers know. The web service answers on threads of its own, so accounts are reached under the lock; the
-// characters belong to the game server.
+// A game server of the list. All of them are this program, but the one where nobody listens.
+struct Realm {
+    int id;
+    const char* name;
+    int open;  // 2 open, 3 closed
+    bool wantsPassLine = false;
+    bool listens = true;
+    // What the web service says at a login, with a text when it is not 2.
+    int status = 2;
+    const char* tips = "";
+};
+
+// What both servers know. Each holds the lock while it answers.
 struct World {
-    World();
+    // The folder of the complete package.
+    explicit World(std::string package);
+
+    std::mutex mutex;
+    const std::string package;
+    int gamePort = 0;
+
+    static const std::vector<Realm>& realms();
+    static const Realm* realm(int id);
 
     // Sample accounts have files in devserver/players/; every other name is like a new one.
-    int uidOf(const std::string& account);
-    Pass issue(const std::string& account);
-    // Empty for an uid without one.
-    Pass passOf(int uid);
+    Account& account(const std::string& name);
+    Account* account(int uid);
+    // The character of an account; one that does not exist yet has no role.
+    Player& player(int uid, int realm);
+    // Where the account has a character.
+    std::vector<int> realmsOf(int uid) const;
+    bool isNameTaken(const std::string& name) const;
 
-    // The character of an account on a server; a new one has no role.
-    Player& player(int uid, int server);
-    bool isNameTaken(const std::string& name, int server);
-
-    // "--set NAME=VALUE": fields of web answers, and switches that handlers read.
+    // "NAME=VALUE": a field of a web answer, or a switch that a handler reads.
     void set(const std::string& setting);
-    std::string setting(const std::string& name, const std::string& fallback = {}) const;
+    int setting(const std::string& name, int otherwise = 0) const;
     std::map<std::string, std::string> settings;
 
 private:
-    std::mutex mutex_;
-    std::map<std::string, int> uids_;
-    std::map<int, Pass> passes_;
+    void loadSample(const std::string& path);
+
+    std::map<std::string, Account> accounts_;
     std::map<std::pair<int, int>, Player> players_;
+    int nextUid_ = 20001;
 };
 
 }  // namespace devserver
