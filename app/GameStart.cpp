@@ -1,7 +1,7 @@
 #include "app/GameStart.h"
 
 #include "app/Options.h"
-#include "app/stage/EnginePage.h"
+#include "app/stage/WidgetStage.h"
 #include "audio/Audio.h"
 #include "core/Launch.h"
 #include "platform/PlatformSettings.h"
@@ -14,7 +14,7 @@ bool startGame() {
     launch::prepareProcess();
     if (!launch::didFinishLaunching()) return false;
     // Until the game has a first scene of its own.
-    if (!Stage::get().getScene()) Stage::get().showScene(EnginePage::create());
+    if (!Stage::get().getScene()) WidgetStage::show();
     return true;
 }
 
