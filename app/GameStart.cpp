@@ -1,8 +1,9 @@
 #include "app/GameStart.h"
 
 #include "app/Options.h"
-#include "app/stage/EnginePage.h"
+#include "app/stage/WidgetStage.h"
 #include "audio/Audio.h"
+#include "core/CommonUI.h"
 #include "core/Launch.h"
 #include "platform/PlatformSettings.h"
 #include "scene/Stage.h"
@@ -14,7 +15,11 @@ bool startGame() {
     launch::prepareProcess();
     if (!launch::didFinishLaunching()) return false;
     // Until the game has a first scene of its own.
-    if (!Stage::get().getScene()) Stage::get().showScene(EnginePage::create());
+    if (!Stage::get().getScene()) {
+        auto* stage = autoreleased(new WidgetStage);
+        stage->init();
+        CommonUI::sharedCommonUI()->switchToScene(stage);
+    }
     return true;
 }
 

@@ -40,7 +40,8 @@ ConfirmDlg* ConfirmDlg::create(Node* parent, Text title, Text text, Callback yes
     dialog->initCommon(title, yesText, noText, closeButton);
 
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    auto* label = MultiColorLabel::createWithMultiColor(text, ui->getSize(12), Colour::white, runs, ui->getSize(192));
+    // Its lines may be one character longer than that.
+    auto* label = MultiColorLabel::createWithMultiColor(text, ui->getSize(12), Colour::white, runs, ui->getSize(180));
     dialog->addChild(label);
     ui->setLayerPosition(label, 50, 70);
     return dialog;

@@ -116,8 +116,10 @@ void ItemHandleDlg::addButtons() {
     unsigned type = unsigned(item_.getInt("type"));
     if (type >= std::size(buttonSets)) return;
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    // Three common buttons would overlap, and a touch between two of them would press both.
+    int width = buttonSets[type].size() > 2 ? 50 : 60;
     for (const Action& action : buttonSets[type]) {
-        TextButton* button = ui->createCommonButton(action.text, {this, action.press});
+        TextButton* button = ui->createFlexibleTextButton(action.text, {this, action.press}, width, eButtonStyle0);
         addChild(button);
         ui->setPosition(button, action.x, 18);
         addToTouchList(button);
@@ -145,7 +147,7 @@ void ItemHandleDlg::createBtnSelect() {
     addToTouchList(select);
     selectedName_ = ui->createTextLabel_Lang("无", ui->getSize(50), ui->getSize(10), 15, Align::Centre, true);
     selectedName_->setColour({243, 236, 38});
-    select->addChild(selectedName_);
+    select->addChild(selectedName_, 2);
     ui->setPosition(selectedName_, 0, 0);
 
     box_ = Sprite::create("compose/select_box2.png");

@@ -20,7 +20,7 @@ void NewbieHelperDlg::init() {
     Sprite* picture = Sprite::create("newbie/welcome.png");
     addChild(picture);
     ui.setPosition(picture, 50, 55);
-    Label* greeting = ui.createStrokeLabel_Lang(
+    StrokeLabel* greeting = ui.createStrokeLabel_Lang(
         "少侠请留步~\n我们是昆仑、峨眉二派的接引弟子，受云隐禅师之托来渡您皈依大道，请您随我们去见他吧~", 220, 44, 11,
         Align::Left, UIAdapter::light, false, 4);
     picture->addChild(greeting);

@@ -6,10 +6,14 @@
 #include "UI/common/SpriteButton.h"
 #include "UI/common/TouchHost.h"
 
+// With some air.
+constexpr float barWidth = 16;
+
 RowList::RowList(const RowListLook& look) : ScrollView(look.size, nullptr), look_(look) {
     look_.columns = std::max(1, look.columns);
     int across = look.strip ? 1 : look_.columns;
-    if (look.cell.width <= 0) look_.cell.width = (look.size.width - look.gap * float(across - 1)) / float(across);
+    float room = look.size.width - look.gap * float(across - 1) - (look.bar ? barWidth : 0);
+    if (look.cell.width <= 0) look_.cell.width = room / float(across);
     if (look.cell.height <= 0) look_.cell.height = look.size.height;
     setDirection(look.strip ? Direction::Horizontal : Direction::Vertical);
     if (!look.bar) return;
