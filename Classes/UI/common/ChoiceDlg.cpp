@@ -33,7 +33,7 @@ ChoiceDlg* ChoiceDlg::create(const std::string& text, Handler<Node*> ok, bool ca
     DialogFrame::small(dialog, {.size = {205, 122}, .closeButton = false});
 
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    Label* label = ui->createStrokeLabel_Lang(text, 189, 77, 12, Align::Centre, UIAdapter::light, true, 1);
+    auto* label = ui->createStrokeLabel_Lang(text, 189, 77, 12, Align::Centre, UIAdapter::light, true, 1);
     dialog->addChild(label);
     ui->setPosition(label, 50, 61.47f);
 
