@@ -3,7 +3,6 @@
 #include "app/Options.h"
 #include "app/stage/WidgetStage.h"
 #include "audio/Audio.h"
-#include "core/CommonUI.h"
 #include "core/Launch.h"
 #include "platform/PlatformSettings.h"
 #include "scene/Stage.h"
@@ -15,11 +14,7 @@ bool startGame() {
     launch::prepareProcess();
     if (!launch::didFinishLaunching()) return false;
     // Until the game has a first scene of its own.
-    if (!Stage::get().getScene()) {
-        auto* stage = autoreleased(new WidgetStage);
-        stage->init();
-        CommonUI::sharedCommonUI()->switchToScene(stage);
-    }
+    if (!Stage::get().getScene()) WidgetStage::show();
     return true;
 }
 

@@ -1,4 +1,5 @@
 #include <cstdlib>
+#include <filesystem>
 #include <fstream>
 #include <random>
 
@@ -78,6 +79,8 @@ void monkey(const std::string& rest) {
 }
 
 void shot(const std::string& path) {
+    std::error_code failure;
+    std::filesystem::create_directories(std::filesystem::path(path).parent_path(), failure);
     if (!Window::get() || !Window::get()->savePicture(path)) throw StepFailed("no picture");
 }
 

@@ -1,7 +1,7 @@
+#include "UI/common/ItemInputDlg.h"
 #include "UI/common/ScreenKit.h"
 #include "app/stage/WidgetStage.h"
 #include "core/CommonUI.h"
-#include "core/Openers.h"
 
 namespace {
 
@@ -9,11 +9,12 @@ CommonUI* ui() {
     return CommonUI::sharedCommonUI();
 }
 
-Pair itemPair(int itemId, int handleType) {
+Pair itemPair(int itemId, int buttons, int itemType) {
     Pair item;
     item.set("eqId", itemId);
     item.set("curPile", 20);
-    item.set("handleType", handleType);
+    item.set("type", buttons);
+    item.set("itemType", itemType);
     item.set("title", "物品");
     return item;
 }
@@ -42,14 +43,14 @@ const StageButton dialogs[] = {
              "common/img_miss.jpg", [](Pair&) { notice("装备"); }, content);
      }},
     {"顶部提示", [](Node*) { ui()->showTopLog("网络已恢复"); }},
-    {"等待", [](Node*) { ui()->showPendingWithoutEvent(3); }},
+    {"等待", [](Node*) { ui()->showPending(EventType_Connect, 0.2f); }},
     {"物品数量",
      [](Node*) {
-         Pair item = itemPair(502, 4);
+         Pair item = itemPair(502, 4, 21);
          Callback answer = [](Pair& pair) { notice("数量：" + pair.getUrl()); };
          ui()->showItemHandleDlg(item, answer, answer, answer);
      }},
-    {"喇叭", [](Node* scene) { open("ItemInputDlg", scene, itemPair(440, 0)); }},
+    {"喇叭", [](Node* scene) { ItemInputDlg::create(scene, itemPair(440, 0, 0)); }},
     {"升级", [](Node*) { ui()->playCommonAction("levelup"); }},
     {"战力变化", [](Node*) { ui()->playPowerAnimation(1000, 1234); }},
     {"获得物品", [](Node*) { ui()->addItem(2200); }},

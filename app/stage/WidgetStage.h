@@ -7,6 +7,9 @@
 // Shows the widgets and dialogs one by one, with a button for each. The first scene while the game has none of its own.
 class WidgetStage : public GameScene {
 public:
+    // Makes it the current scene. Tours do so with the step "widgets".
+    static void show();
+
     WidgetStage() : GameScene(SceneType_None) {}
     void init() override;
 };

@@ -271,7 +271,7 @@ static Motif dart("dart", [](Canvas& c, const Order& order) {
         c.circle(-0.1, 0.1, 0.22 + 0.2 * near).stroke(tone::bright.alpha(0.9 - near * 0.5), 0.05);
         halo(c, -0.1, 0.1, 0.34, tone::gold, 0.8);
         c.shift(0.32 + 0.1 * near, -0.32 - 0.1 * near);
-        c.turn(-pi / 2 - pi / 4 + 0.05);
+        c.turn(pi);  // the sign points up and to the right
         drawSign(c, "sword", 0, 0, 0.5, {tone::white, tone::gold, tone::ink});
     });
 });

@@ -434,17 +434,22 @@ static Motif strip("strip", [](Canvas& c, const Order& order) {
     c.rect(0, 9, c.width, 1).fill(tone::gold.alpha(0.35));
 });
 
-// speech: a paper balloon with its tail at the bottom left
+// speech [TEXT] [dark=1]: a paper balloon with its tail at the bottom left
 static Motif speech("speech", [](Canvas& c, const Order& order) {
+    bool dark = order.option("dark") == "1";  // for light letters
     double w = c.width, h = c.height, tail = order.number("tail", h * 0.18);
-    Paint paper({0, 0}, {0, h}, {rgb(0xfbf4e0), rgb(0xe7dab5)});
-    c.move(w * 0.2, h - tail - 4).line(w * 0.14, h - 2).line(w * 0.32, h - tail - 4).both(paper, tone::ink, 3);
-    c.round(2, 2, w - 4, h - tail - 4, std::min(18.0, h / 4)).both(paper, tone::ink, 2.5);
-    c.move(w * 0.21, h - tail - 6).line(w * 0.16, h - 6).line(w * 0.3, h - tail - 6).fill(rgb(0xe9ddb9));
+    Colour top = dark ? rgb(0x1d4442) : rgb(0xfbf4e0), low = dark ? rgb(0x12292b) : rgb(0xe7dab5);
+    Colour edge = dark ? tone::gold : tone::ink;
+    Paint ground({0, 0}, {0, h}, {top, low});
+    c.move(w * 0.2, h - tail - 4).line(w * 0.14, h - 2).line(w * 0.32, h - tail - 4).both(ground, edge, 3);
+    c.round(2, 2, w - 4, h - tail - 4, std::min(18.0, h / 4)).both(ground, edge, 2.5);
+    c.move(w * 0.21, h - tail - 6).line(w * 0.16, h - 6).line(w * 0.3, h - tail - 6).fill(low);
     c.round(6, 6, w - 12, h - tail - 12, std::min(14.0, h / 5)).stroke(tone::bronze.alpha(0.5), 1.2);
+    if (std::string text = spaced(order, 0); !text.empty())
+        c.text(text, w / 2, (h - tail) / 2, (h - tail) * 0.4, dark ? tone::bright : tone::ink);
 });
 
-// banner TEXT [colour=red]: a ribbon, for victories and titles
+// ribbon TEXT [colour=red]: a ribbon, for victories and titles
 static Motif banner("ribbon", [](Canvas& c, const Order& order) {
     Colour base = tone::named(order.option("colour", "red"));
     double w = c.width, h = c.height, ends = h * 0.5;
@@ -643,4 +648,21 @@ static Motif tracking("tracking", [](Canvas& c, const Order& order) {
            Paint({0, 0}, {0, c.height}, {tone::white, tone::gold}), tone::ink, 2);
     drawSign(c, "fast", c.width * 0.88, c.height / 2, c.height * 0.3);
     c.ungroup(0.2 + 0.8 * t);
+});
+
+// equipment: the places around a figure where its things are worn, as the screen lays them out
+static Motif equipment("equipment", [](Canvas& c, const Order&) {
+    double w = c.width, h = c.height;
+    c.round(0, 0, w, h, 8).fill(Paint::glow({w / 2, h * 0.4}, h * 0.62, {rgb(0x3c7468), rgb(0x21494a), rgb(0x14302f)}));
+    for (double radius : {0.3, 0.26}) c.circle(w / 2, h * 0.4, w * radius).stroke(tone::gold.alpha(0.3), 1.5);
+    c.round(1, 1, w - 2, h - 2, 8).stroke(tone::gold.alpha(0.8), 2);
+    constexpr double columns[] = {41.5, 144.5, 247.5, 350.5}, rows[] = {43, 133, 223, 313, 410, 502};
+    for (size_t row = 0; row < 6; ++row) {
+        for (size_t column = 0; column < 4; ++column) {
+            if (row < 4 && (column == 1 || column == 2)) continue;  // the figure stands here
+            double x = columns[column] - 41, y = rows[row] - 41;
+            c.round(x + 1, y + 1, 80, 80, 6).fill(rgb(0x0c1c1f, 0.85));
+            c.round(x + 1, y + 1, 80, 80, 6).stroke(tone::bronze, 2);
+        }
+    }
 });
