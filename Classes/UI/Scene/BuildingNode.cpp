@@ -1,5 +1,6 @@
 #include "UI/Scene/BuildingNode.h"
 
+#include "UI/common/PlayFrames.h"
 #include "UI/common/ScreenKit.h"
 #include "UI/common/StrokeLabel.h"
 #include "UI/common/UIAdapter.h"
@@ -111,4 +112,11 @@ void BuildingNode::onExit() {
     touches::remove(this);
     removeAllChildren();
     mark_ = nullptr;
+}
+
+Sprite* createTransportBeam() {
+    const FrameRange frames{.sheet = "zzz/transport.plist", .format = "transport_%04d.png", .last = 7};
+    if (!GameLogic::sharedGameLogic()->isLowResPhone()) return playFrames(frames, {.delay = 0.1f, .times = 0});
+    loadFrames(frames);
+    return Sprite::createWithFrameName("transport_0001.png");
 }

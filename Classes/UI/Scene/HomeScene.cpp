@@ -49,16 +49,6 @@ const MapConfig& map() {
     return *ConfigManager::sharedConfigManager()->getMapConfig();
 }
 
-// The beam of light behind a port.
-Sprite* createTransportNode() {
-    const FrameRange frames{.sheet = "zzz/transport.plist", .format = "transport_%04d.png", .last = 7};
-    if (GameLogic::sharedGameLogic()->isLowResPhone()) {
-        loadFrames(frames);
-        return Sprite::createWithFrameName("transport_0001.png");
-    }
-    return playFrames(frames, {.delay = 0.1f, .times = 0});
-}
-
 // Scripts put pop-ups of their own on the home screen.
 void showHomeSceneActs(Node* scene) {
     LuaHelper* scripts = LuaHelper::sharedLuaHelper();
@@ -170,7 +160,7 @@ void HomeScene::initBuildings() {
     for (int id : map().getBuildingIDs(city_)) {
         BuildingNode* node = buildings_[id] = BuildingNode::create(background_, this, id);
         if (map().getBuildingInfo(id).type != port) continue;
-        Sprite* beam = createTransportNode();
+        Sprite* beam = createTransportBeam();
         background_->addChild(beam, 0);
         beam->setPosition(node->getPosition() + Point(64, 116));
     }
