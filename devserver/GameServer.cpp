@@ -25,6 +25,17 @@ on::on(std::initializer_list<int> ids, const Handle& handle) {
     for (int id : ids) handlers()[id] = handle;
 }
 
+onExtended::onExtended(int number, Handle handle) {
+    static std::map<int, Handle> table;
+    static const on all(254, [](Request& request) {
+        const int number = request.body.readUInt16();
+        const auto entry = table.find(number);
+        if (entry != table.end()) return entry->second(request);
+        logLine("nobody answers number %d of message 254", number);
+    });
+    table[number] = std::move(handle);
+}
+
 const Handle* handlerFor(int id) {
     auto entry = handlers().find(id);
     return entry == handlers().end() ? nullptr : &entry->second;
@@ -62,6 +73,7 @@ void GameServer::run() {
         if (visitNumber_ != link_.getVisitNumber()) {
             visitNumber_ = link_.getVisitNumber();
             visit_ = Visit();
+            later_.clear();
         }
         for (GameLink::Request& message : messages) serve(message);
         std::vector<Seen> unasked;
@@ -70,6 +82,9 @@ void GameServer::run() {
             unasked.swap(unasked_);
         }
         for (const Seen& reply : unasked) link_.send(std::uint8_t(reply.id), reply.body);
+        for (; !later_.empty() && later_.begin()->first <= std::chrono::steady_clock::now();
+             later_.erase(later_.begin()))
+            link_.send(std::uint8_t(later_.begin()->second.id), later_.begin()->second.body);
     }
 }
 
@@ -90,7 +105,7 @@ void GameServer::serve(GameLink::Request& message) {
     }
     // The login holds the player's secret.
     if (id != loginMessage) logLine("message %d:%s", id, hex(message.body).c_str());
-    if (id == dropAfter_) {
+    if (id && id == dropAfter_) {  // 0 is the heartbeat
         logLine("connection dropped");
         return link_.close();
     }
@@ -115,16 +130,21 @@ void GameServer::serve(GameLink::Request& message) {
     static Player nobody;
     const int delay = world_.setting("delay");
     const std::lock_guard lock(world_.mutex);
-    Request request{id,
-                    message.compressed,
-                    Packet(std::move(message.body)),
-                    visit_.player ? *visit_.player : nobody,
-                    world_,
-                    visit_,
-                    [&](const Reply& reply) {
-                        if (delay) std::this_thread::sleep_for(std::chrono::milliseconds(delay));
-                        link_.send(reply.id, reply.body);
-                    }};
+    Request request{
+        id,
+        message.compressed,
+        Packet(std::move(message.body)),
+        visit_.player ? *visit_.player : nobody,
+        world_,
+        visit_,
+        [&](const Reply& reply) {
+            if (delay) std::this_thread::sleep_for(std::chrono::milliseconds(delay));
+            link_.send(reply.id, reply.body);
+        },
+        [&](double seconds, const Reply& reply) {
+            using namespace std::chrono;
+            later_.emplace(steady_clock::now() + milliseconds(int(seconds * 1000)), Seen{reply.id, reply.body});
+        }};
     (*handle)(request);
 }
 

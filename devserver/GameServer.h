@@ -1,5 +1,7 @@
 #pragma once
 #include <atomic>
+#include <chrono>
+#include <map>
 #include <mutex>
 #include <set>
 #include <string>
@@ -43,6 +45,7 @@ private:
     Visit visit_;
     int visitNumber_ = 0;
     std::set<int> unknown_;
+    std::multimap<std::chrono::steady_clock::time_point, Seen> later_;
 
     mutable std::mutex mutex_;
     std::vector<Seen> seen_;

@@ -35,6 +35,8 @@ struct Request {
     Visit& visit;
     // The answers leave in the order in which they are given, also those that nobody asked for.
     std::function<void(const Reply&)> answer;
+    // After so many seconds, unless the client has gone by then.
+    std::function<void(double seconds, const Reply&)> later;
 };
 
 using Handle = std::function<void(Request&)>;
@@ -45,11 +47,16 @@ using Handle = std::function<void(Request&)>;
 //       request.player.name = request.body.readString();
 //       request.answer(replies::renamed(…));
 //   });
-// The families (142, 153, 226, 250, 254) read their sub-id themselves.
+// The families (142, 153, 226, 250) read their sub-id themselves.
 struct on {
     on(int id, Handle handle);
     // For several ids that differ in their answers only.
     on(std::initializer_list<int> ids, const Handle& handle);
+};
+
+// Message 254, by the 16-bit number that follows. Some of these numbers are families again.
+struct onExtended {
+    onExtended(int number, Handle handle);
 };
 
 // Null for an id that nobody handles.
