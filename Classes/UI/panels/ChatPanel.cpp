@@ -16,7 +16,7 @@
 namespace {
 constexpr int world = 0, whisper = 255;
 constexpr Colour worldColour{249, 50, 23};
-// "#ff0000ff" in front of a text colours it.
+// "#aff0000#" in front of a text colours it.
 constexpr size_t colourTag = 9;
 constexpr int faces = 35;
 
