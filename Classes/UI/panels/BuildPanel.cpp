@@ -15,6 +15,7 @@
 #include "draw/Sprite.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
+#include "logic/records/Daily.h"
 #include "logic/records/Map.h"
 #include "logic/rules/ActivityRules.h"
 

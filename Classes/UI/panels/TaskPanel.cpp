@@ -4,14 +4,12 @@
 
 #include "UI/common/GuideSteps.h"
 #include "UI/common/PlayFrames.h"
-#include "UI/common/ScreenKit.h"
 #include "UI/common/SoundLogic.h"
 #include "UI/common/SpriteButton.h"
 #include "UI/common/StrokeLabel.h"
 #include "UI/common/UIAdapter.h"
 #include "UI/panels/IdlePointer.h"
 #include "UI/panels/TrackTo.h"
-#include "config/AutoFightConfig.h"
 #include "config/ConfigManager.h"
 #include "config/MapObjectConfig.h"
 #include "config/MonsterConfig.h"
@@ -25,6 +23,7 @@
 #include "logic/NewbieLogic.h"
 #include "logic/records/Daily.h"
 #include "logic/records/Map.h"
+#include "logic/rules/ActivityRules.h"
 #include "logic/rules/SpecialTasks.h"
 #include "logic/rules/TaskOffice.h"
 
@@ -71,8 +70,7 @@ int chooseTask(std::initializer_list<int> favourites) {
 }
 
 MonsterInfo hookMonster() {
-    const int id = tables().getAutoFightConfig()->GetAutoFightID(data().getUserLevel());
-    return tables().getMonsterConfig()->getMonsterInfo(id);
+    return tables().getMonsterConfig()->getMonsterInfo(ActivityRules::hookMonster());
 }
 
 NPCDialogInfo npcInfo(int id) {
@@ -240,12 +238,7 @@ void TaskPanel::showHead(int image) {
 
 void TaskPanel::onBtnNameClicked() {
     RefPtr<TaskPanel> hold(this);
-    if (data().getCurrentTaskId()) {
-        if (data().getIsHooking() || data().getIsCopyHooking() || data().getIsFormationing())
-            notice("当前正在挂机中,  无法进行移动 !");
-        else
-            TrackTask();
-    }
+    if (data().getCurrentTaskId() && !isHeldByIdling()) TrackTask();
     moveIdlePointer(IdlePointer::Nowhere);
     SoundLogic::sharedSoundLogic()->playEffect("press");
 }
@@ -269,7 +262,9 @@ void TaskPanel::TrackTask() {
             target = targetOf(task);
     }
     // The scene reads these when the player arrives, which may be at once.
-    if (target.npc) data().getContactNpcID() = target.npc;
-    if (target.task) data().getContactTaskID() = target.task;
+    if (target.npc) {
+        data().getContactNpcID() = target.npc;
+        data().getContactTaskID() = target.task;
+    }
     trackTo(getParent(), target.building);
 }
