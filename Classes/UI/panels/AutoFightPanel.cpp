@@ -382,7 +382,7 @@ void AutoFightPanel::CheckCurrentDailyState() {
     put(icon, 90, 52);
     hintNodes_.push_back(icon);
     const auto addLine = [&](const std::string& text, float y, float size) {
-        StrokeLabel* label = UIAdapter::sharedUIAdapter()->createStrokeLabel(text, 57, 20, size, Align::Centre, green);
+        StrokeLabel* label = UIAdapter::sharedUIAdapter()->createStrokeLabel(text, 80, 20, size, Align::Centre, green);
         put(label, 90.3f, y);
         hintNodes_.push_back(label);
     };
