@@ -36,6 +36,10 @@ onExtended::onExtended(int number, Handle handle) {
     table[number] = std::move(handle);
 }
 
+void Request::answerLater(float seconds, const Reply& reply) {
+    later(seconds, [reply](Request& request) { request.answer(reply); });
+}
+
 const Handle* handlerFor(int id) {
     auto entry = handlers().find(id);
     return entry == handlers().end() ? nullptr : &entry->second;
@@ -73,8 +77,9 @@ void GameServer::run() {
         if (visitNumber_ != link_.getVisitNumber()) {
             visitNumber_ = link_.getVisitNumber();
             visit_ = Visit();
-            later_.clear();
+            due_.clear();
         }
+        handleDue();
         for (GameLink::Request& message : messages) serve(message);
         std::vector<Seen> unasked;
         {
@@ -82,9 +87,6 @@ void GameServer::run() {
             unasked.swap(unasked_);
         }
         for (const Seen& reply : unasked) link_.send(std::uint8_t(reply.id), reply.body);
-        for (; !later_.empty() && later_.begin()->first <= std::chrono::steady_clock::now();
-             later_.erase(later_.begin()))
-            link_.send(std::uint8_t(later_.begin()->second.id), later_.begin()->second.body);
     }
 }
 
@@ -127,25 +129,41 @@ void GameServer::serve(GameLink::Request& message) {
         return;
     }
     visit_.passLine = link_.getPassLine();
+    this->handle(*handle, id, message.compressed, std::move(message.body));
+}
+
+void GameServer::handleDue() {
+    const auto now = std::chrono::steady_clock::now();
+    for (auto due = due_.begin(); due != due_.end();) {
+        if (due->time > now) {
+            ++due;
+            continue;
+        }
+        const Due next = std::move(*due);
+        due = due_.erase(due);
+        handle(next.handle, next.id, false, {});
+    }
+}
+
+void GameServer::handle(const Handle& handle, int id, bool compressed, std::string body) {
     static Player nobody;
     const int delay = world_.setting("delay");
     const std::lock_guard lock(world_.mutex);
-    Request request{
-        id,
-        message.compressed,
-        Packet(std::move(message.body)),
-        visit_.player ? *visit_.player : nobody,
-        world_,
-        visit_,
-        [&](const Reply& reply) {
-            if (delay) std::this_thread::sleep_for(std::chrono::milliseconds(delay));
-            link_.send(reply.id, reply.body);
-        },
-        [&](double seconds, const Reply& reply) {
-            using namespace std::chrono;
-            later_.emplace(steady_clock::now() + milliseconds(int(seconds * 1000)), Seen{reply.id, reply.body});
-        }};
-    (*handle)(request);
+    Request request{id,
+                    compressed,
+                    Packet(std::move(body)),
+                    visit_.player ? *visit_.player : nobody,
+                    world_,
+                    visit_,
+                    [&](const Reply& reply) {
+                        if (delay) std::this_thread::sleep_for(std::chrono::milliseconds(delay));
+                        link_.send(reply.id, reply.body);
+                    },
+                    [this, id](float seconds, Handle next) {
+                        const auto wait = std::chrono::milliseconds(int(seconds * 1000));
+                        due_.push_back({std::chrono::steady_clock::now() + wait, id, std::move(next)});
+                    }};
+    handle(request);
 }
 
 }  // namespace devserver

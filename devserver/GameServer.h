@@ -1,7 +1,7 @@
 #pragma once
 #include <atomic>
 #include <chrono>
-#include <map>
+#include <list>
 #include <mutex>
 #include <set>
 #include <string>
@@ -38,6 +38,8 @@ public:
 private:
     void run();
     void serve(GameLink::Request& message);
+    void handle(const Handle& handle, int id, bool compressed, std::string body);
+    void handleDue();
     bool knowsMark(std::uint8_t mark);
 
     World& world_;
@@ -45,7 +47,13 @@ private:
     Visit visit_;
     int visitNumber_ = 0;
     std::set<int> unknown_;
-    std::multimap<std::chrono::steady_clock::time_point, Seen> later_;
+
+    struct Due {
+        std::chrono::steady_clock::time_point time;
+        int id;
+        Handle handle;
+    };
+    std::list<Due> due_;
 
     mutable std::mutex mutex_;
     std::vector<Seen> seen_;

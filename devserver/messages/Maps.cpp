@@ -29,10 +29,10 @@ Reply report(const Player& player, std::uint32_t id) {
 // Buildings of the first city that exist for what happens there.
 void act(Request& request, int building) {
     enum { Arena = 31, Land = 32, BossMap = 33, OpenDungeon = 34, Theatre = 35 };
-    constexpr double pause = 5;
+    constexpr float pause = 5;
     switch (building) {
         case Arena:
-            request.later(pause, report(request.player, reportId));
+            request.answerLater(pause, report(request.player, reportId));
             break;
         case Land:
             enterRoom(request, replies::Room::Land, pause);
@@ -44,12 +44,12 @@ void act(Request& request, int building) {
             CurrentCopyInfo dungeon;
             dungeon.copyId = 201;
             dungeon.maxTime = 1;
-            request.later(pause, replies::dungeon(dungeon));
+            request.answerLater(pause, replies::dungeon(dungeon));
             break;
         }
         case Theatre: {
             constexpr std::uint32_t taskWithStory = 11;
-            request.later(pause, replies::plain(84, replies::fields(taskWithStory, 0_2)));
+            request.answerLater(pause, replies::plain(84, replies::fields(taskWithStory, 0_2)));
             break;
         }
     }
@@ -61,7 +61,7 @@ void move(Request& request) {
     const City city = cityAt(building);
     if (city.cityId != request.player.city.cityId) {
         if (request.world.setting("lateCity"))
-            request.later(3, replies::city(city));
+            request.answerLater(3, replies::city(city));
         else
             request.answer(replies::city(city));
     }
@@ -132,7 +132,6 @@ const on handlers[] = {
     {148, playDungeon},
     {149, playFormation},
     {111, [](Request& request) { request.answer(report(request.player, request.body.readUInt())); }},
-    {155, [](Request& request) { request.answer(fight(request.player)); }},
     {156, [](Request&) {}},  // a battle has arrived
 };
 

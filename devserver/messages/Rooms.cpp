@@ -31,24 +31,25 @@ static SwordPlayerInfo avatar(const std::string& name, int model, int x, int y) 
     return player;
 }
 
-void enterRoom(Request& request, Room room, double seconds) {
+void enterRoom(Request& request, Room room, float seconds) {
     const Player& player = request.player;
     std::map<std::uint64_t, SwordPlayerInfo> others;
     for (int i = 0; i < neighbours; ++i)
         others[firstNeighbour + std::uint64_t(i)] =
             avatar(format("道友%02d", i + 1), i % 6, 10 + i * 37 % 80, 15 + i * 23 % 70);
     if (room == Room::Boss) {
-        request.later(seconds, replies::bossNumber(replies::BossNumber::FullHp, 1000000));
-        request.later(seconds, replies::bossNumber(replies::BossNumber::Hp, 650000));
-        request.later(seconds, replies::bossNumber(replies::BossNumber::SoulsGathered,
-                                                   std::uint32_t(request.world.setting("souls", 10))));
+        request.answerLater(seconds, replies::bossNumber(replies::BossNumber::FullHp, 1000000));
+        request.answerLater(seconds, replies::bossNumber(replies::BossNumber::Hp, 650000));
+        request.answerLater(seconds, replies::bossNumber(replies::BossNumber::SoulsGathered,
+                                                         std::uint32_t(request.world.setting("souls", 10))));
     }
-    request.later(seconds, replies::roomEntered(room, idOf(player), avatar(player.taggedName(), player.role, 80, 20),
-                                                boss, soul));
-    request.later(seconds, replies::roomPlayers(room, others));
+    request.answerLater(seconds, replies::roomEntered(room, idOf(player),
+                                                      avatar(player.taggedName(), player.role, 80, 20), boss, soul));
+    request.answerLater(seconds, replies::roomPlayers(room, others));
     for (int i = 0; i < 60; ++i)
-        request.later(seconds + i, replies::roomMove(room, firstNeighbour + std::uint64_t(i * 7 % neighbours),
-                                                     10 + i * 29 % 80, 15 + i * 31 % 70));
+        request.answerLater(seconds + float(i),
+                            replies::roomMove(room, firstNeighbour + std::uint64_t(i * 7 % neighbours),
+                                              10 + i * 29 % 80, 15 + i * 31 % 70));
 }
 
 namespace {
