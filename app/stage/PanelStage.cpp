@@ -51,7 +51,8 @@ void makeSamplePlayer() {
     data->timeLimitGiftTime() = data->getServerTime();
     DailyData& daily = data->getDailyData();
     daily.bossinfolist[0] = {.bossState = 1, .bossId = 5010};
-    daily.buildId6 = 1;
+    daily.buildId6 = 9;
+    daily.bossId6 = 5010;
     daily.bossLeftSoul6 = 12;
     daily.bossHp6 = 100;
     daily.bossCurHp6 = 60;
