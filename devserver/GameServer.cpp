@@ -36,7 +36,10 @@ static std::string hex(const std::string& bytes) {
     return text;
 }
 
-GameServer::GameServer(World& world, int port) : world_(world), link_(port), thread_([this] { run(); }) {}
+GameServer::GameServer(World& world, int port) : world_(world), link_(port) {
+    world_.gamePort = getPort();
+    thread_ = std::thread([this] { run(); });
+}
 
 GameServer::~GameServer() {
     ends_ = true;
@@ -112,8 +115,13 @@ void GameServer::serve(GameLink::Request& message) {
     static Player nobody;
     const int delay = world_.setting("delay");
     const std::lock_guard lock(world_.mutex);
-    Request request{id, message.compressed, Packet(std::move(message.body)), visit_.player ? *visit_.player : nobody,
-                    world_, visit_, [&](const Reply& reply) {
+    Request request{id,
+                    message.compressed,
+                    Packet(std::move(message.body)),
+                    visit_.player ? *visit_.player : nobody,
+                    world_,
+                    visit_,
+                    [&](const Reply& reply) {
                         if (delay) std::this_thread::sleep_for(std::chrono::milliseconds(delay));
                         link_.send(reply.id, reply.body);
                     }};

@@ -11,8 +11,8 @@
 
 namespace devserver {
 
-// The game server of every realm, for one client at a time, on a thread of its own. It insists on the protocol and hands
-// the requests to whoever registered for them.
+// The game server of every realm, for one client at a time, on a thread of its own. It insists on the protocol and
+// hands the requests to whoever registered for them.
 class GameServer {
 public:
     explicit GameServer(World& world, int port = 0);

@@ -1,0 +1,7 @@
+#include "UI/panels/QuitPanel.h"
+
+QuitPanel* QuitPanel::create(Node* parent, QuitPanelDelegate*) {
+    auto* panel = autoreleased(new QuitPanel(parent, 97, -130));
+    panel->setContentSize({});
+    return panel;
+}

@@ -1,0 +1,7 @@
+#pragma once
+
+class Node;
+
+// Leads the player to a building; 0 is none. When he has set off and the panel's parent is the home scene, that shows
+// its marker.
+void trackTo(Node* parent, int building);

@@ -1,0 +1,22 @@
+#pragma once
+#include <optional>
+
+struct BossInfo;
+
+// What the day offers and how much of it is left.
+namespace ActivityRules {
+
+// How many of the daily activities are due now.
+int countDue();
+// Rewards for activity points that the player has reached and not taken.
+int countUnclaimedAwards();
+
+// The first boss that can be fought now.
+std::optional<BossInfo> activeBoss();
+
+// What goes on at this time of the day, by the server's clock.
+enum class Window { None, MorningBoss, AfternoonBoss, CampWar, ClanWar };
+Window currentWindow();
+Window windowAt(int secondOfDay);
+
+}  // namespace ActivityRules
