@@ -110,6 +110,7 @@ TEST_F(ui_scripts, SamplePagesShowTheirTexts) {
     pass(0.1f);
     EXPECT_TRUE(find("江湖风平浪静，暂无传闻。")) << lines;
     LuaPageDlg::create(current(), 102);
+    pass(0.1f);
     EXPECT_TRUE(find("活动筹备中，敬请期待。")) << lines;
     LuaVoyageDlg::create(current());
     pass(0.1f);
