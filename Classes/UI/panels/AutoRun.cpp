@@ -10,9 +10,13 @@
 #include "UI/panels/CopyAutoFightPanel.h"
 #include "UI/panels/FormationAutoFightPanel.h"
 #include "base/Log.h"
+#include "config/ConfigManager.h"
+#include "config/CopyConfig.h"
+#include "config/FormMapConfig.h"
 #include "core/Buffer.h"
 #include "core/CommonUI.h"
 #include "core/MsgCenter.h"
+#include "core/Openers.h"
 #include "core/SceneBase.h"
 #include "draw/Sprite.h"
 #include "input/ScrollView.h"
@@ -61,6 +65,21 @@ void begin(AutoRun run, int payment) {
     request(run, Begin, map, payment);
 }
 }  // namespace
+
+void offerAutoRun(AutoRun run, Node* parent) {
+    constexpr int finishingPrice = 10, rankDiscount = 1000;
+    ConfigManager* tables = ConfigManager::sharedConfigManager();
+    const bool isDungeon = run == AutoRun::Dungeon;
+    const int cost =
+        isDungeon ? tables->getCopyConfig()->GetCopyInfoById(data().getCurrentCopyInfo().copyId).autocost
+                  : tables->getFormMapConfig()->GetFormMapInfById(data().getFormationInfo().formationID).autocost;
+    const bool isHighRank = data().getUser().vipLevel >= (isDungeon ? 4 : 5);
+    const int price = isHighRank ? std::max(cost - rankDiscount, 0) : cost;
+    if (price)
+        open(isDungeon ? "CopyPayChoiceDlg" : "FormationPayChoiceDlg", parent, price, finishingPrice);
+    else
+        startAutoRun(run);
+}
 
 void startAutoRun(AutoRun run, int payment) {
     const int slots = Bag::freeSlots();

@@ -13,6 +13,10 @@ class TextButton;
 // meanwhile.
 enum class AutoRun { Dungeon, Formation };
 
+// What the button of the map's panel does: members of a high rank run for free or cheaper, the others choose how to
+// pay.
+void offerAutoRun(AutoRun run, Node* parent);
+
 // Looks whether the bag has room, goes home, opens the window there and asks the server to begin with the map that the
 // player is on. The payment is 0 for a free run or silver, 1 for gold.
 void startAutoRun(AutoRun run, int payment = 0);
@@ -27,6 +31,8 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 protected:
+    // What the server reports.
+    enum Type { Fighting, Over, Lost, Won, Cleared, BagFull, Payment };
     // What the two kinds of run say differently.
     struct Texts {
         const char *stop, *cleared, *fundsGone;
@@ -57,8 +63,6 @@ protected:
     virtual void onLeave() {}
 
 private:
-    enum Type { Fighting, Over, Lost, Won, Cleared, BagFull, Payment };
-
     void showOpponent(const Opponent& opponent);
     void showDrops();
     void ChangeButton();

@@ -1,5 +1,10 @@
 #pragma once
+#include <vector>
+
 #include "UI/panels/StripPanel.h"
+#include "logic/records/NpcObject.h"
+
+struct BuildingInfo;
 
 // Who stands at a building of the home map, and the next step with them.
 class BuildPanel : public StripPanel {
@@ -7,8 +12,18 @@ public:
     static BuildPanel* create(Node* parent, int buildingId);
 
     void RemoveSelf();
-    void onEventFired(EventType type, IPair* payload) override;
 
 private:
     using StripPanel::StripPanel;
+
+    void init(int buildingId);
+    void addPerson(const NpcObject& npc, float x);
+    // The task that the single button leads to, if there is one.
+    void CreateOnlyButton();
+    void onNPCClicked(const NpcObject& npc);
+    void onTaskClicked();
+    void onLevelClicked();
+
+    std::vector<NpcObject> people_;
+    int chosenNpc_ = 0;
 };

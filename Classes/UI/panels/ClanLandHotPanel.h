@@ -1,12 +1,16 @@
 #pragma once
-#include "UI/panels/FeatureButtonPanel.h"
+#include "UI/panels/HotButtonPanel.h"
 
-// The activities of the day on the clan land.
-class ClanLandHotPanel : public FeatureButtonPanel {
+// The activities of the day, down the left edge of the clan land.
+class ClanLandHotPanel : public HotButtonPanel {
 public:
     static ClanLandHotPanel* create(Node* parent);
-    void onEventFired(EventType type, IPair* payload) override;
+
+protected:
+    void refreshUI() override;
 
 private:
-    using FeatureButtonPanel::FeatureButtonPanel;
+    explicit ClanLandHotPanel(Node* parent);
+
+    std::vector<Feature> features_;
 };

@@ -14,4 +14,7 @@ private:
     Opponent opponent() const override;
     std::string mapName() const override;
     void showCount(Node* frame, int count) const override;
+    void onLeave() override;
+
+    int copyId_ = 0;
 };

@@ -56,7 +56,7 @@ void FeatureButtonPanel::openPage(int id) {
 SpriteButton* FeatureButtonPanel::addButton(const std::string& key, const std::string& picture, Press press) {
     SpriteButton* button = SpriteButton::buttonWithSingleFile(std::move(press), picture);
     addChild(button, buttonZ_);
-    addToTouchList(touchFor(button, key));
+    addToTouchList(prepare(button, key));
     return buttons_[key] = button;
 }
 

@@ -58,8 +58,8 @@ protected:
     void showDot(const std::string& key, bool visible);
     bool isDotShown() const;
 
-    // What goes into the touch list for a new button.
-    virtual TouchDelegate* touchFor(SpriteButton* button, const std::string&) { return button; }
+    // For a new button: what goes into the touch list.
+    virtual TouchDelegate* prepare(SpriteButton* button, const std::string&) { return button; }
     GuideSteps* guide() const { return guide_; }
 
 private:

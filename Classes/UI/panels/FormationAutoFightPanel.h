@@ -14,4 +14,5 @@ private:
     Opponent opponent() const override;
     std::string mapName() const override;
     void showCount(Node* frame, int count) const override;
+    bool renewsHead(int type) const override { return type == Won; }
 };

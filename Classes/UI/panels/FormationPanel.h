@@ -8,4 +8,6 @@ public:
 
 private:
     using Panel::Panel;
+
+    void init();
 };

@@ -2,7 +2,8 @@
 #include "UI/common/Panel.h"
 #include "core/EventManager.h"
 
-// Messages that cross the top of the window, one after the other.
+// Messages that cross the top of the window, one after the other: first those for the player, each once, then the
+// server's notice to everybody, for as long as it is on.
 class GmPanel : public Panel, public EventHandler {
 public:
     static GmPanel* create(Node* parent);
@@ -11,4 +12,9 @@ public:
 
 private:
     using Panel::Panel;
+
+    void init();
+    void onActionEnded();
+
+    bool isForPlayer_ = false;
 };

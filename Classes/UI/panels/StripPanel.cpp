@@ -2,8 +2,12 @@
 
 #include "UI/common/PlayFrames.h"
 #include "UI/common/UIAdapter.h"
+#include "core/CommonUI.h"
+#include "core/CoreSlots.h"
+#include "draw/Label.h"
 #include "draw/Sprite.h"
 #include "input/Touches.h"
+#include "logic/GameLogic.h"
 #include "scene/Motions.h"
 #include "scene/Stage.h"
 
@@ -51,6 +55,23 @@ void StripPanel::ShowOnlyButton(int key) {
 
 void StripPanel::disableSingleButtons() {
     for (const auto& single : singles_) single.second->setDisable(true);
+}
+
+Label* StripPanel::addText(Node* parent, const std::string& text, float fontSize, Point place, float width) {
+    Label* label = UIAdapter::sharedUIAdapter()->createTextLabel(text, width, fontSize, fontSize);
+    label->setColour(UIAdapter::light);
+    put(parent, label, place);
+    return label;
+}
+
+void StripPanel::put(Node* parent, Node* node, Point place) {
+    parent->addChild(node);
+    UIAdapter::sharedUIAdapter()->setPosition(node, place.x, place.y);
+}
+
+void StripPanel::attack(int npcId) {
+    GameLogic::sharedGameLogic()->attackNpc(npcId, true);
+    CommonUI::sharedCommonUI()->showTimeoutPending(slots::getDevMode() ? 0.5f : 2.0f);
 }
 
 bool StripPanel::slideOut() {

@@ -27,9 +27,15 @@ public:
 
     bool onTouchBegan(Touch& touch) override;
     void onTouchEnded(Touch& touch) override;
+    void onExit() override;
 
 private:
     TargetPanel(Node* parent, Handler<TargetPanel*> tapped) : Panel(parent, 97, -130), tapped_(std::move(tapped)) {}
+    void addArrow();
 
     Handler<TargetPanel*> tapped_;
+    bool current_ = false, isFigure_ = false;
+    float figureX_ = 0, scale_ = 1;
+    // Above a flag it stands on the map, where the scene removes it, too.
+    WeakPtr<Node> arrow_;
 };

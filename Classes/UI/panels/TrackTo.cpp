@@ -1,5 +1,6 @@
 #include "UI/panels/TrackTo.h"
 
+#include "UI/common/ScreenKit.h"
 #include "UI/panels/MapDelegates.h"
 #include "core/CommonUI.h"
 #include "logic/DataManager.h"
@@ -14,4 +15,11 @@ void trackTo(Node* parent, int building) {
     ui->track(building);
     auto* marker = dynamic_cast<AutoMoveMarker*>(scene.get());
     if (marker && !isThere && ui->getisTracking()) marker->playAutoMove();
+}
+
+bool isHeldByIdling() {
+    DataManager* data = DataManager::sharedDataManager();
+    if (!data->getIsHooking() && !data->getIsCopyHooking() && !data->getIsFormationing()) return false;
+    notice("当前正在挂机中,  无法进行移动 !");
+    return true;
 }

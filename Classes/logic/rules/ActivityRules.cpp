@@ -3,7 +3,10 @@
 #include <algorithm>
 #include <ctime>
 
+#include "config/AutoFightConfig.h"
+#include "config/ConfigManager.h"
 #include "logic/DataManager.h"
+#include "logic/GameLogic.h"
 #include "logic/records/Daily.h"
 
 namespace {
@@ -43,9 +46,18 @@ int ActivityRules::countUnclaimedAwards() {
 }
 
 std::optional<BossInfo> ActivityRules::activeBoss() {
-    for (const auto& [slot, boss] : DataManager::sharedDataManager()->getDailyData().bossinfolist)
-        if (boss.bossState == 1) return boss;
-    return {};
+    std::optional<BossInfo> nameless;
+    for (const auto& [slot, boss] : DataManager::sharedDataManager()->getDailyData().bossinfolist) {
+        if (boss.bossState != 1) continue;
+        if (boss.bossId) return boss;
+        nameless = boss;
+    }
+    return nameless;
+}
+
+int ActivityRules::hookMonster() {
+    return ConfigManager::sharedConfigManager()->getAutoFightConfig()->GetAutoFightID(
+        GameLogic::sharedGameLogic()->getPlayerLevel());
 }
 
 ActivityRules::Window ActivityRules::windowAt(int secondOfDay) {

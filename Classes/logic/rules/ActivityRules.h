@@ -11,8 +11,11 @@ int countDue();
 // Rewards for activity points that the player has reached and not taken.
 int countUnclaimedAwards();
 
-// The first boss that can be fought now.
+// The first boss that can be fought now, rather one whose monster is known.
 std::optional<BossInfo> activeBoss();
+
+// The monster that suits the player for idle fights.
+int hookMonster();
 
 // What goes on at this time of the day, by the server's clock.
 enum class Window { None, MorningBoss, AfternoonBoss, CampWar, ClanWar };
