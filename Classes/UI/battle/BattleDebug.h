@@ -21,7 +21,7 @@ public:
 
 private:
     void load(battleRules::Place place, const std::string& name);
-    PlayerDebug* figureAt(battleRules::Place place) const;
+    std::shared_ptr<PlayerDebug> figureAt(battleRules::Place place) const;
     void doAttack(const Action& action);
     void doDefend(const Action& action);
     void doEffect(const Action& action);
@@ -30,6 +30,6 @@ private:
 
     Battle battle_;
     int step_ = 0;
-    std::map<int, std::unique_ptr<PlayerDebug>> sideA_, sideB_;
+    std::map<int, std::shared_ptr<PlayerDebug>> sideA_, sideB_;
     std::string text_;
 };

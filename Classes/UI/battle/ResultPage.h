@@ -34,7 +34,7 @@ public:
 
 private:
     ResultPage(Dialog* dialog, ResultPageDelegate* delegate) : Page(dialog, 1, 1), delegate_(delegate) {}
-    void init(int result, std::uint32_t exp, const std::map<int, int>& drops, bool hideReplay);
+    void build(int result, std::uint32_t exp, const std::map<int, int>& drops, bool hideReplay);
     void showBanner(bool won, Point place);
 
     WeakPtr<ResultPageDelegate> delegate_;
