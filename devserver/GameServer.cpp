@@ -92,7 +92,7 @@ void GameServer::serve(GameLink::Request& message) {
     }
     // The login holds the player's secret.
     if (id != loginMessage) logLine("message %d:%s", id, hex(message.body).c_str());
-    if (id == dropAfter_) {
+    if (id && id == dropAfter_) {  // 0 is the heartbeat
         logLine("connection dropped");
         return link_.close();
     }
