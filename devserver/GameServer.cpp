@@ -62,7 +62,9 @@ void GameServer::run() {
         if (visitNumber_ != link_.getVisitNumber()) {
             visitNumber_ = link_.getVisitNumber();
             visit_ = Visit();
+            due_.clear();
         }
+        handleDue();
         for (GameLink::Request& message : messages) serve(message);
         std::vector<Seen> unasked;
         {
@@ -112,20 +114,41 @@ void GameServer::serve(GameLink::Request& message) {
         return;
     }
     visit_.passLine = link_.getPassLine();
+    this->handle(*handle, id, message.compressed, std::move(message.body));
+}
+
+void GameServer::handleDue() {
+    const auto now = std::chrono::steady_clock::now();
+    for (auto due = due_.begin(); due != due_.end();) {
+        if (due->time > now) {
+            ++due;
+            continue;
+        }
+        const Due next = std::move(*due);
+        due = due_.erase(due);
+        handle(next.handle, next.id, false, {});
+    }
+}
+
+void GameServer::handle(const Handle& handle, int id, bool compressed, std::string body) {
     static Player nobody;
     const int delay = world_.setting("delay");
     const std::lock_guard lock(world_.mutex);
     Request request{id,
-                    message.compressed,
-                    Packet(std::move(message.body)),
+                    compressed,
+                    Packet(std::move(body)),
                     visit_.player ? *visit_.player : nobody,
                     world_,
                     visit_,
                     [&](const Reply& reply) {
                         if (delay) std::this_thread::sleep_for(std::chrono::milliseconds(delay));
                         link_.send(reply.id, reply.body);
+                    },
+                    [this, id](float seconds, Handle next) {
+                        const auto wait = std::chrono::milliseconds(int(seconds * 1000));
+                        due_.push_back({std::chrono::steady_clock::now() + wait, id, std::move(next)});
                     }};
-    (*handle)(request);
+    handle(request);
 }
 
 }  // namespace devserver

@@ -1,5 +1,7 @@
 #pragma once
 #include <atomic>
+#include <chrono>
+#include <list>
 #include <mutex>
 #include <set>
 #include <string>
@@ -36,6 +38,8 @@ public:
 private:
     void run();
     void serve(GameLink::Request& message);
+    void handle(const Handle& handle, int id, bool compressed, std::string body);
+    void handleDue();
     bool knowsMark(std::uint8_t mark);
 
     World& world_;
@@ -43,6 +47,13 @@ private:
     Visit visit_;
     int visitNumber_ = 0;
     std::set<int> unknown_;
+
+    struct Due {
+        std::chrono::steady_clock::time_point time;
+        int id;
+        Handle handle;
+    };
+    std::list<Due> due_;
 
     mutable std::mutex mutex_;
     std::vector<Seen> seen_;

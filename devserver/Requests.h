@@ -10,6 +10,9 @@ struct Reply;
 
 namespace devserver {
 
+struct Request;
+using Handle = std::function<void(Request&)>;
+
 struct Player;
 struct World;
 
@@ -35,9 +38,9 @@ struct Request {
     Visit& visit;
     // The answers leave in the order in which they are given, also those that nobody asked for.
     std::function<void(const Reply&)> answer;
+    // Goes on with it some seconds later, if the player is still there. The body is empty then.
+    std::function<void(float seconds, Handle)> later;
 };
-
-using Handle = std::function<void(Request&)>;
 
 // The handlers of a feature stand in a file of their own, devserver/messages/<Feature>.cpp, and register themselves:
 //   static const on rename(226, [](Request& request) {

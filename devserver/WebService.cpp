@@ -124,7 +124,11 @@ void WebService::prepareFiles() {
     std::string archive = world_.package;
     if (archive.ends_with('/')) archive.pop_back();
     archive += ".zip";
-    installHash_ = Md5Util::getFileHash(archive);
+    // Large, and the same for every server of the process.
+    static std::map<std::string, std::string> hashes;
+    std::string& hash = hashes[archive];
+    if (hash.empty()) hash = Md5Util::getFileHash(archive);
+    installHash_ = hash;
     std::error_code missing;
     const auto size = std::filesystem::file_size(archive, missing);
     installSize_ = missing ? 0 : int(size);

@@ -127,7 +127,7 @@ private:
         if (found != people.end()) found->status = status;
     }
 
-    // False when the war begins anew and the client has to ask for the score.
+    // False when the client has to ask for the score first; the event comes with the answer.
     static bool readResult(IPacket& body, War& war) {
         const std::uint8_t result = body.readByte();
         const std::size_t field = body.readByte();

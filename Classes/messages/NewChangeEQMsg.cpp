@@ -148,7 +148,8 @@ public:
             levelChanged |= code == 2;
             equipmentChanged |= slotOf(code) != 0;
         }
-        const std::string news = format("%s升到了%d级", FighterLook::fighterName(int(id)).c_str(), int(fighter->level));
+        std::string news;
+        if (levelChanged) news = format("%s升到了%d级", FighterLook::fighterName(int(id)).c_str(), int(fighter->level));
 
         EventManager::sharedEventManager()->fire(EventType_ChangeEquipment, event);
         if (levelChanged) {

@@ -13,6 +13,7 @@
 #include "core/EventManager.h"
 #include "core/HttpConnect.h"
 #include "core/IntervalManager.h"
+#include "core/MsgCenter.h"
 #include "core/Network.h"
 #include "core/Pair.h"
 #include "devserver/WebService.h"
@@ -22,6 +23,7 @@
 #include "platform/Client.h"
 #include "platform/PlatformLogic.h"
 #include "platform/PlatformSettings.h"
+#include "script/ScriptHost.h"
 #include "tests/core/Folder.h"
 #include "time/FrameLoop.h"
 
@@ -33,15 +35,22 @@ struct Road : EventHandler {
         files::setPackageDirectory(world.package);
         files::setWritableDirectory(folder.path + "data/");
         files::setResourceDirectory("Resources/640/");
+        if (!ScriptHost::get().getState()) ScriptHost::get().start();
         PlatformSettings::get().webService = web.getAddress();
         account() = Account();
         DataManager::sharedDataManager()->loadClientInfo();
-        Network::sharedNetwork()->init();
+        hangUp();
         for (EventType type : {EventType_Version, EventType_File, EventType_Auth, EventType_Vars, EventType_Connect,
                                EventType_Login, EventType_PLCO})
             registerEvent(type);
     }
-    ~Road() override { Network::sharedNetwork()->init(); }
+    ~Road() override { hangUp(); }
+
+    // As a restart of the client does.
+    static void hangUp() {
+        Network::sharedNetwork()->init();
+        MsgCenter::sharedMsgCenter()->init();
+    }
 
     void onEventFired(EventType type, IPair* payload) override {
         events.emplace_back(type, payload ? *dynamic_cast<Pair*>(payload) : Pair());
