@@ -1,6 +1,6 @@
 #include "base/Log.h"
+#include "devserver/Cities.h"
 #include "devserver/Requests.h"
-#include "devserver/Town.h"
 #include "devserver/World.h"
 #include "devserver/messages/Rooms.h"
 #include "devserver/replies/BattleRecord.h"
@@ -57,21 +57,17 @@ void act(Request& request, int building) {
 
 // --set lateCity=1: the city comes three seconds after the player's place in it.
 void move(Request& request) {
-    const Town& town = Town::of(request.world);
-    City& city = request.player.city;
-    city.locID = request.body.readUInt16();
-    const auto next = town.cities.find(city.locID);
-    if (next != town.cities.end() && next->second != city.cityId) {
-        city.cityId = std::uint8_t(next->second);
-        const auto people = town.people.find(city.cityId);
-        city.npcs = people == town.people.end() ? decltype(city.npcs)() : people->second;
+    const int building = request.body.readUInt16();
+    const City city = cityAt(building);
+    if (city.cityId != request.player.city.cityId) {
         if (request.world.setting("lateCity"))
             request.answerLater(3, replies::city(city));
         else
             request.answer(replies::city(city));
     }
-    request.answer(replies::building(city.locID));
-    act(request, city.locID);
+    request.player.city = city;
+    request.answer(replies::building(building));
+    act(request, building);
 }
 
 struct DungeonRun {
@@ -136,6 +132,7 @@ const on handlers[] = {
     {148, playDungeon},
     {149, playFormation},
     {111, [](Request& request) { request.answer(report(request.player, request.body.readUInt())); }},
+    {156, [](Request&) {}},  // a battle has arrived
 };
 
 }  // namespace
