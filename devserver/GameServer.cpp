@@ -25,6 +25,21 @@ on::on(std::initializer_list<int> ids, const Handle& handle) {
     for (int id : ids) handlers()[id] = handle;
 }
 
+onExtended::onExtended(int number, Handle handle) {
+    static std::map<int, Handle> table;
+    static const on all(254, [](Request& request) {
+        const int number = request.body.readUInt16();
+        const auto entry = table.find(number);
+        if (entry != table.end()) return entry->second(request);
+        logLine("nobody answers number %d of message 254", number);
+    });
+    table[number] = std::move(handle);
+}
+
+void Request::answerLater(float seconds, const Reply& reply) {
+    later(seconds, [reply](Request& request) { request.answer(reply); });
+}
+
 const Handle* handlerFor(int id) {
     auto entry = handlers().find(id);
     return entry == handlers().end() ? nullptr : &entry->second;
@@ -36,7 +51,10 @@ static std::string hex(const std::string& bytes) {
     return text;
 }
 
-GameServer::GameServer(World& world, int port) : world_(world), link_(port), thread_([this] { run(); }) {}
+GameServer::GameServer(World& world, int port) : world_(world), link_(port) {
+    world_.gamePort = getPort();
+    thread_ = std::thread([this] { run(); });
+}
 
 GameServer::~GameServer() {
     ends_ = true;
@@ -59,7 +77,9 @@ void GameServer::run() {
         if (visitNumber_ != link_.getVisitNumber()) {
             visitNumber_ = link_.getVisitNumber();
             visit_ = Visit();
+            due_.clear();
         }
+        handleDue();
         for (GameLink::Request& message : messages) serve(message);
         std::vector<Seen> unasked;
         {
@@ -87,7 +107,7 @@ void GameServer::serve(GameLink::Request& message) {
     }
     // The login holds the player's secret.
     if (id != loginMessage) logLine("message %d:%s", id, hex(message.body).c_str());
-    if (id == dropAfter_) {
+    if (id && id == dropAfter_) {  // 0 is the heartbeat
         logLine("connection dropped");
         return link_.close();
     }
@@ -109,15 +129,41 @@ void GameServer::serve(GameLink::Request& message) {
         return;
     }
     visit_.passLine = link_.getPassLine();
+    this->handle(*handle, id, message.compressed, std::move(message.body));
+}
+
+void GameServer::handleDue() {
+    const auto now = std::chrono::steady_clock::now();
+    for (auto due = due_.begin(); due != due_.end();) {
+        if (due->time > now) {
+            ++due;
+            continue;
+        }
+        const Due next = std::move(*due);
+        due = due_.erase(due);
+        handle(next.handle, next.id, false, {});
+    }
+}
+
+void GameServer::handle(const Handle& handle, int id, bool compressed, std::string body) {
     static Player nobody;
     const int delay = world_.setting("delay");
     const std::lock_guard lock(world_.mutex);
-    Request request{id, message.compressed, Packet(std::move(message.body)), visit_.player ? *visit_.player : nobody,
-                    world_, visit_, [&](const Reply& reply) {
+    Request request{id,
+                    compressed,
+                    Packet(std::move(body)),
+                    visit_.player ? *visit_.player : nobody,
+                    world_,
+                    visit_,
+                    [&](const Reply& reply) {
                         if (delay) std::this_thread::sleep_for(std::chrono::milliseconds(delay));
                         link_.send(reply.id, reply.body);
+                    },
+                    [this, id](float seconds, Handle next) {
+                        const auto wait = std::chrono::milliseconds(int(seconds * 1000));
+                        due_.push_back({std::chrono::steady_clock::now() + wait, id, std::move(next)});
                     }};
-    (*handle)(request);
+    handle(request);
 }
 
 }  // namespace devserver

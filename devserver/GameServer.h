@@ -1,5 +1,7 @@
 #pragma once
 #include <atomic>
+#include <chrono>
+#include <list>
 #include <mutex>
 #include <set>
 #include <string>
@@ -11,8 +13,8 @@
 
 namespace devserver {
 
-// The game server of every realm, for one client at a time, on a thread of its own. It insists on the protocol and hands
-// the requests to whoever registered for them.
+// The game server of every realm, for one client at a time, on a thread of its own. It insists on the protocol and
+// hands the requests to whoever registered for them.
 class GameServer {
 public:
     explicit GameServer(World& world, int port = 0);
@@ -36,6 +38,8 @@ public:
 private:
     void run();
     void serve(GameLink::Request& message);
+    void handle(const Handle& handle, int id, bool compressed, std::string body);
+    void handleDue();
     bool knowsMark(std::uint8_t mark);
 
     World& world_;
@@ -44,10 +48,17 @@ private:
     int visitNumber_ = 0;
     std::set<int> unknown_;
 
+    struct Due {
+        std::chrono::steady_clock::time_point time;
+        int id;
+        Handle handle;
+    };
+    std::list<Due> due_;
+
     mutable std::mutex mutex_;
     std::vector<Seen> seen_;
     std::vector<Seen> unasked_;
-    std::atomic<int> dropAfter_{0};
+    std::atomic<int> dropAfter_{-1};
     std::atomic<bool> ends_{false};
     std::thread thread_;
 };

@@ -68,11 +68,16 @@ HttpServer::Respond HttpServer::find(const Request& request) const {
 }
 
 void HttpServer::handle(const httplib::Request& asked, httplib::Response& response, std::string body) {
-    Request request{asked.method, asked.path, {}, {}, {}, {}, std::move(body)};
+    Request request{asked.method, asked.path, {}, {}, {}, {}, {}, std::move(body)};
     const std::size_t query = asked.target.find('?');
     if (query != std::string::npos) request.query = asked.target.substr(query + 1);
     request.fields.insert(asked.params.begin(), asked.params.end());
     request.contentType = asked.get_header_value("Content-Type");
+    if (request.contentType.starts_with("application/x-www-form-urlencoded")) {
+        httplib::Params form;
+        httplib::detail::parse_query_text(request.body, form);
+        request.form.insert(form.begin(), form.end());
+    }
     request.range = asked.get_header_value("Range");
 
     Respond respond;

@@ -32,6 +32,8 @@ public:
         // As it came, behind the "?".
         std::string query;
         std::map<std::string, std::string> fields;
+        // Of a form in the body.
+        std::map<std::string, std::string> form;
         std::string contentType, range, body;
     };
     struct Answer {

@@ -1,54 +1,52 @@
 #pragma once
 #include <any>
-#include <cstdint>
+#include <map>
 #include <string>
 #include <type_traits>
 #include <typeindex>
 #include <unordered_map>
 #include <vector>
 
+#include "logic/records/Map.h"
+#include "logic/records/Player.h"
+#include "logic/records/Social.h"
+
+namespace Json {
+class Value;
+}
+
 namespace devserver {
 
-// One character as the game server knows it: what most features share. What a single feature needs lives in a record of
-// its own, beside its handlers, and is reached through of<T>().
+// One character as the game server knows it: what most features share, in the client's own records. What a single
+// feature needs lives in a record of its own, beside its handlers, and is reached through of<T>().
 struct Player {
     std::string account;
     int uid = 0, server = 0;
     // 0 to 5; -1 while the account has no character on this server.
     int role = -1;
-    std::string name;  // without the server's tag
-    int level = 1;
-    std::uint64_t exp = 0;
-    int vip = 0;
-    int camp = 2;  // 2: none yet
-    std::uint32_t gold = 1000, coupon = 500, tael = 100000, coin = 100;
-    // Not 0 once the tutorial is over, and its last step.
-    std::uint32_t guide = 1, guideStep = 0;
-    int city = 1, building = 1;
 
-    struct Stack {
-        int item = 0, bound = 0, free = 0;
+    User user;                      // the name without the server's tag
+    std::vector<Fighter> fighters;  // the character first
+    std::vector<PileItem> stacks;   // in the bag
+    std::vector<Equipment> pieces;  // likewise
+    Form form;
+    City city;
+    std::vector<Task> tasks;
+    std::vector<int> usableTasks;
+    struct Letter {
+        MailStruct head;
+        MailContent content;
     };
-    std::vector<Stack> items;
-    struct Piece {
-        std::uint32_t id = 0;
-        int item = 0;
-        int slot = 0;  // 1 to 12 when the character wears it, 0 in the bag
-        int enhanced = 0;
-    };
-    std::vector<Piece> equipment;
-    struct Mail {
-        std::uint32_t id = 0;
-        std::string sender, title, text;
-    };
-    std::vector<Mail> mails;
-    // On offer, and accepted.
-    std::vector<int> openTasks, tasks;
+    std::vector<Letter> mails;
 
     bool exists() const { return role >= 0; }
-    int fighter() const { return role + 1; }
-    // As other players and this client see it.
+    Fighter& character() { return fighters.front(); }
+    // As messages carry it.
     std::string taggedName() const;
+    // A new character with what everybody starts with.
+    void create(int role, const std::string& name, int level = 1);
+    // One from a file, see players/.
+    void load(const Json::Value& in);
 
     // The record of one feature, made on its first use from nothing or from the player:
     //   struct Garden { explicit Garden(const Player& player); … };

@@ -10,6 +10,9 @@ struct Reply;
 
 namespace devserver {
 
+struct Request;
+using Handle = std::function<void(Request&)>;
+
 struct Player;
 struct World;
 
@@ -35,9 +38,10 @@ struct Request {
     Visit& visit;
     // The answers leave in the order in which they are given, also those that nobody asked for.
     std::function<void(const Reply&)> answer;
+    // Goes on with it some seconds later, if the player is still there. The body is empty then.
+    std::function<void(float seconds, Handle)> later;
+    void answerLater(float seconds, const Reply& reply);
 };
-
-using Handle = std::function<void(Request&)>;
 
 // The handlers of a feature stand in a file of their own, devserver/messages/<Feature>.cpp, and register themselves:
 //   static const on rename(226, [](Request& request) {
@@ -45,11 +49,16 @@ using Handle = std::function<void(Request&)>;
 //       request.player.name = request.body.readString();
 //       request.answer(replies::renamed(…));
 //   });
-// The families (142, 153, 226, 250, 254) read their sub-id themselves.
+// The families (142, 153, 226, 250) read their sub-id themselves.
 struct on {
     on(int id, Handle handle);
     // For several ids that differ in their answers only.
     on(std::initializer_list<int> ids, const Handle& handle);
+};
+
+// Message 254, by the 16-bit number that follows. Some of these numbers are families again.
+struct onExtended {
+    onExtended(int number, Handle handle);
 };
 
 // Null for an id that nobody handles.

@@ -10,35 +10,8 @@
 
 #include "base/Log.h"
 #include "core/Json.h"
-#include "logic/ServerName.h"
 
 namespace devserver {
-
-std::string Player::taggedName() const {
-    return ServerName::wire(format("%s.S%d", name.c_str(), server));
-}
-
-static void read(const Json::Value& in, Player& player) {
-    using json::read;
-    player.server = json::integer(in, "server");
-    for (auto [name, field] : {std::pair{"role", &player.role}, {"level", &player.level}, {"vip", &player.vip},
-                               {"camp", &player.camp}, {"city", &player.city}, {"building", &player.building}})
-        read(in, name, *field);
-    for (auto [name, field] : {std::pair{"gold", &player.gold}, {"coupon", &player.coupon}, {"tael", &player.tael},
-                               {"coin", &player.coin}, {"guide", &player.guide}})
-        read(in, name, *field);
-    read(in, "name", player.name);
-    for (const Json::Value& item : json::member(in, "items"))
-        player.items.push_back({json::integer(item, "item"), json::integer(item, "bound"), json::integer(item, "free")});
-    for (const Json::Value& piece : json::member(in, "equipment"))
-        player.equipment.push_back({json::number(piece, "id"), json::integer(piece, "item"),
-                                    json::integer(piece, "slot"), json::integer(piece, "enhanced")});
-    for (const Json::Value& mail : json::member(in, "mails"))
-        player.mails.push_back(
-            {json::number(mail, "id"), json::text(mail, "sender"), json::text(mail, "title"), json::text(mail, "text")});
-    for (const Json::Value& task : json::member(in, "openTasks")) player.openTasks.push_back(json::integer(task));
-    for (const Json::Value& task : json::member(in, "tasks")) player.tasks.push_back(json::integer(task));
-}
 
 World::World(std::string package) : package(std::move(package)) {
     std::error_code failure;
@@ -65,7 +38,7 @@ void World::loadSample(const std::string& path) {
         Player player;
         player.account = sample.name;
         player.uid = sample.uid;
-        read(character, player);
+        player.load(character);
         players_[{player.uid, player.server}] = player;
     }
     accounts_[sample.name] = sample;
@@ -122,7 +95,7 @@ std::vector<int> World::realmsOf(int uid) const {
 
 bool World::isNameTaken(const std::string& name) const {
     return std::any_of(players_.begin(), players_.end(),
-                       [&](const auto& entry) { return entry.second.exists() && entry.second.name == name; });
+                       [&](const auto& entry) { return entry.second.exists() && entry.second.user.name == name; });
 }
 
 void World::set(const std::string& setting) {

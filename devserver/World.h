@@ -43,6 +43,7 @@ struct World {
 
     std::mutex mutex;
     const std::string package;
+    int gamePort = 0;
 
     static const std::vector<Realm>& realms();
     static const Realm* realm(int id);

@@ -88,8 +88,10 @@ std::string Md5Util::getFileHash(const std::string& path) {
     MD5 digest;
     char piece[1024];
     while (std::size_t count = std::fread(piece, 1, sizeof piece, file)) digest.update(piece, count);
+    // A directory opens like a file.
+    const bool failed = std::ferror(file);
     std::fclose(file);
-    return digest.toString();
+    return failed ? std::string() : digest.toString();
 }
 
 static const std::uint64_t roundConstants[80] = {

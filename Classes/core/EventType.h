@@ -132,6 +132,7 @@
     EVENT(252, DanDingOP, true) \
     EVENT(253, NewMailReceived, true) \
     EVENT(254, CopyGroupProgress, true) \
+    EVENT(255, LoginBonus, false) \
     EVENT(256, Expedition, false) \
     EVENT(260, Voyage, false) \
     EVENT(301, NewbieTouch, true) \

@@ -11,6 +11,7 @@
 class IPacket;
 class Pair;
 class Sprite;
+struct AttributeInfo;
 struct ChatStruct;
 struct Preferences;
 
@@ -59,6 +60,7 @@ public:
 
     // -- Power
     void refreshFighterPower(std::uint16_t fighterId);
+    static int getPower(const AttributeInfo& attributes);
     // Scripts call this on every frame.
     void checkFighterPower(float dt);
     float m_fCheckFighterPower = 0;

@@ -173,7 +173,7 @@ void PlatformLogic::requestWithAccount(int command, const char* action) {
     fields.set("sid", account().loginVars.sid);
     fields.set("oid", auth.oid);
     fields.set("token", auth.token);
-    fields.set("timestamp", int(auth.timestamp));
+    fields.set("timestamp", std::to_string(auth.timestamp));
     fields.set("session_id", auth.session);
     fields.set("paytoken", auth.paytoken);
     fields.set("pf", auth.pf);

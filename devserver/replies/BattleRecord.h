@@ -29,10 +29,17 @@ struct BattleRecord {
         bool ownSide = false;
         std::uint32_t damage = 0;
         std::uint32_t hpLeft = 0;
+        std::uint32_t kind = 0;  // 0 is a plain blow, 2 a dodge, 3 a healing
         // The target strikes back at whoever stands in the same slot.
         bool counter = false;
         std::uint32_t counterDamage = 0;
         std::uint32_t counterHpLeft = 0;
+    };
+    // Someone's rage after a step. From 100 on it burns.
+    struct Rage {
+        int slot = 0;
+        bool ownSide = false;
+        std::uint32_t value = 0;
     };
     struct Step {
         int side = 0;  // 0 is side A
@@ -40,6 +47,7 @@ struct BattleRecord {
         std::vector<Hit> hits = {};
         int type = 0;
         std::uint32_t skill = 0;
+        std::vector<Rage> rages = {};
     };
 
     Side a = {}, b = {};
@@ -61,5 +69,7 @@ namespace replies {
 
 // Two against two in three steps: the player is struck back, is hit, and heals. The player's side, side A, wins.
 BattleRecord sampleBattle(const std::string& player, int server);
+// Ten steps that show everything a battle has.
+BattleRecord greatBattle(const std::string& player, int server);
 
 }  // namespace replies

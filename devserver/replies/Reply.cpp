@@ -33,9 +33,19 @@ void pushFloat(Buffer& body, float value) {
     body.push(std::bit_cast<std::uint32_t>(value));
 }
 
-std::vector<Reply>& Sample::all() {
-    static std::vector<Reply> samples;
-    return samples;
+static std::vector<Sample::Build>& samples() {
+    static std::vector<Sample::Build> builds;
+    return builds;
+}
+
+Sample::Sample(Build build) {
+    samples().push_back(build);
+}
+
+std::vector<Reply> Sample::all() {
+    std::vector<Reply> replies;
+    for (Build build : samples()) replies.push_back(build());
+    return replies;
 }
 
 }  // namespace replies

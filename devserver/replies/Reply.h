@@ -9,7 +9,7 @@
 //
 // Beside this file stands one function for each message, which builds its body from what the server wants to tell:
 //   Reply replies::packExtended(int capacity);
-// A source registers one filled-in message of every kind with Sample, so that tests can damage them all.
+// Its source adds a Sample, so that tests can damage one of every kind.
 struct Reply {
     std::uint8_t id = 0;
     std::string body;
@@ -36,10 +36,12 @@ inline void push32(Buffer& body, std::int64_t value) {
 }
 void pushFloat(Buffer& body, float value);
 
+// One for each kind of message, filled in so that every list and block of it has entries.
+//   static const Sample extended([] { return packExtended(60); });
 struct Sample {
-    //   static const Sample packExtendedSample(packExtended(60));
-    explicit Sample(Reply reply) { all().push_back(std::move(reply)); }
-    static std::vector<Reply>& all();
+    using Build = Reply (*)();
+    explicit Sample(Build build);
+    static std::vector<Reply> all();
 };
 
 }  // namespace replies

@@ -58,6 +58,10 @@ void files::setPackageDirectory(std::string path) {
 const std::string& files::getPackageDirectory() {
     return directories().package;
 }
+std::string files::getPackageArchive() {
+    const std::string& directory = directories().package;
+    return directory.substr(0, directory.size() - 1) + ".zip";
+}
 void files::setResourceDirectory(std::string path) {
     directories().resources = closed(std::move(path));
 }

@@ -59,7 +59,7 @@ static void pattern(Canvas& c, const Order& order, double opacity) {
             curl(c, x + dice.real(-18, 18), y + dice.real(-10, 10), dice.real(15, 26), tone::mint.alpha(opacity));
 }
 
-// panel [plain|light|wood] [text=title]: the ground of a window
+// panel [plain|light|wood] [text=title] [bars=LENGTH]: the ground of a window, with the health of two who fight on it
 static Motif panel("panel", [](Canvas& c, const Order& order) {
     std::string kind = order.word(0, "plain");
     bool small = std::min(c.width, c.height) < 150;
@@ -83,6 +83,10 @@ static Motif panel("panel", [](Canvas& c, const Order& order) {
             .stroke(edge.alpha(0.4), 1);
         frets(c, inset + 9, 26, edge.alpha(0.75), 1.6);
     }
+    if (const double length = order.number("bars", 0))
+        for (double right : {0.435, 0.8583})
+            c.round(right * c.width - length, 0.23 * c.height - 11, length, 22, 3)
+                .both(tone::named("red"), tone::gold, 1.5);
     if (std::string title = order.option("text"); !title.empty())
         c.text(title, c.width / 2, order.number("at", 24), order.number("size", 22), tone::bright, tone::ink, 1.5);
 });
@@ -186,13 +190,24 @@ static Motif emblem("emblem", [](Canvas& c, const Order& order) {
     }
 });
 
-// title TEXT: letters of gold, the way screens and buildings carry their names
+static std::vector<std::string> splitLines(const std::string& text) {
+    std::vector<std::string> lines{""};
+    for (char letter : text) {
+        if (letter == '|')
+            lines.emplace_back();
+        else
+            lines.back() += letter;
+    }
+    return lines;
+}
+
+// title TEXT: letters of gold, the way screens and buildings carry their names. "|" begins a new line
 static Motif title("title", [](Canvas& c, const Order& order) {
     std::string text = spaced(order, 0);
     double size = order.number("size", std::min(c.height * 0.86, (c.width - 6) / std::max(0.1, c.textWidth(text, 1))));
     Colour main = tone::named(order.option("colour", "bright")),
            low = order.options.count("colour") ? mix(main, tone::ink, 0.25) : tone::gold;
-    double y = c.height / 2, x = c.width / 2;
+    double x = c.width / 2;
     Colour edge = order.option("edge").empty() ? tone::ink : tone::named(order.option("edge"));
     if (order.option("upright") == "1") {  // from top to bottom
         std::vector<std::string> letters;
@@ -209,8 +224,12 @@ static Motif title("title", [](Canvas& c, const Order& order) {
         }
         return;
     }
-    c.text(text, x, y, size, Paint({0, y - size / 2}, {0, y + size / 2}, {main, low}), edge,
-           std::max(1.2, size * 0.07));
+    const std::vector<std::string> lines = splitLines(text);
+    for (std::size_t i = 0; i < lines.size(); ++i) {
+        double middle = c.height * (double(i) + 0.5) / double(lines.size());
+        c.text(lines[i], x, middle, size, Paint({0, middle - size / 2}, {0, middle + size / 2}, {main, low}), edge,
+               std::max(1.2, size * 0.07));
+    }
 });
 
 // plate COLOUR [text]: a name plate that fades out to both sides
@@ -434,17 +453,22 @@ static Motif strip("strip", [](Canvas& c, const Order& order) {
     c.rect(0, 9, c.width, 1).fill(tone::gold.alpha(0.35));
 });
 
-// speech: a paper balloon with its tail at the bottom left
+// speech [TEXT] [dark=1]: a paper balloon with its tail at the bottom left
 static Motif speech("speech", [](Canvas& c, const Order& order) {
+    bool dark = order.option("dark") == "1";  // for light letters
     double w = c.width, h = c.height, tail = order.number("tail", h * 0.18);
-    Paint paper({0, 0}, {0, h}, {rgb(0xfbf4e0), rgb(0xe7dab5)});
-    c.move(w * 0.2, h - tail - 4).line(w * 0.14, h - 2).line(w * 0.32, h - tail - 4).both(paper, tone::ink, 3);
-    c.round(2, 2, w - 4, h - tail - 4, std::min(18.0, h / 4)).both(paper, tone::ink, 2.5);
-    c.move(w * 0.21, h - tail - 6).line(w * 0.16, h - 6).line(w * 0.3, h - tail - 6).fill(rgb(0xe9ddb9));
+    Colour top = dark ? rgb(0x1d4442) : rgb(0xfbf4e0), low = dark ? rgb(0x12292b) : rgb(0xe7dab5);
+    Colour edge = dark ? tone::gold : tone::ink;
+    Paint ground({0, 0}, {0, h}, {top, low});
+    c.move(w * 0.2, h - tail - 4).line(w * 0.14, h - 2).line(w * 0.32, h - tail - 4).both(ground, edge, 3);
+    c.round(2, 2, w - 4, h - tail - 4, std::min(18.0, h / 4)).both(ground, edge, 2.5);
+    c.move(w * 0.21, h - tail - 6).line(w * 0.16, h - 6).line(w * 0.3, h - tail - 6).fill(low);
     c.round(6, 6, w - 12, h - tail - 12, std::min(14.0, h / 5)).stroke(tone::bronze.alpha(0.5), 1.2);
+    if (std::string text = spaced(order, 0); !text.empty())
+        c.text(text, w / 2, (h - tail) / 2, (h - tail) * 0.4, dark ? tone::bright : tone::ink);
 });
 
-// banner TEXT [colour=red]: a ribbon, for victories and titles
+// ribbon TEXT [colour=red]: a ribbon, for victories and titles
 static Motif banner("ribbon", [](Canvas& c, const Order& order) {
     Colour base = tone::named(order.option("colour", "red"));
     double w = c.width, h = c.height, ends = h * 0.5;
@@ -510,13 +534,7 @@ static Motif card("card", [](Canvas& c, const Order& order) {
 
 // note TEXT|TEXT: several lines on a plate
 static Motif note("note", [](Canvas& c, const Order& order) {
-    std::vector<std::string> lines{""};
-    for (char letter : spaced(order, 0)) {
-        if (letter == '|')
-            lines.emplace_back();
-        else
-            lines.back() += letter;
-    }
+    const std::vector<std::string> lines = splitLines(spaced(order, 0));
     c.round(0, 0, c.width, c.height, 10)
         .fill(Paint({0, 0}, {c.width, 0}, {tone::ink.alpha(0.75), tone::ink.alpha(0.55), tone::ink.alpha(0)}));
     c.rect(0, 0, 3, c.height).fill(tone::gold);
@@ -643,4 +661,21 @@ static Motif tracking("tracking", [](Canvas& c, const Order& order) {
            Paint({0, 0}, {0, c.height}, {tone::white, tone::gold}), tone::ink, 2);
     drawSign(c, "fast", c.width * 0.88, c.height / 2, c.height * 0.3);
     c.ungroup(0.2 + 0.8 * t);
+});
+
+// equipment: the places around a figure where its things are worn, as the screen lays them out
+static Motif equipment("equipment", [](Canvas& c, const Order&) {
+    double w = c.width, h = c.height;
+    c.round(0, 0, w, h, 8).fill(Paint::glow({w / 2, h * 0.4}, h * 0.62, {rgb(0x3c7468), rgb(0x21494a), rgb(0x14302f)}));
+    for (double radius : {0.3, 0.26}) c.circle(w / 2, h * 0.4, w * radius).stroke(tone::gold.alpha(0.3), 1.5);
+    c.round(1, 1, w - 2, h - 2, 8).stroke(tone::gold.alpha(0.8), 2);
+    constexpr double columns[] = {41.5, 144.5, 247.5, 350.5}, rows[] = {43, 133, 223, 313, 410, 502};
+    for (size_t row = 0; row < 6; ++row) {
+        for (size_t column = 0; column < 4; ++column) {
+            if (row < 4 && (column == 1 || column == 2)) continue;  // the figure stands here
+            double x = columns[column] - 41, y = rows[row] - 41;
+            c.round(x + 1, y + 1, 80, 80, 6).fill(rgb(0x0c1c1f, 0.85));
+            c.round(x + 1, y + 1, 80, 80, 6).stroke(tone::bronze, 2);
+        }
+    }
 });

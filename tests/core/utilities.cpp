@@ -26,7 +26,7 @@ TEST(core_utilities, DigestsAreTheStandardOnes) {
                                                                       {64, "014842d480b571495a4a0363793f7367"},
                                                                       {1000, "cabe45dcc9ae5b66ba86600cca6b8ba8"}})
         EXPECT_EQ(Md5Util::getDataHash(std::string(size, 'a')), hash) << size;
-    EXPECT_EQ(Md5Util::getFileHash("/nowhere"), "");
+    EXPECT_EQ(Md5Util::getFileHash("/dev/null/none"), "");
     EXPECT_EQ(sha512("abc").substr(0, 32), "ddaf35a193617abacc417349ae204131");
     EXPECT_EQ(sha512(std::string(112, 'a')).substr(0, 32), "c01d080efd492776a1c43bd23dd99d0a");
 }

@@ -65,7 +65,7 @@ TEST_F(engine_tours, AnEventCountsOnceAndOnlyAfterTheLastAction) {
 TEST_F(engine_tours, AStepThatCannotBeDoneIsNamed) {
     add("确定", {-500, 100});
     for (std::string step : {"tap \"确定\"", "tap 1", "tap x y", "type abc", "key nothing", "wait text \"没有\" 0.1",
-                             "dance", "waiting 3", "shot /nowhere/at/all.png"}) {
+                             "dance", "waiting 3", "shot /dev/null/all.png"}) {
         std::string line;
         setLogReader([&](const std::string& text) { line = text; });
         EXPECT_FALSE(tour::runStep(step));

@@ -17,6 +17,7 @@ static std::string className(IMsgParser* parser) {
 
 // A parser that the linker dropped, or a forgotten id, shows here.
 TEST(messages_routes, EveryMessageFindsItsParser) {
+    std::string missing;
     for (const auto& [route, messages] : std::vector<std::pair<Route, std::string>>{
              {Route::Main,
               "5 ChkMarkMsg 6 HeromemoMsg 7 CFriendMsg 8 OfflineExpMsg 10 StoreDisLimitMsg 11 RC7DayMsg 12 QVAwardMsg "
@@ -74,8 +75,9 @@ TEST(messages_routes, EveryMessageFindsItsParser) {
          }) {
         std::istringstream words(messages);
         for (auto [id, expected] = std::pair(0, std::string()); words >> id >> expected;)
-            EXPECT_EQ(className(parsers::get(route, id)), expected) << "family " << int(route) << ", id " << id;
+            if (className(parsers::get(route, id)) != expected) missing += expected + " ";
     }
+    EXPECT_EQ(missing, "");
 }
 
 TEST(messages_routes, ScriptsGetTheWholeBodyAfterTheParser) {

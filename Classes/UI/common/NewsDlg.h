@@ -12,5 +12,4 @@ public:
 
 private:
     explicit NewsDlg(Node* parent) : Dialog(parent, 98, -131) {}
-    void showText(const std::string& text, const Rect& body);
 };

@@ -6,8 +6,12 @@
 class CountryDlg : public Dialog, public EventHandler {
 public:
     static CountryDlg* create(Node* parent);
+    void init() override;
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
     using Dialog::Dialog;
+    void addCamp(int camp, float x);
+    // 2 leaves it to the server.
+    void choose(int camp);
 };
