@@ -1,3 +1,5 @@
 #include "app/Program.h"
 
-int main(int count, char** arguments) { return runProgram(count, arguments); }
+int main(int count, char** arguments) {
+    return runProgram(count, arguments);
+}

@@ -3,7 +3,9 @@
 #include <algorithm>
 #include <cmath>
 
-float Point::length() const { return std::hypot(x, y); }
+float Point::length() const {
+    return std::hypot(x, y);
+}
 
 bool Rect::intersects(const Rect& other) const {
     return x <= other.right() && other.x <= right() && y <= other.top() && other.y <= top();
@@ -24,8 +26,8 @@ Rect Affine::apply(const Rect& rect) const {
 }
 
 Affine Affine::then(const Affine& o) const {
-    return {o.a * a + o.c * b,          o.b * a + o.d * b,          o.a * c + o.c * d, o.b * c + o.d * d,
-            o.a * tx + o.c * ty + o.tx, o.b * tx + o.d * ty + o.ty};
+    return {o.a * a + o.c * b, o.b * a + o.d * b,          o.a * c + o.c * d,
+            o.b * c + o.d * d, o.a * tx + o.c * ty + o.tx, o.b * tx + o.d * ty + o.ty};
 }
 
 Affine Affine::inverse() const {

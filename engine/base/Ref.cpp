@@ -30,16 +30,22 @@ void Ref::release() {
     if (--count_ == 0) delete this;
 }
 
-void Ref::autorelease() { releasePool::add(this); }
+void Ref::autorelease() {
+    releasePool::add(this);
+}
 
-void Ref::setDeathWatcher(DeathWatcher watcher) { deathWatcher = watcher; }
+void Ref::setDeathWatcher(DeathWatcher watcher) {
+    deathWatcher = watcher;
+}
 
 Ref::WeakCell* Ref::weakCell() {
     if (!cell_) cell_ = new WeakCell;
     return cell_;
 }
 
-void releasePool::add(Ref* object) { pool().push_back(object); }
+void releasePool::add(Ref* object) {
+    pool().push_back(object);
+}
 
 void releasePool::drain() {
     // A destructor may release further objects into the pool.

@@ -1,0 +1,44 @@
+#pragma once
+#include "scene/Layer.h"
+
+class Pair;
+class Sprite;
+
+class BuildingNodeDelegate {
+public:
+    virtual void onBuildingNodeClick(int buildingId) = 0;
+
+protected:
+    ~BuildingNodeDelegate() = default;
+};
+
+// Where a building lies on the background of its city, in percents.
+Point buildingPlace(int buildingId, float backgroundWidth);
+
+// The light over a way out of a map. Still on small phones.
+Sprite* createTransportBeam();
+
+// The name of a building on the map, with the mark of its tasks.
+class BuildingNode : public Layer {
+public:
+    static BuildingNode* create(Node* parent, BuildingNodeDelegate* delegate, int buildingId);
+
+    // 0 to be accepted, 1 under way, 2 to be handed in; the highest stays. 3 takes the mark off.
+    void showTaskState(int state);
+
+    bool onTouchBegan(Touch& touch) override;
+    void onTouchMoved(Touch& touch) override;
+    void onTouchEnded(Touch& touch) override;
+    void onTouchCancelled(Touch& touch) override;
+    void onExit() override;
+
+private:
+    void init(Node* parent);
+    void release();
+
+    WeakPtr<BuildingNodeDelegate> delegate_;
+    int buildingId_ = 0;
+    Sprite* mark_ = nullptr;
+    int markLevel_ = -1;
+    bool pressed_ = false;
+};

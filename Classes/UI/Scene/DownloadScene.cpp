@@ -1,0 +1,37 @@
+#include "UI/Scene/StartupScene.h"
+#include "UI/common/TextButton.h"
+#include "UI/common/UIAdapter.h"
+#include "core/DownloadLogic.h"
+#include "draw/Sprite.h"
+
+// Shows the download of everything that the package leaves out, after which the client starts again.
+class DownloadScene : public StartupScene {
+public:
+    DownloadScene() : StartupScene(SceneType_Download) {}
+
+    void init() override {
+        buildLook({});
+        addFileLine();
+        UIAdapter& ui = *UIAdapter::sharedUIAdapter();
+        TextButton* skip = ui.createCommonButton("跳过更新", {[] { DownloadLogic::sharedDownloadLogic()->stop(); }});
+        background_->addChild(skip);
+        ui.setPosition(skip, 50, 16);
+        DownloadLogic::sharedDownloadLogic()->start();
+    }
+
+    void update(float dt) override {
+        StartupScene::update(dt);
+        timer_ += dt;
+        if (timer_ < 0.1f) return;
+        timer_ = 0;
+        int done = 0, total = 0;
+        std::string name;
+        if (!DownloadLogic::sharedDownloadLogic()->getProgress(done, total, name)) return;
+        showProgress(done, total);
+        if (!name.empty()) showFile(name);
+    }
+
+private:
+    float timer_ = 0;
+};
+static const SceneEntry<DownloadScene> entry(SceneType_Download);

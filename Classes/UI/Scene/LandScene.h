@@ -1,0 +1,42 @@
+#pragma once
+#include <array>
+
+#include "UI/Scene/AvatarMapScene.h"
+#include "UI/Scene/LandNodes.h"
+
+// The land of the player's clan.
+class LandScene : public AvatarMapScene, public LandBuildingDelegate, public LandInfoNodeDelegate {
+public:
+    LandScene();
+    void init() override;
+    void onEventFired(EventType type, IPair* payload) override;
+    void onExit() override;
+
+    void onSwordPlayerFlyEnded(int destination) override;
+    void onMoveToBuilding(BuildingType type, int x, int y) override;
+    void onMoveToBuilding(BuildingType type) override;
+    void onQuitPanelClick() override;
+    // Leaves the land and goes on to that building of the city.
+    void onQuitPanelClickByTrack(int buildingId) override;
+
+protected:
+    const std::map<std::uint64_t, SwordPlayerInfo>& getPlayers() const override;
+    void report(int x, int y) override;
+
+private:
+    static constexpr int noTrack = -1;
+
+    LandBuildingNode* addBuilding(BuildingType type, Point place);
+    void addMerchant();
+    void refreshArray();
+    void askForSeat(int seat);
+    bool isOccupyPos() const;
+    void leave();
+
+    std::array<LandBuildingNode*, 6> seats_{};
+    LandBuildingNode* stone_ = nullptr;
+    LandBuildingNode* array_ = nullptr;
+    LandBuildingNode* award_ = nullptr;
+    LandBuildingNode* merchant_ = nullptr;
+    int track_ = noTrack;
+};

@@ -1,0 +1,41 @@
+#include "UI/Scene/StartupScene.h"
+#include "base/Log.h"
+#include "core/CommonUI.h"
+#include "core/FileUtil.h"
+#include "files/Files.h"
+#include "logic/GameLogic.h"
+#include "platform/UnpackJob.h"
+
+// Unpacks the installed package, or the archive "datafile", and starts the client again.
+class PacketScene : public StartupScene {
+public:
+    explicit PacketScene(const Pair& arguments)
+        : StartupScene(SceneType_Packet), dataFile_(arguments.getString("datafile")) {}
+
+    void init() override {
+        logLine("qvtl begin PacketScene::init");
+        buildLook({.x = 50, .fitsScreen = true});
+        job_ = UnpackJob::start(dataFile_);
+    }
+
+    void update(float dt) override {
+        StartupScene::update(dt);
+        timer_ += dt;
+        if (!job_ || timer_ < 0.2f) return;
+        timer_ = 0;
+        const UnpackJob::State state = job_->getState();
+        if (state == UnpackJob::Running) return showStatus(format("正在初始化资源, 第%u项", job_->getCount()));
+        job_ = nullptr;
+        if (!dataFile_.empty()) remove_directory(files::getWritableDirectory() + "temp");
+        if (state == UnpackJob::Done)
+            GameLogic::sharedGameLogic()->start();
+        else
+            CommonUI::sharedCommonUI()->showFatalDlg(14, "");
+    }
+
+private:
+    const std::string dataFile_;
+    std::shared_ptr<UnpackJob> job_;
+    float timer_ = 0;
+};
+static const SceneEntry<PacketScene> entry(SceneType_Packet);

@@ -1,0 +1,56 @@
+#include "UI/Scene/StartupScene.h"
+
+#include <algorithm>
+
+#include "UI/common/StrokeLabel.h"
+#include "UI/common/UIAdapter.h"
+#include "base/Log.h"
+#include "draw/Sprite.h"
+#include "platform/Client.h"
+
+void StartupScene::buildLook(const Look& look) {
+    UIAdapter& ui = *UIAdapter::sharedUIAdapter();
+    background_ = Sprite::create("aaa/background.jpg");
+    addChild(background_);
+    ui.setPosition(background_, 50, 50);
+    if (look.fitsScreen) ui.adaptBgWithScreenSize(background_);
+
+    status_ = ui.createTextLabel(look.text, look.width, 12, 12, look.align);
+    status_->setColour(UIAdapter::light);
+    background_->addChild(status_, 1);
+    ui.setPosition(status_, look.x, 27.5f);
+
+    Label* version = ui.createTextLabel(Client::getVersion(), 60, 10, 10, Align::Right);
+    version->setColour(UIAdapter::light);
+    addChild(version, 5);
+    ui.dock(version, 6 + ui.getNotachRect().x, 2, DockType_CornerBR);
+}
+
+void StartupScene::addFileLine() {
+    UIAdapter& ui = *UIAdapter::sharedUIAdapter();
+    fileLine_ = ui.createStrokeLabel(" ", 480, 10, 10, Align::Left, UIAdapter::light);
+    fileLine_->setLang(true);
+    addChild(fileLine_, 1);
+    ui.dock(fileLine_, 2, 2, DockType_CornerBL);
+}
+
+void StartupScene::updateDots(float dt, const std::string& text) {
+    dotTimer_ += dt;
+    if (dotTimer_ < 0.2f) return;
+    dotTimer_ = 0;
+    dots_ = dots_ % 5 + 1;
+    showStatus(text + std::string(std::size_t(dots_), '.'));
+}
+
+void StartupScene::showProgress(int done, int total) {
+    constexpr double mega = 1048576;
+    showStatus(format("游戏更新中，请稍后(%0.1fM/%0.1fM)", std::min(done, total) / mega, total / mega));
+}
+
+void StartupScene::showStatus(const std::string& text) {
+    status_->setString(text);
+}
+
+void StartupScene::showFile(const std::string& text) {
+    fileLine_->setString(text);
+}

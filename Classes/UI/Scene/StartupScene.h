@@ -1,0 +1,41 @@
+#pragma once
+#include <string>
+
+#include "UI/common/GameScene.h"
+#include "draw/Label.h"
+
+class Sprite;
+class StrokeLabel;
+
+// The look of the scenes before the login: a background with a line of text on it and the client's version in the
+// corner.
+class StartupScene : public GameScene {
+protected:
+    using GameScene::GameScene;
+
+    struct Look {
+        std::string text = " ";
+        Align align = Align::Centre;
+        float width = 480, x = 58;
+        // Wide screens get a larger background.
+        bool fitsScreen = false;
+    };
+    void buildLook(const Look& look);
+    // One more line, at the lower left, for the file under way.
+    void addFileLine();
+
+    // Shows the text followed by one to five dots, one more each time.
+    void updateDots(float dt, const std::string& text);
+    // "12.5M of 80M"
+    void showProgress(int done, int total);
+    void showStatus(const std::string& text);
+    void showFile(const std::string& text);
+
+    Sprite* background_ = nullptr;
+
+private:
+    Label* status_ = nullptr;
+    StrokeLabel* fileLine_ = nullptr;
+    int dots_ = 0;
+    float dotTimer_ = 0;
+};

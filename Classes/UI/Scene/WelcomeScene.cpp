@@ -1,0 +1,57 @@
+#include "UI/Scene/StartupScene.h"
+#include "base/Log.h"
+#include "core/CommonUI.h"
+#include "core/DownloadLogic.h"
+#include "platform/PlatformLogic.h"
+#include "platform/UpdateLogic.h"
+
+// Shows the update of the game's files, and goes on to the login at the channel.
+class WelcomeScene : public StartupScene {
+public:
+    WelcomeScene() : StartupScene(SceneType_Welcome) {}
+    ~WelcomeScene() override { logLine("WelcomeScene SCENE RELEASE"); }
+
+    void init() override {
+        buildLook({.text = getStatus(), .align = Align::Left, .width = 240, .fitsScreen = true});
+        addFileLine();
+        state_ = Updating;
+    }
+
+    void update(float dt) override {
+        StartupScene::update(dt);
+        updateDots(dt, getStatus());
+        progressTimer_ += dt;
+        if (progressTimer_ < 0.5f) return;
+        progressTimer_ = 0;
+        if (state_ == Updating) return updateProgress();
+        if (state_ != UpdateFailed) return;
+        state_ = Starting;
+        CommonUI::sharedCommonUI()->showFatalDlg(10, "");
+    }
+
+private:
+    enum State { Starting, Updating, UpdateFailed, LoggingIn };
+
+    std::string getStatus() const {
+        static const char* const texts[] = {"正在初始化", "正在更新配置文件", "", "正在登录平台"};
+        return texts[state_];
+    }
+
+    void updateProgress() {
+        const UpdateLogic& files = *UpdateLogic::sharedUpdateLogic();
+        const std::string name = files.getFileName();
+        showFile(files.getFileNum() > 0 && !name.empty() ? format("(剩余%d项) ", files.getFileNum()) + name : " ");
+        if (files.getStatus() > UpdateLogic::Downloading) {
+            state_ = UpdateFailed;
+        } else if (files.getPercent() == 100) {
+            state_ = LoggingIn;
+            // What the package leaves out is fetched in the background, once its list is known.
+            DownloadLogic::sharedDownloadLogic()->verify(1);
+            PlatformLogic::sharedPlatformLogic()->loginSDK(nullptr);
+        }
+    }
+
+    State state_ = Starting;
+    float progressTimer_ = 0;
+};
+static const SceneEntry<WelcomeScene> entry(SceneType_Welcome);

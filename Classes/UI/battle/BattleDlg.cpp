@@ -1,0 +1,309 @@
+#include "UI/battle/BattleDlg.h"
+
+#include <array>
+#include <cstdlib>
+
+#include "UI/battle/BattleDebug.h"
+#include "UI/battle/BattlePieces.h"
+#include "UI/common/ScreenKit.h"
+#include "UI/common/SoundLogic.h"
+#include "UI/common/SpriteButton.h"
+#include "UI/common/UIAdapter.h"
+#include "base/Log.h"
+#include "core/CommonUI.h"
+#include "core/Openers.h"
+#include "core/Pair.h"
+#include "logic/DataManager.h"
+#include "logic/GameLogic.h"
+#include "platform/Client.h"
+#include "scene/Motions.h"
+#include "scene/Stage.h"
+#include "time/FrameLoop.h"
+#include "time/Scheduler.h"
+
+static const OpenerEntry opener("BattleDlg", &BattleDlg::create);
+
+namespace {
+
+// The tag of the skip button says what a tap on it does.
+enum SkipState { SkipReady = 1, SkipWaiting = 2, SkipLocked = 3 };
+constexpr int skipLevel = 30;
+constexpr int fastest = 6, fastestVip = 5;
+constexpr int victory = 1;
+
+const UIAdapter& ui() {
+    return *UIAdapter::sharedUIAdapter();
+}
+DataManager& model() {
+    return *DataManager::sharedDataManager();
+}
+GameLogic& rules() {
+    return *GameLogic::sharedGameLogic();
+}
+
+// Figures lower on the screen cover those behind them, and side A covers side B.
+int drawingOrder(battleRules::Place place) {
+    static constexpr std::array sideA{40, 35, 31, 28, 26, 44, 39, 34, 30, 27, 47, 43, 38,
+                                      33, 29, 49, 46, 42, 37, 32, 50, 48, 45, 41, 36};
+    return place.onSideA ? sideA[place.slot] : 51 - sideA[place.slot];
+}
+
+void dropUnknownSlots(std::map<std::uint8_t, Attacker>& side) {
+    const auto dropped =
+        std::erase_if(side, [](const auto& fighter) { return fighter.first >= battleRules::slotCount; });
+    if (dropped) logLine("%d fighters of a battle stand beside the field", int(dropped));
+}
+
+}  // namespace
+
+BattleDlg* BattleDlg::create(Node* parent, Battle& battle, bool) {
+    auto* dialog = autoreleased(new BattleDlg(parent, battle));
+    dialog->init();
+    return dialog;
+}
+
+BattleDlg::BattleDlg(Node* parent, const Battle& battle)
+    : Dialog(parent, 120, -208, false), battle_(battle), speed_(model().battleSpeed()) {
+    registerEvent(EventType_QueryUIObject);
+    dropUnknownSlots(battle_.attNpcData);
+    dropUnknownSlots(battle_.defNpcData);
+    untouched_ = battle_;
+    scheduleUpdate();
+}
+
+BattleDlg::~BattleDlg() = default;
+
+void BattleDlg::init() {
+    setContentSize(Stage::get().getSize());
+    ui().setLayerPosition(this, 50, 50);
+    background_ = Sprite::tryCreate(format("battle/background/%d.jpg", battle_.backgroundID));
+    if (!background_) background_ = Sprite::create("battle/background/1.jpg");
+    addChild(background_);
+    ui().setPosition(background_, 50, 50);
+    CommonUI::sharedCommonUI()->showPending(EventType_BattleLoad, 0.05f);
+
+    auto* chat = SpriteButton::buttonWithSingleFile({this, [this](Node*) { open("ChatDlg", getParent()); }},
+                                                    "home/chat/chat.png");
+    addChild(chat);
+    ui().dock(chat, ui().getNotachRect().x, 0, DockType_CornerBL);
+    addToTouchList(chat);
+}
+
+void BattleDlg::onEventFired(EventType, IPair* payload) {
+    if (payload->getString("object") == "BattleDlg") rules().setTempQueryBoolData("BattleDlg", true);
+}
+
+void BattleDlg::update(float dt) {
+    if (preloading_) return runPreloading();
+    if (isShaking()) {
+        shakeTime_ -= dt;
+        const auto jitter = [] { return float(std::rand() / 2147483648.0 * 20 - 10); };
+        setPosition(isShaking() ? Point(jitter(), jitter()) : Point());
+    }
+    runNextAction();
+}
+
+void BattleDlg::startShaking(float seconds) {
+    if (seconds > 0) shakeTime_ = seconds;
+}
+
+void BattleDlg::onExit() {
+    Dialog::onExit();
+    FrameLoop::get().getScheduler()->setTimeScale(1);
+    model().battleSpeed() = speed_;
+}
+
+// ---- The field. Each side has five rows of five; row 0 faces the other side.
+
+// In percent of the background. Side B is side A turned about the middle of the field.
+static Point gridPoint(battleRules::Place place) {
+    const int slot = place.onSideA ? place.slot : battleRules::slotCount - 1 - place.slot;
+    const float row = float(slot / 5), column = float(slot % 5);
+    const Point first = place.onSideA ? Point(45, 27.21f) : Point(15, 58.85f);
+    return first + Point(4.5f * row + 6.5f * column, -6.5f * row + 6.5f * column);
+}
+
+Point BattleDlg::getPlayerPoint(Place place) const {
+    const Size size = background_->getContentSize();
+    const Point percent = gridPoint(place);
+    return {float(int(size.width * percent.x / 100)), float(int(size.height * percent.y / 100))};
+}
+
+Point BattleDlg::getLayerPoint(Place place) const {
+    const float half = float(int(0.5f * ui().getSize(100)));
+    return getPlayerPoint(place) - Point(half, half);
+}
+
+Point BattleDlg::rowStep(float part) const {
+    const Size size = background_->getContentSize();
+    return {float(int(size.width * 4.5f / 100 * part)), float(int(size.height * -6.5f / 100 * part))};
+}
+
+Player* BattleDlg::figureAt(Place place) const {
+    const auto& side = place.onSideA ? sideA_ : sideB_;
+    const auto found = side.find(place.slot);
+    return found == side.end() ? nullptr : found->second;
+}
+
+std::uint32_t BattleDlg::maxHpAt(Place place) const {
+    const auto& side = place.onSideA ? battle_.attNpcData : battle_.defNpcData;
+    const auto found = side.find(std::uint8_t(place.slot));
+    return found == side.end() ? 0 : found->second.maxHP;
+}
+
+// ---- Loading
+
+void BattleDlg::runPreloading() {
+    if (loadNextPlayer(true) || loadNextPlayer(false)) return;
+    if (!loaded_) {
+        loaded_ = true;
+        SoundLogic::sharedSoundLogic()->playBattleMusic(battle_.battleType);
+        return;
+    }
+    for (const auto* side : {&sideA_, &sideB_})
+        for (const auto& [slot, figure] : *side) figure->setVisible(true);
+    loadBattle();
+}
+
+bool BattleDlg::loadNextPlayer(bool sideA) {
+    for (const auto& [slot, fighter] : sideA ? battle_.attNpcData : battle_.defNpcData) {
+        const Place place{sideA, slot};
+        if (figureAt(place)) continue;
+        if (sideA)
+            logLine("我方人员: 姓名:%s, portrait:%d, color:%d", fighter.name.c_str(), fighter.portrait, fighter.color);
+        loadPlayer(place, fighter.portrait, fighter.name, fighter.color, hpPercent(fighter.curHP, fighter.maxHP),
+                   fighter.peerless != 0)
+            ->setVisible(false);
+        return true;
+    }
+    return false;
+}
+
+Player* BattleDlg::loadPlayer(Place place, int fighterId, const std::string& name, int colour, int hpPercent,
+                              bool peerless) {
+    Player* figure = Player::create(rules().getModelID(fighterId, place.onSideA), name, colour, background_,
+                                    drawingOrder(place), place.onSideA, place.slot, this);
+    figure->setHPPercent(hpPercent);
+    figure->setHasPeerlessSkill(peerless);
+    figure->setFighterID(fighterId);
+    figure->setPosition(getLayerPoint(place));
+    (place.onSideA ? sideA_ : sideB_)[place.slot] = figure;
+    return figure;
+}
+
+void BattleDlg::loadBattle() {
+    addSkipButton();
+    addSpeedButtons();
+    // The player may have chosen the speed with a VIP level that is gone.
+    const int remembered = std::exchange(speed_, 1);
+    setBattleSpeed(remembered);
+    if (speed_ != remembered) setBattleSpeed(1);
+    if (skip_->getTag() == SkipWaiting) {
+        // A monthly card shortens the wait. The delay runs at the speed of the battle, the seconds do not.
+        const float seconds = rules().getYueKa98LeftDay() < 1 ? 5 : 1;
+        runMotion(Sequence::create(
+            {Delay::create(float(speed_) * seconds), Call::create({this, &BattleDlg::showSkipButton})}));
+    }
+
+    // A long battle comes in several records. Each asks for the next, and none can be watched again by itself.
+    if (battle_.nextId) rules().reqBattleData(battle_.nextId);
+    if (battle_.reportId) {
+        if (battle_.nextId) rules().setHiddenReplay(int(battle_.nextId));
+        hidesReplay_ = battle_.nextId != 0 || rules().getHiddenReplay(int(battle_.reportId));
+    }
+    preloading_ = false;
+    EventManager::sharedEventManager()->fire(EventType_BattleLoad);
+    // Without steps nothing else would end it.
+    if (battle_.actions.empty() && isOnStage()) onBattleEndded();
+}
+
+// ---- Speed and skipping
+
+void BattleDlg::addSpeedButtons() {
+    for (const auto& [speed, x] : {std::pair{1, 157}, {3, 107}, {fastest, 57}}) {
+        Sprite* mark = Sprite::create(format("activity/YueKa98/speed_%d.png", speed));
+        addChild(mark);
+        auto* button = SpriteButton::buttonWithSingleFile({this,
+                                                           [this, speed = speed](Node*) {
+                                                               if (speed != speed_) setBattleSpeed(speed);
+                                                           }},
+                                                          "activity/YueKa98/speedCycle.png");
+        addChild(button, 0, speed);
+        ui().dock(button, float(x), 20, DockType_CornerBR);
+        mark->setPosition(button->getPosition());
+        addToTouchList(button);
+        speedButtons_[speed] = button;
+    }
+}
+
+void BattleDlg::setBattleSpeed(int speed) {
+    if (!speedButtons_.count(speed)) return;
+    if (speed == fastest && model().getUser().vipLevel < fastestVip) return notice("6倍加速VIP5以上可用");
+    // The figures, their effects and the whole stage run faster with it.
+    FrameLoop::get().getScheduler()->setTimeScale(float(speed));
+    speedButtons_[speed_]->stopAllMotions();
+    speed_ = speed;
+    speedButtons_[speed]->runMotion(RepeatForever::create(RotateBy::create(float(speed) * 0.5f, 360)));
+}
+
+void BattleDlg::addSkipButton() {
+    skip_ = SpriteButton::buttonWithSingleFile({this, &BattleDlg::onBtnSkipClick}, "battle/skip.png");
+    addChild(skip_);
+    ui().dock(skip_, 0, 20, DockType_Bottom);
+    addToTouchList(skip_);
+    skipCover_ = Sprite::create("battle/skip_d.png");
+    skipCover_->setScale(1.1f);
+    skip_->addChild(skipCover_, 4);
+    if (Client::getDevMode()) return showSkipButton();
+    skip_->setTag(model().getUserLevel() < skipLevel ? SkipLocked : SkipWaiting);
+}
+
+void BattleDlg::showSkipButton() {
+    skipCover_->setVisible(false);
+    skip_->setTag(SkipReady);
+}
+
+void BattleDlg::onBtnSkipClick() {
+    if (skip_->getTag() == SkipReady) return onBattleEndded();
+    const char* text = skip_->getTag() == SkipLocked ? "等级到达30级即可跳过战斗" : "战局未明，请稍等片刻";
+    CommonUI::sharedCommonUI()->playTextAction(text, Colour::yellow, 14, 50, getZ() + 1);
+}
+
+// ---- The end
+
+void BattleDlg::onBattleEndded() {
+    stopAllMotions();
+    clearAllEvents();
+    step_ = 0;
+    played_ = battle_.actions.size();
+    skip_->setVisible(false);
+    if (battle_.nextId) {
+        removeFromParent();
+        if (!rules().processNextBattle()) SoundLogic::sharedSoundLogic()->playSceneMusic(true);
+        return;
+    }
+    ResultPage::create(this, this, battle_.finalResult, battle_.expGot, battle_.drops, hidesReplay_);
+    SoundLogic::sharedSoundLogic()->playMp3Effect(battle_.finalResult == victory ? "win" : "lose");
+}
+
+void BattleDlg::onResultPageClose() {
+    removeFromParent();
+    if (!rules().processNextBattle()) SoundLogic::sharedSoundLogic()->playSceneMusic(true);
+    EventManager::sharedEventManager()->fire(EventType_BattleClosed);
+}
+
+void BattleDlg::onResultPageReplay() {
+    const RefPtr<Node> parent = getParent();
+    removeFromParent();
+    create(parent, untouched_, true);
+}
+
+// ---- The text replay
+
+void BattleDlg::attachDebug(std::unique_ptr<BattleDebug> debug) {
+    debug_ = std::move(debug);
+}
+
+void BattleDlg::onBtnDebugClick() {
+    if (debug_) debug_->debugBattle(untouched_);
+}

@@ -1,0 +1,45 @@
+#pragma once
+#include <cstdint>
+#include <map>
+
+#include "UI/common/Page.h"
+
+class Layer;
+class SpriteButton;
+
+class ResultPageDelegate {
+public:
+    virtual void onResultPageClose() = 0;
+    virtual void onResultPageReplay() = 0;
+
+protected:
+    ~ResultPageDelegate() = default;
+};
+
+// How a battle ended and what it brought, row by row.
+class ResultPage : public Page {
+public:
+    static ResultPage* create(Dialog* dialog, ResultPageDelegate* delegate, int result, std::uint32_t exp,
+                              const std::map<int, int>& drops, bool hideReplay);
+
+    void onBtnOKClick();
+    void onBtnReplayClick();
+    // Uploads the battle, once.
+    void onBtnPostBattleClick();
+    void onShowOkButton();
+    void onShowVictoryAnimation();
+
+    bool onTouchBegan(Touch& touch) override;
+    void onTouchEnded(Touch& touch) override;
+
+private:
+    ResultPage(Dialog* dialog, ResultPageDelegate* delegate) : Page(dialog, 1, 1), delegate_(delegate) {}
+    void build(int result, std::uint32_t exp, const std::map<int, int>& drops, bool hideReplay);
+    void showBanner(bool won, Point place);
+
+    WeakPtr<ResultPageDelegate> delegate_;
+    Layer* content_ = nullptr;
+    SpriteButton* ok_ = nullptr;
+    int dropCount_ = 0;
+    bool posted_ = false, claimed_ = false;
+};

@@ -1,0 +1,19 @@
+#pragma once
+#include "core/EventManager.h"
+#include "scene/Node.h"
+
+// Lets the icon of every item the player gains fly to the bag's button.
+class AddItemNode : public Node, public EventHandler {
+public:
+    // Null while the bag's button has no place yet.
+    static AddItemNode* create(Node* parent);
+
+    void addItem(int itemId);
+    void runEffect();
+    void update(float dt) override;
+    void onEventFired(EventType type, IPair* payload) override;
+
+private:
+    int count_ = 0;
+    float clock_ = 0, quietTime_ = 10;
+};

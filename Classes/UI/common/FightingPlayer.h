@@ -1,0 +1,49 @@
+#pragma once
+#include <array>
+#include <string>
+#include <vector>
+
+#include "config/BattleConfig.h"
+#include "draw/Sprite.h"
+
+class FightingPlayerDelegate {
+public:
+    virtual ~FightingPlayerDelegate() = default;
+    virtual void onActionNextId(int id) = 0;
+};
+
+// The figure of the player, a fighter, a monster or a boss, with its animations. A model that is still being downloaded
+// shows as a default figure.
+class FightingPlayer : public Sprite {
+public:
+    // Joins the parent. The flag chooses between the two default figures.
+    static FightingPlayer* create(const std::string& model, Node* parent, FightingPlayerDelegate* delegate = nullptr,
+                                  bool variant = false);
+
+    // Once; Ready for ever. Nobody is told of the end.
+    void playAction(ActionType action);
+    // Once, in place of what runs; then the delegate gets the id.
+    void playActionWithNextId(ActionType action, int nextId);
+    void onActionNextId();
+
+    ActionType getCurrentActionType() const { return current_; }
+    Size getReadySize() const { return readySize_; }
+    Rect getFrameRect();
+    // To be added to the figure's position.
+    Point getOffset(ActionType action) const;
+    Point getOffsetByScale(float) const { return {}; }
+
+private:
+    using Frames = std::vector<RefPtr<SpriteFrame>>;
+    FightingPlayer(const std::string& model, FightingPlayerDelegate* delegate, bool variant);
+    const Frames& getFrames(ActionType action);
+    // Those to show for an action: its own or the nearest there are. That becomes the current action.
+    const Frames& choose(ActionType action);
+
+    std::string model_;
+    WeakPtr<FightingPlayerDelegate> delegate_;
+    int nextId_ = 0;
+    Size readySize_;
+    ActionType current_ = ActionType_Ready;
+    std::array<Frames, 6> frames_;
+};

@@ -1,0 +1,8 @@
+#pragma once
+#include "draw/Sprite.h"
+
+// The glow around the icon of a special item. The caller adds it.
+class ItemFrameSprite : public Sprite {
+public:
+    static ItemFrameSprite* create(Node* unused = nullptr);
+};

@@ -1,0 +1,31 @@
+#pragma once
+#include <string>
+
+#include "scene/Node.h"
+
+class Sprite;
+
+// A bar whose picture is cut on the right. Its size is 0, and its position the centre of its look.
+class SimpleProgressBar : public Node {
+public:
+    static SimpleProgressBar* create(const std::string& background, const std::string& bar,
+                                     const std::string& overlay = "");
+    // 0 to 1; what is no number counts as 0.
+    void setProgress(float share);
+
+private:
+    Sprite* bar_ = nullptr;
+    Size fullSize_;
+};
+
+// A bar whose picture is stretched along a track, given by shares of the background: from `start` to `end`, at `y`.
+class SimpleProgressBar2 : public Node {
+public:
+    static SimpleProgressBar2* create(const std::string& background, const std::string& track, const std::string& bar,
+                                      bool unused, float start, float end, float y);
+    void setProgress(float share);
+
+private:
+    Sprite* bar_ = nullptr;
+    float length_ = 0;
+};

@@ -1,0 +1,12 @@
+#pragma once
+#include <string>
+
+#include "base/Handler.h"
+#include "draw/Sprite.h"
+
+// A frame animation that tells its end. The caller adds it. See playFrames(), which does the same in fewer words.
+class SparkleSprite1 : public Sprite {
+public:
+    static SparkleSprite1* create(const std::string& sheet, const std::string& format, int count, bool loop, int repeat,
+                                  Node* unused, Handler<Node*> end, float delay = 0.1f, bool removeAtEnd = true);
+};

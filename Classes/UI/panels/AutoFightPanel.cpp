@@ -1,0 +1,471 @@
+#include "UI/panels/AutoFightPanel.h"
+
+#include <cstdlib>
+#include <ctime>
+
+#include "UI/common/ChoiceDlg.h"
+#include "UI/common/GuideSteps.h"
+#include "UI/common/ScreenKit.h"
+#include "UI/common/StrokeLabel.h"
+#include "UI/common/TextButton.h"
+#include "UI/common/UIAdapter.h"
+#include "UI/panels/TrackTo.h"
+#include "base/Log.h"
+#include "config/ConfigManager.h"
+#include "config/MapObjectConfig.h"
+#include "config/MonsterConfig.h"
+#include "config/NPCDialogConfig.h"
+#include "core/MsgCenter.h"
+#include "core/Openers.h"
+#include "core/Pair.h"
+#include "draw/Sprite.h"
+#include "input/ScrollView.h"
+#include "logic/Bag.h"
+#include "logic/DataManager.h"
+#include "logic/GameLogic.h"
+#include "logic/records/Clan.h"
+#include "logic/records/Daily.h"
+#include "logic/records/Map.h"
+#include "logic/records/Player.h"
+#include "logic/rules/ActivityRules.h"
+#include "logic/rules/TaskOffice.h"
+#include "scene/Motions.h"
+
+namespace {
+
+constexpr Colour green{7, 238, 7}, red{249, 50, 23}, yellow{243, 236, 38}, orange{247, 141, 37};
+constexpr int speedUpPrice = 10;
+constexpr std::size_t logLines = 20;
+
+// Buffs
+constexpr int hookTime = 200;
+constexpr struct {
+    int buff, rate;
+    Colour colour;
+    // The charm that gives it and can be used again.
+    int charm;
+    const char* limitText;
+} speedUps[] = {
+    {5, 120, yellow, 55, "当前初级挂机加速符的使用数量，已经超出叠加上限，无法使用"},
+    {6, 150, green, 56, "当前高级挂机加速符的使用数量，已经超出叠加上限，无法使用"},
+    {24, 150, green, 0, ""},
+};
+constexpr unsigned charmLimit = 99;  // hours
+
+DataManager& data() {
+    return *DataManager::sharedDataManager();
+}
+ConfigManager& tables() {
+    return *ConfigManager::sharedConfigManager();
+}
+
+unsigned buffSeconds(int buff) {
+    const auto& buffs = data().getUserBuffList();
+    const auto found = buffs.find(buff);
+    return found == buffs.end() ? 0 : found->second;
+}
+
+std::string clock(unsigned seconds) {
+    return format("%02u:%02u:%02u", seconds / 3600, seconds / 60 % 60, seconds % 60);
+}
+
+// -- The hint
+
+// The first four are the windows of the day.
+enum HintState {
+    MorningBoss = int(ActivityRules::Window::MorningBoss),
+    AfternoonBoss,
+    CampWar,
+    ClanWar,
+    SectTask,
+    YamenTask,
+    ClanTask,
+    Dungeons,
+    Formations,
+    MorningLater,
+    AfternoonLater,
+    EveningLater,
+    AllDone,
+};
+
+struct Hint {
+    int state = 0;
+    std::string picture;
+    std::string first, second;
+};
+
+BossInfo boss(int slot) {
+    const auto& bosses = data().getDailyData().bossinfolist;
+    const auto found = bosses.find(std::uint8_t(slot));
+    return found == bosses.end() ? BossInfo() : found->second;
+}
+
+std::string bossPicture(int slot) {
+    return format("daily/boss_%d.png", tables().getMonsterConfig()->getMonsterInfo(boss(slot).bossId).headImg);
+}
+
+std::string counts(int done, int all) {
+    return format("%d / %d", done, all);
+}
+
+// The first activity that still gives points and that the player can take part in.
+bool findTask(Hint& hint) {
+    for (const auto& [place, activity] : data().getActiveData().activeList) {
+        if (activity.makeActiveNum >= activity.totalActive) continue;
+        const auto is = [&](int id, int state, const char* name) {
+            if (activity.activeId != id) return false;
+            hint = {state, "home/hot/dailytask.png", name, counts(activity.makeActiveNum, activity.totalActive)};
+            return true;
+        };
+        if (data().getUser().country != 2 && is(101, SectTask, "师门任务")) return true;
+        if (is(102, YamenTask, "衙门任务")) return true;
+        if (data().getClanSelfInfo().flag != 1 && is(103, ClanTask, "帮派任务")) return true;
+    }
+    return false;
+}
+
+template <class List>
+bool findEntries(Hint& hint, const List& entries, int state, const char* picture) {
+    if (entries.empty()) return false;
+    const int done = entries.back().curCount, all = entries.back().freeCount + entries.back().payCount;
+    if (done >= all) return false;
+    hint = {state, picture, "通关次数", counts(done, all)};
+    return true;
+}
+
+Hint currentHint() {
+    constexpr int beaten = 2;
+    switch (const auto window = ActivityRules::currentWindow()) {
+        case ActivityRules::Window::MorningBoss:
+        case ActivityRules::Window::AfternoonBoss: {
+            const int slot = window == ActivityRules::Window::AfternoonBoss;
+            if (boss(slot).bossState != beaten) return {int(window), bossPicture(slot), "进行中", ""};
+            break;
+        }
+        case ActivityRules::Window::CampWar:
+            return {CampWar, "daily/7.png", "进行中", ""};
+        case ActivityRules::Window::ClanWar:
+            return {ClanWar, "daily/8.png", "进行中", ""};
+        case ActivityRules::Window::None:
+            break;
+    }
+    Hint hint;
+    const DailyData& day = data().getDailyData();
+    if (findTask(hint) || findEntries(hint, day.copyData, Dungeons, "daily/4.png") ||
+        findEntries(hint, day.rankData, Formations, "daily/3.png"))
+        return hint;
+
+    const int hour = data().getServerLocalTime()->tm_hour;
+    if (hour <= 10) return {MorningLater, bossPicture(0), "10:30-11:30", "稍后开始"};
+    if (hour <= 15) return {AfternoonLater, bossPicture(1), "15:30-16:30", "稍后开始"};
+    if (hour <= 20) return {EveningLater, "daily/7.png", "20:00-20:30", "稍后开始"};
+    return {AllDone, "daily/2.png", "今日活动", "全部完成"};
+}
+
+int homeOf(int npcId) {
+    return npcId ? tables().getNPCDialogConfig()->GetNPCDialogInfoById(npcId).footHoldId : 0;
+}
+
+}  // namespace
+
+AutoFightPanel* AutoFightPanel::create(Node* parent, const NpcObject& npc) {
+    auto* panel = autoreleased(new AutoFightPanel(parent, npc));
+    panel->init();
+    data().getIsHooking() = true;
+    return panel;
+}
+
+void AutoFightPanel::init() {
+    MsgCenter::sharedMsgCenter()->send(175, true);
+    MsgCenter::sharedMsgCenter()->send(74, true);
+    for (EventType type : {EventType_HookUpdate, EventType_HookStop, EventType_UserBuffUpdate,
+                           EventType_HookInfoArrived, EventType_ActivityList})
+        registerEvent(type);
+
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    GameLogic* logic = GameLogic::sharedGameLogic();
+    setContentSize(ui->getSize(420, 200));
+    ui->setLayerPosition(this, 50, 50);
+    put(Sprite::create("copy/autoFight2.jpg"), 50, 50);
+    put(Sprite::create(logic->getHeadFile(npc_.headImage)), 91.9f, 83);
+    addText(npc_.name, 77.7f, 85.75f, 128);
+    put(Sprite::create(logic->getHeadFile(logic->getMyFighterId())), 8.2f, 83);
+    addText(data().getUser().name, 22.5f, 85.75f, 128);
+
+    const auto addButton = [&](const char* text, float x, void (AutoFightPanel::*press)()) {
+        TextButton* button = ui->createFlexibleTextButton(text, Press(this, press), 0, eButtonStyle0);
+        put(button, x, 18);
+        addToTouchList(button);
+        return button;
+    };
+    TextButton* stop = addButton("停止挂机", 82.78f, &AutoFightPanel::onStopClick);
+    TextButton* speedUp = addButton("加速一小时", 17.34f, &AutoFightPanel::onSpeedUpClick);
+    addButton("使用加速符", 50, &AutoFightPanel::onCharmClick);
+    GuideSteps* guide = GuideSteps::create(this);
+    guide->add({1604}, stop, {}, stop);
+    guide->add({1603}, speedUp, {}, speedUp);
+
+    time_ = addText("00:00:00", 49.3f, 77, 512, 10, UIAdapter::light);
+    speedTime_ = addText("", 50, 7, 256);
+    speed_ = addText("", 82.78f, 7, 256);
+    speedUpsLeft_ = addText("", 17.34f, 7, 128, 11, orange);
+    showSpeedUpsLeft();
+    ShowRemainingTime2();
+
+    auto* hint =
+        SpriteButton::buttonWithSingleFile(Press(this, &AutoFightPanel::onDailyTitleClicked), "daily/event_bk.png");
+    put(hint, 90, 45.75f);
+    addToTouchList(hint);
+
+    for (auto [mask, x] : {std::pair(&npcMask_, 85.83f), {&playerMask_, 43.5f}}) {
+        *mask = Sprite::create("copy/hpMask.jpg");
+        (*mask)->setAnchor({1, 0.5f});
+        (*mask)->setScaleX(0);
+        put(*mask, x, 77);
+    }
+    scheduleOnce("fight", 2.5f, [this](float) { HpAnimation(); });
+
+    addLog();
+    log_ = {"正在和" + npc_.name + "进行自动战斗", "您可以在不移动的情况下进行斗剑等操作", "即使下线也可以获得经验 !"};
+    logChanged_ = true;
+    RefreshSystemInfo();
+    schedule("log", 5, [this](float) { RefreshSystemInfo(); });
+}
+
+void AutoFightPanel::put(Node* node, float x, float y) {
+    addChild(node);
+    UIAdapter::sharedUIAdapter()->setPosition(node, x, y);
+}
+
+StrokeLabel* AutoFightPanel::addText(const std::string& text, float x, float y, float width, float size,
+                                     Colour colour) {
+    StrokeLabel* label =
+        UIAdapter::sharedUIAdapter()->createStrokeLabel(text, width, size, size, Align::Centre, colour);
+    put(label, x, y);
+    return label;
+}
+
+void AutoFightPanel::onEventFired(EventType type, IPair* payload) {
+    switch (type) {
+        case EventType_HookUpdate:
+            return showSpeedUpsLeft();
+        case EventType_HookStop:
+            return leave(false);
+        case EventType_UserBuffUpdate:
+            return ShowRemainingTime1();
+        case EventType_HookInfoArrived:
+            log_.push_front(payload->getString("hookMsg"));
+            if (log_.size() > logLines) log_.pop_back();
+            logChanged_ = true;
+            return;
+        default:
+            // The activities have arrived, without which there is no hint.
+            if (hint_) return;
+            CheckCurrentDailyState();
+            schedule("hint", 2, [this](float) { CheckCurrentDailyState(); });
+    }
+}
+
+// -- Times
+
+void AutoFightPanel::showSpeedUpsLeft() {
+    speedUpsLeft_->setString(format("剩余次数:%d", int(data().getHookInfo().max)));
+}
+
+void AutoFightPanel::ShowRemainingTime1() {
+    const unsigned left = buffSeconds(hookTime);
+    time_->setString(clock(left));
+    if (left) ShowRemainingTime2();
+}
+
+void AutoFightPanel::ShowRemainingTime2() {
+    unsigned left = 0;
+    int rate = 100;
+    Colour colour = red;
+    for (const auto& speedUp : speedUps) {
+        left = buffSeconds(speedUp.buff);
+        if (!left) continue;
+        rate = speedUp.rate;
+        colour = speedUp.colour;
+        break;
+    }
+    speedTime_->setString("加速剩余时间:" + clock(left));
+    speed_->setString(format("经验获取速度:%d%%", rate));
+    speedTime_->setColour(colour);
+    speed_->setColour(colour);
+}
+
+// -- The log
+
+void AutoFightPanel::addLog() {
+    constexpr float width = 323, height = 78, lineHeight = 19.75f, visibleLines = 4;
+    constexpr float contentHeight = height + lineHeight * (float(logLines) - visibleLines);
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    ScrollView* view = ScrollView::create(ui->getSize(width, height), ui->createLayer(width, contentHeight));
+    view->setDirection(ScrollView::Direction::Vertical);
+    put(view, 2.5f, 25.7f);
+    addToTouchList(view);
+    float y = contentHeight;
+    while (lines_.size() < logLines) {
+        y -= lineHeight;
+        Label* line = ui->createTextLabel("", 256, 11, 11, Align::Left);
+        line->setColour(UIAdapter::light);
+        view->addChild(line);
+        line->setPosition(ui->getSize(width * 0.1f), ui->getSize(y + 8));
+        lines_.push_back(line);
+        Sprite* separator = Sprite::create("copy/line5.png");
+        view->addChild(separator);
+        separator->setPosition(0, ui->getSize(y));
+    }
+    view->setContentOffset({0, ui->getSize(height - contentHeight)});
+}
+
+void AutoFightPanel::RefreshSystemInfo() {
+    if (!std::exchange(logChanged_, false)) return;
+    for (std::size_t i = 0; i < log_.size(); ++i) lines_[i]->setString(log_[i]);
+}
+
+// -- The fight
+
+void AutoFightPanel::setLoss(Sprite* mask, float share) {
+    constexpr float barLength = 125;
+    const float scale = UIAdapter::sharedUIAdapter()->getSize(barLength) * share / mask->getContentSize().width;
+    mask->runMotion(ScaleTo::create(0.2f, scale, 1));
+}
+
+void AutoFightPanel::HpAnimation() {
+    enum { Begin, PlayerHit, MonsterHit, Beaten };
+    constexpr float firstHit = 0.16f, hit = 0.32f;
+    float delay = 2.5f;
+    switch (fightStep_) {
+        case Begin:
+            setLoss(npcMask_, npcLoss_ = firstHit);
+            fightStep_ = PlayerHit;
+            break;
+        case PlayerHit:
+            playerLoss_ += float(10 + std::rand() % 21) / 100;
+            setLoss(playerMask_, playerLoss_);
+            fightStep_ = MonsterHit;
+            delay = float(std::rand() % 3) + 1.5f;
+            break;
+        case MonsterHit:
+            npcLoss_ = std::min(npcLoss_ + hit, 1.0f);
+            setLoss(npcMask_, npcLoss_);
+            fightStep_ = npcLoss_ < 1 ? PlayerHit : Beaten;
+            delay = float(std::rand() % 3) + 1.5f;
+            if (fightStep_ == Beaten) {
+                put(defeat_ = Sprite::create("copy/jibai.png"), 90.4f, 82.25f);
+                delay = 3;
+            }
+            break;
+        case Beaten:
+            removeChild(std::exchange(defeat_, nullptr));
+            for (Sprite* mask : {npcMask_, playerMask_}) {
+                mask->stopAllMotions();
+                mask->setScaleX(0);
+            }
+            npcLoss_ = playerLoss_ = 0;
+            fightStep_ = Begin;
+    }
+    scheduleOnce("fight", delay, [this](float) { HpAnimation(); });
+}
+
+// -- What else there is to do
+
+void AutoFightPanel::CheckCurrentDailyState() {
+    const Hint hint = currentHint();
+    if (std::exchange(hint_, hint.state) == hint.state) return;
+    for (Node* node : hintNodes_) removeChild(node);
+    hintNodes_.clear();
+
+    Sprite* icon = Sprite::create(hint.picture);
+    put(icon, 90, 52);
+    hintNodes_.push_back(icon);
+    const auto addLine = [&](const std::string& text, float y, float size) {
+        StrokeLabel* label = UIAdapter::sharedUIAdapter()->createStrokeLabel(text, 80, 20, size, Align::Centre, green);
+        put(label, 90.3f, y);
+        hintNodes_.push_back(label);
+    };
+    if (hint.second.empty()) return addLine(hint.first, 33, 12);
+    addLine(hint.first, 34.6f, 10);
+    addLine(hint.second, 28.5f, 10);
+}
+
+void AutoFightPanel::onDailyTitleClicked() {
+    constexpr int campGround = 1552, clanHall = 1811, clanSteward = 4131;
+    constexpr unsigned soulsNeeded = 10;
+    constexpr int dungeonTab = 3, formationTab = 4;
+    const DailyData& day = data().getDailyData();
+    int target = 0, tab = 0;
+    switch (hint_) {
+        case MorningBoss:
+        case AfternoonBoss:
+            if (boss(hint_ == AfternoonBoss).bossState == 2) return;
+            if (day.bossLeftSoul6 >= soulsNeeded) target = int(day.buildId6);
+            break;
+        case CampWar:
+            target = campGround;
+            break;
+        case ClanWar:
+            target = clanHall;
+            break;
+        case SectTask:
+            target = homeOf(TaskOffice::sectMaster(data().getUser().country));
+            break;
+        case YamenTask:
+            target = homeOf(TaskOffice::yamenClerk);
+            break;
+        case ClanTask:
+            target = tables().getMapObjectConfig()->GetMapObjectInfoById(clanSteward).location;
+            break;
+        case Dungeons:
+            tab = dungeonTab;
+            break;
+        case Formations:
+            tab = formationTab;
+            break;
+        default:
+            return;
+    }
+    Node* parent = getParent();
+    if (tab) open("DailyDlg", parent, tab);
+    leave(true);
+    trackTo(parent, target);
+}
+
+// -- Buttons
+
+void AutoFightPanel::onStopClick() {
+    leave(true);
+}
+
+void AutoFightPanel::onSpeedUpClick() {
+    const User& user = data().getUser();
+    if (!data().getHookInfo().max)
+        notice("今日挂机加速次数已满 !");
+    else if (user.gold >= speedUpPrice || user.coupon >= speedUpPrice)
+        MsgCenter::sharedMsgCenter()->send(159, true);
+    else
+        ChoiceDlg::createForPrompt("您的仙石或者礼券不足, 无法加速, 请先购买");
+}
+
+// Another charm of the kind that works already, or the choice of one.
+void AutoFightPanel::onCharmClick() {
+    for (const auto& speedUp : speedUps) {
+        const unsigned left = buffSeconds(speedUp.buff);
+        if (!left || !speedUp.charm) continue;
+        if (!Bag::count(speedUp.charm)) break;
+        if ((left + 3599) / 3600 == charmLimit)
+            ChoiceDlg::createForPrompt(speedUp.limitText);
+        else
+            Bag::useOne(speedUp.charm);
+        return;
+    }
+    open("AutoFightChoiceDlg", getParent());
+}
+
+void AutoFightPanel::leave(bool tellServer) {
+    if (tellServer) MsgCenter::sharedMsgCenter()->send(158, true);
+    data().getIsHooking() = false;
+    close();
+}

@@ -1,0 +1,175 @@
+#include "UI/panels/BuildPanel.h"
+
+#include "UI/common/GuideSteps.h"
+#include "UI/common/SoundLogic.h"
+#include "UI/common/UIAdapter.h"
+#include "UI/panels/IdlePointer.h"
+#include "base/Log.h"
+#include "config/ConfigManager.h"
+#include "config/MapConfig.h"
+#include "config/TaskConfig.h"
+#include "core/Account.h"
+#include "core/Buffer.h"
+#include "core/MsgCenter.h"
+#include "draw/Label.h"
+#include "draw/Sprite.h"
+#include "logic/DataManager.h"
+#include "logic/GameLogic.h"
+#include "logic/records/Daily.h"
+#include "logic/records/Map.h"
+#include "logic/rules/ActivityRules.h"
+
+namespace {
+
+enum Kind { Monster = 2, Person = 4, Boss = 6 };
+enum Single { Leave, Done, Accept };
+
+constexpr std::uint32_t peddler = 5324;  // of the player market
+constexpr Colour buildingName{247, 141, 37};
+constexpr float firstColumn = 41.8f, columnWidth = 13.9f, markOffset = 3.2f;  // percents
+
+DataManager& data() {
+    return *DataManager::sharedDataManager();
+}
+
+bool isListed(std::uint32_t id, int kind) {
+    switch (kind) {
+        case Monster:
+            return true;
+        case Person:
+            return id != peddler || !data().getLoginVars().trade;
+        case Boss:
+            return ActivityRules::activeBoss().has_value();
+        default:
+            return false;
+    }
+}
+
+std::vector<NpcObject> peopleAt(int buildingId) {
+    std::vector<NpcObject> people;
+    for (const auto& [id, npc] : data().getCity().npcs) {
+        if (npc.locID != buildingId || !isListed(id, npc.type)) continue;
+        people.push_back(NpcObject::fromCity(id));
+        if (npc.type != Person) people.back().type = npc.type;
+    }
+    return people;
+}
+
+TaskInfo taskInfo(std::uint32_t id) {
+    return ConfigManager::sharedConfigManager()->getTaskConfig()->GetTaskInfoById(int(id));
+}
+
+// The first accepted task that ends with this person; null when there is none.
+const Task* taskEndingWith(std::uint32_t npcId, bool completedOnly) {
+    for (const Task& task : data().getTasks())
+        if ((task.isCompleted || !completedOnly) && std::uint32_t(taskInfo(task.taskId).npcFinish) == npcId)
+            return &task;
+    return nullptr;
+}
+
+// The first task that this person has to offer, or 0.
+std::uint32_t taskOfferedBy(std::uint32_t npcId) {
+    for (std::uint32_t id : data().getUsableTasks())
+        if (std::uint32_t(taskInfo(id).npcPublish) == npcId) return id;
+    return 0;
+}
+
+const char* markOf(std::uint32_t npcId) {
+    if (const Task* task = taskEndingWith(npcId, false))
+        return task->isCompleted ? "task/taskMark1.png" : "task/taskMark3.png";
+    return taskOfferedBy(npcId) ? "task/taskMark2.png" : nullptr;
+}
+
+// The answer opens the talk.
+void sendDialogStartMsg(std::uint32_t npcId) {
+    Buffer body;
+    body.push(npcId);
+    MsgCenter::sharedMsgCenter()->send(80, body, true);
+}
+
+}  // namespace
+
+BuildPanel* BuildPanel::create(Node* parent, int buildingId) {
+    auto* panel = autoreleased(new BuildPanel(parent));
+    panel->init(buildingId);
+    return panel;
+}
+
+void BuildPanel::init(int buildingId) {
+    StripPanel::init();
+    const BuildingInfo building = ConfigManager::sharedConfigManager()->getMapConfig()->getBuildingInfo(buildingId);
+    put(this, Sprite::create("buildDlg/" + building.image + ".png"), {15.5f, 80});
+    put(this, Sprite::create("buildDlg/build_bg_item3.png"), {15.5f, 25});
+    addText(this, building.name, 11, {15.5f, 25})->setColour(buildingName);
+
+    people_ = peopleAt(buildingId);
+    float x = firstColumn;
+    for (const NpcObject& npc : people_) {
+        addPerson(npc, x);
+        x += columnWidth;
+    }
+    CreateOnlyButton();
+    moveIdlePointer(IdlePointer::Nowhere);
+}
+
+void BuildPanel::addPerson(const NpcObject& npc, float x) {
+    Sprite* frame = Sprite::create("task/headframe2.png");
+    put(this, frame, {x, 65});
+    auto* head = SpriteButton::buttonWithSingleFile(Press(this, [this, npc] { onNPCClicked(npc); }),
+                                                    GameLogic::sharedGameLogic()->getHeadFile(npc.headImage));
+    head->setScale(1.14f);
+    put(frame, head, {50, 50});
+    addToTouchList(head);
+    Sprite* level = Sprite::create("buildDlg/level.png");
+    put(frame, level, {79, 16});
+    addText(level, std::to_string(npc.level), 8, {50, 50}, 32);
+
+    addText(this, npc.name, 11, {x, 27.8f});
+    if (!npc.title.empty()) addText(this, "<" + npc.title + ">", 10, {x, 14.8f});
+    if (const char* mark = markOf(npc.Id)) put(this, Sprite::create(mark), {x + markOffset, 56});
+
+    // The tutorial sends the player to the innkeeper and to the keeper of the books.
+    for (auto [step, id] : {std::pair(802, 4110u), {2002, 4219u}})
+        if (npc.Id == id) GuideSteps::create(this)->add({step}, frame, [id] { sendDialogStartMsg(id); });
+}
+
+void BuildPanel::CreateOnlyButton() {
+    addSingleButton(Leave, "buildDlg/leave.png", Press(this, &BuildPanel::onLevelClicked));
+    addSingleButton(Done, "buildDlg/done.png", Press(this, &BuildPanel::onTaskClicked));
+    addSingleButton(Accept, "buildDlg/accept.png", Press(this, &BuildPanel::onTaskClicked));
+
+    // The talk opens with that task.
+    const auto leadTo = [this](const NpcObject& npc, std::uint32_t task, Single button) {
+        chosenNpc_ = int(npc.Id);
+        data().getContactTaskID() = int(task);
+        ShowOnlyButton(button);
+    };
+    for (const NpcObject& npc : people_)
+        if (const Task* task = taskEndingWith(npc.Id, true)) return leadTo(npc, task->taskId, Done);
+    for (const NpcObject& npc : people_)
+        if (std::uint32_t task = taskOfferedBy(npc.Id)) return leadTo(npc, task, Accept);
+    ShowOnlyButton(Leave);
+}
+
+void BuildPanel::onNPCClicked(const NpcObject& npc) {
+    SoundLogic::sharedSoundLogic()->playEffect("press");
+    data().getContactTaskID() = 0;
+    if (npc.type != Boss) return sendDialogStartMsg(npc.Id);
+    attack(int(npc.Id));
+    RemoveSelf();
+}
+
+void BuildPanel::onTaskClicked() {
+    sendDialogStartMsg(std::uint32_t(chosenNpc_));
+    SoundLogic::sharedSoundLogic()->playEffect("press");
+}
+
+void BuildPanel::onLevelClicked() {
+    RemoveSelf();
+    moveIdlePointer(IdlePointer::Tracker);
+    SoundLogic::sharedSoundLogic()->playEffect("press");
+}
+
+void BuildPanel::RemoveSelf() {
+    slideOut();
+}

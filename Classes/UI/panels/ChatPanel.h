@@ -1,0 +1,26 @@
+#pragma once
+#include <string>
+
+#include "UI/common/Panel.h"
+#include "core/EventManager.h"
+
+struct ChatStruct;
+
+// The way to the chat, and beside it the newest line. It is drawn anew once a second at most.
+class ChatPanel : public Panel, public EventHandler {
+public:
+    static ChatPanel* create(Node* parent);
+    void onEventFired(EventType type, IPair* payload) override;
+
+    // What the strip shows of a line, without its channel: no colours, no faces, links as texts.
+    static std::string shownText(const ChatStruct& line);
+
+private:
+    explicit ChatPanel(Node* parent) : Panel(parent, 97, -130) {}
+    void init();
+    void checkPageDirty();
+    void showChatMessage();
+
+    bool dirty_ = false;
+    Node* strip_ = nullptr;
+};

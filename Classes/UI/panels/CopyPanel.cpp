@@ -1,0 +1,55 @@
+#include "UI/panels/CopyPanel.h"
+
+#include "UI/common/ChoiceDlg.h"
+#include "UI/common/ScreenKit.h"
+#include "UI/common/TextButton.h"
+#include "UI/common/UIAdapter.h"
+#include "UI/panels/AutoRun.h"
+#include "core/Buffer.h"
+#include "core/CommonUI.h"
+#include "core/MsgCenter.h"
+#include "logic/DataManager.h"
+#include "logic/records/Map.h"
+#include "logic/records/Player.h"
+
+CopyPanel* CopyPanel::create(Node* parent) {
+    auto* panel = autoreleased(new CopyPanel(parent, 97, -130));
+    panel->init();
+    return panel;
+}
+
+void CopyPanel::init() {
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    setContentSize(ui->getSize(283, 40));
+    ui->dock(this, 0, 0, DockType_CornerTR);
+
+    const auto put = [&](SpriteButton* button, float x) {
+        addChild(button);
+        ui->setPosition(button, x, 50);
+        addToTouchList(button);
+    };
+    put(SpriteButton::buttonWithSingleFile([] { CommonUI::sharedCommonUI()->enterScene(SceneType_Home); },
+                                           "copy/copyLeave.png"),
+        90);
+    TextButton* automatic = ui->createCommonButton("自动副本", Press(this, &CopyPanel::onAutoClick));
+    put(automatic, 46.2f);
+    automatic->setDisableShow(!DataManager::sharedDataManager()->getUser().vipLevel);
+    put(ui->createCommonButton("重置副本", Press(this, &CopyPanel::onResetClick)), 69.6f);
+}
+
+void CopyPanel::onAutoClick() {
+    if (DataManager::sharedDataManager()->getUser().vipLevel)
+        offerAutoRun(AutoRun::Dungeon, getParent());
+    else
+        ChoiceDlg::createForPrompt("抱歉，只有开通VIP，才可以使用便捷的自动副本功能哦");
+}
+
+void CopyPanel::onResetClick() {
+    ask("确定要重置副本吗?", [](Pair&) {
+        constexpr std::uint8_t reset = 2;
+        Buffer body;
+        body.push(reset);
+        body.push(DataManager::sharedDataManager()->getCurrentCopyInfo().copyId);
+        MsgCenter::sharedMsgCenter()->send(148, body, true);
+    });
+}

@@ -1,0 +1,320 @@
+#include "UI/panels/FlexMenuPanel.h"
+
+#include <cmath>
+
+#include "UI/common/Badges.h"
+#include "UI/common/GuideSteps.h"
+#include "UI/common/UIAdapter.h"
+#include "UI/panels/TrackTo.h"
+#include "core/Buffer.h"
+#include "core/CommonUI.h"
+#include "core/MsgCenter.h"
+#include "core/Pair.h"
+#include "logic/DataManager.h"
+#include "logic/GameLogic.h"
+#include "logic/NewbieLogic.h"
+#include "logic/records/Modes.h"
+#include "logic/records/NpcObject.h"
+#include "logic/records/Player.h"
+#include "logic/rules/ActivityRules.h"
+#include "scene/Motions.h"
+
+namespace {
+// In design units: a cell, and the menu button's corner.
+constexpr float cell = 42, cornerWidth = 44, cornerHeight = 46;
+// Script pages: the pinned ones of the row and of the column come before the others.
+enum PageType { PinnedRow = 2, Row = 3, PinnedColumn = 4, Column = 5 };
+// Pages of the column want an activity of this type at least.
+constexpr int columnActivity = 4;
+
+void requestPractice() {
+    MsgCenter::sharedMsgCenter()->send(48, true);
+}
+
+// The equipment that the guide is about, worn or in the bag; 0 when it is gone.
+int guideEquipment() {
+    constexpr int guideEqId = 4997, slot = 2;
+    DataManager* data = DataManager::sharedDataManager();
+    for (const auto& fighter : data->getFighters())
+        if (const Equipment* worn = data->findWorn(fighter.first, slot); worn && worn->eqId == guideEqId)
+            return int(worn->itemId);
+    for (const auto& [id, piece] : data->getEquipments())
+        if (piece.eqId == guideEqId) return int(piece.itemId);
+    return 0;
+}
+}  // namespace
+
+FlexMenuPanel* FlexMenuPanel::create(Node* parent) {
+    auto* panel = autoreleased(new FlexMenuPanel(parent));
+    panel->init();
+    return panel;
+}
+
+FlexMenuPanel::FlexMenuPanel(Node* parent) : FeatureButtonPanel(parent, "home/flexmenu/") {
+    using Newbie = NewbieLogic;
+    row_ = {
+        {"fighter", when(&Newbie::isFighterMenuOpen), folds("FighterDlg", 1, false)},
+        {"pack", when(&Newbie::isPackMenuOpen), folds("PackDlg")},
+        {"upgrade", when(&Newbie::isUpgradeMenuOpen), folds("UpgradeDlg", 1)},
+        {"compose", when(&Newbie::isComposeMenuOpen), folds("ComposeDlg", 0)},
+        {"shenqi", when(&Newbie::isShenqiMenuOpen), folds("ShenQiMainDlg", 1)},
+        {"skill", when(&Newbie::isSkillMenuOpen), folds("SkillDlg", 1)},
+        {"form", when(&Newbie::isFormMenuOpen), folds("FormDlg", false)},
+        {"pvp", when(&Newbie::isPvpLadderMenuOpen), foldsAndEntersArena(1)},
+        {"market", when(&Newbie::isMarketMenuOpen), folds("LuaMarketDlg")},
+        {"system", {}, folds("SystemDlg")},
+    };
+    column_ = {
+        {"lilian", when(&Newbie::isPvpLilianMenuOpen), foldsAndEntersArena(0)},
+        {"task", {}, folds("TaskDlg")},
+        {"hook", when(&Newbie::isHookMenuOpen), Press(this, &FlexMenuPanel::onBtnHookClick)},
+        {"practice", when(&Newbie::isPracticeMenuOpen),
+         Press(this,
+               [this] {
+                   expand(false, true);
+                   requestPractice();
+               })},
+        {"expedition", when(&Newbie::isExpeditionMenuOpen), opens("LuaExpeditionDlg")},
+    };
+    for (EventType type : {EventType_OpenID, EventType_Expand, EventType_MenuOpen, EventType_Market})
+        registerEvent(type);
+}
+
+void FlexMenuPanel::init() {
+    for (const ScriptPage& page : scriptPages(PinnedRow, Column)) {
+        if (page.type == PinnedRow || page.type == PinnedColumn) pinned_.insert(page.key);
+        ++(page.type <= Row ? rowSlots_ : columnSlots_);
+    }
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    setContentSize(ui->getSize(cornerWidth + cell * float(rowSlots_), cornerHeight + cell * float(columnSlots_)));
+    ui->dock(this, ui->getNotachRect().x, 0, DockType_CornerBR);
+
+    menu_ = SpriteButton::buttonWithFiles(Press(this, [this] { expand(!unfolded_, true); }), "home/flexmenu/menu_n.png",
+                                          "home/flexmenu/menu_s.png");
+    addChild(menu_, 3);
+    addToTouchList(menu_);
+    menu_->setPosition(foldPoint().x, ui->getSize(cornerHeight) / 2);
+    menuDot_ = RedDot::create(menu_);
+    // Where gained things fly to while there is no bag button.
+    Rect bag = ui->getWorldRect(menu_);
+    bag.x -= ui->getSize(40);
+    bag.y -= ui->getSize(80);
+    GameLogic::sharedGameLogic()->setBtnPackRect(bag);
+    refreshUI(false);
+}
+
+Point FlexMenuPanel::foldPoint() const {
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    return {getContentSize().width - ui->getSize(cornerWidth) / 2, ui->getSize(cell) / 2};
+}
+
+TouchDelegate* FlexMenuPanel::prepare(SpriteButton* button, const std::string&) {
+    button->setVisible(false);
+    button->setDisable(true);
+    button->setPosition(foldPoint());
+    return button;
+}
+
+void FlexMenuPanel::expand(bool unfolded, bool animated) {
+    if (unfolded == unfolded_) return;
+    unfolded_ = unfolded;
+    refreshUI(animated);
+}
+
+void FlexMenuPanel::openPage(int id) {
+    expand(false, true);
+    FeatureButtonPanel::openPage(id);
+}
+
+Press FlexMenuPanel::foldsAndEntersArena(int type) {
+    return Press(this, [this, type] {
+        expand(false, true);
+        Pair pair;
+        pair.set("type", type);
+        CommonUI::sharedCommonUI()->enterScene(SceneType_Arena, pair);
+    });
+}
+
+void FlexMenuPanel::onBtnHookClick() {
+    if (!isHeldByIdling())
+        trackTo(getParent(), NpcObject::fromMonster(std::uint32_t(ActivityRules::hookMonster())).location);
+}
+
+void FlexMenuPanel::refreshUI(bool animated) {
+    Keys row = show(row_), column = show(column_);
+    refreshDots();
+    for (const ScriptPage& page : scriptPages(PinnedRow, Row)) insert(row, page);
+    for (const ScriptPage& page : scriptPages(PinnedColumn, Column))
+        if (page.activityType >= columnActivity) insert(column, page);
+
+    // All buttons go to their places at once, for the tutorial takes note of these; then each starts from where it was.
+    std::map<std::string, Point> before;
+    for (const Keys* keys : {&row, &column})
+        for (const std::string& key : *keys)
+            if (getButton(key)->isVisible()) before[key] = getButton(key)->getPosition();
+    const float u = UIAdapter::sharedUIAdapter()->getSize(cell);
+    const Size size = getContentSize();
+    places_.clear();
+    line(row, {u / 2, u / 2}, {u, 0}, rowSlots_);
+    line(column, {foldPoint().x, size.height - u / 2}, {0, -u}, columnSlots_);
+    addGuideSteps();
+    if (SpriteButton* pack = getButton("pack"))
+        GameLogic::sharedGameLogic()->setBtnPackRect(UIAdapter::sharedUIAdapter()->getWorldRect(pack));
+
+    for (const Keys* keys : {&row, &column}) {
+        for (const std::string& key : *keys) {
+            const auto was = before.find(key);
+            moveButton(key, was == before.end() ? foldPoint() : was->second, was == before.end(), animated);
+        }
+    }
+    menuDot_->setVisible(isDotShown());
+}
+
+void FlexMenuPanel::line(const Keys& keys, Point first, Point step, int slots) {
+    const auto isShown = [this](const std::string& key) { return unfolded_ || pinned_.count(key); };
+    const int shown = int(std::count_if(keys.begin(), keys.end(), isShown));
+    // They close up towards the menu button.
+    const auto gap = [&](float length) { return std::trunc(length * float(slots - shown)); };
+    Point at{first.x + gap(step.x), first.y + gap(step.y)};
+    for (const std::string& key : keys) {
+        if (isShown(key)) {
+            places_[key] = at;
+            at = at + step;
+        }
+        getButton(key)->setPosition(isShown(key) ? places_[key] : foldPoint());
+    }
+}
+
+void FlexMenuPanel::moveButton(const std::string& key, Point from, bool appears, bool animated) {
+    SpriteButton* button = getButton(key);
+    const bool stays = places_.count(key);
+    button->stopAllMotions();
+    if (button == flying_) onMenuOpenEndded();
+    if (!stays && appears) return;  // hidden as before
+
+    const Point to = button->getPosition();
+    button->setVisible(stays || animated);
+    button->setDisable(!stays || animated);
+    if (!animated) return;
+    button->setPosition(from);
+    if (stays)
+        button->runMotion(Sequence::create({Ease::backOut(MoveTo::create(0.5f, to)),
+                                            Call::create({button, [button] { button->setDisable(false); }})}));
+    else
+        button->runMotion(Sequence::create({MoveTo::create(0.2f, to), Hide::create()}));
+}
+
+void FlexMenuPanel::refreshDots() {
+    const ArenaInfoStruct& arena = DataManager::sharedDataManager()->getArenaInfoStruct();
+    addDot("pvp");
+    showDot("pvp", arena.arenaBaseInfo.time || arena.arenaBaseInfo.silver);
+    addDot("lilian");
+    showDot("lilian", arena.arenaNewFightInfo.athlPhy);
+    if (!getButton("market")) return;
+    if (addDot("market")) showDot("market", true);
+    Buffer body;
+    body.push(std::uint8_t(1));
+    body.push(std::uint8_t(0));
+    MsgCenter::sharedMsgCenter()->send(85, body, true);
+}
+
+void FlexMenuPanel::addGuideSteps() {
+    GuideSteps* steps = guide();
+    const auto opensThenFolds = [this](const char* dialog, auto... args) {
+        return [=, this] {
+            open(dialog, getParent(), args...);
+            expand(false, true);
+        };
+    };
+
+    SpriteButton* fighter = getButton("fighter");
+    steps->add({501, 601, 706, 901, 2701, 3001, 3106, 3406, 3806, 4201}, fighter);
+    steps->add({1001}, fighter, opensThenFolds("FighterDlg", 1, true));
+    steps->add({2601}, fighter, opensThenFolds("FighterDlg", 4, false));
+
+    SpriteButton* pack = getButton("pack");
+    steps->add({701}, pack);
+    for (auto [step, item] : {std::pair(3101, 19), {3401, 20}, {3801, 21}})
+        steps->add({step}, pack, [pack, item = item] {
+            pack->press();
+            return GameLogic::sharedGameLogic()->getItemNum(item) >= 1;
+        });
+
+    SpriteButton* upgrade = getButton("upgrade");
+    steps->add({1801, 3201, 3301}, upgrade);
+    steps->add({1201}, upgrade, [this, upgrade] {
+        if (!openUpgrade(1, GameLogic::sharedGameLogic()->getFirstGuideEquipItemId())) upgrade->press();
+    });
+    steps->add({1401}, upgrade, [this, upgrade] {
+        if (!openUpgrade(1, GameLogic::sharedGameLogic()->getFirstTrumpItemId())) upgrade->press();
+    });
+    steps->add({2901}, upgrade, [this] { return openUpgrade(2, guideEquipment(), true); });
+    steps->add({3501}, upgrade, [this] { return openUpgrade(1, guideEquipment(), true); });
+    steps->add({3701}, upgrade, [this] { return openUpgrade(3, guideEquipment()); });
+
+    steps->add({2301}, getButton("skill"));
+    steps->add({2405, 4001}, getButton("skill"), opensThenFolds("SkillDlg", 3));
+    steps->add({806}, getButton("form"), [this] {
+        expand(false, true);
+        open("FormDlg", getParent(), true);
+    });
+    steps->add({1101}, getButton("pvp"));
+    steps->add({1701}, getButton("lilian"));
+    steps->add({2401}, getButton("practice"), requestPractice);
+}
+
+bool FlexMenuPanel::openUpgrade(int tab, int item, bool guided) {
+    if (!item) return false;
+    if (guided)
+        open("UpgradeDlg", getParent(), tab, item, true);
+    else
+        open("UpgradeDlg", getParent(), tab, item);
+    return true;
+}
+
+void FlexMenuPanel::doMenuOpenAction(Point from, const std::string& name) {
+    pending_ = {from, name};
+    redoMenuOpenAction();
+}
+
+void FlexMenuPanel::redoMenuOpenAction() {
+    const auto place = places_.find(pending_.name);
+    if (place == places_.end()) return;
+    SpriteButton* button = getButton(pending_.name);
+    CommonUI::sharedCommonUI()->setNewbieDlgVisible(0);
+    flying_ = button;
+    button->stopAllMotions();
+    button->setDisable(false);
+    button->setPosition(convertToNode(pending_.from));
+    button->runMotion(
+        Sequence::create({MoveTo::create(1, place->second), Call::create({this, &FlexMenuPanel::onMenuOpenEndded})}));
+    pending_ = {};
+}
+
+// A tutorial that stayed hidden would go on swallowing all touches.
+void FlexMenuPanel::onMenuOpenEndded() {
+    flying_ = nullptr;
+    CommonUI::sharedCommonUI()->setNewbieDlgVisible(1);
+}
+
+void FlexMenuPanel::onEventFired(EventType type, IPair* payload) {
+    switch (type) {
+        case EventType_OpenID:
+            refreshUI(false);
+            redoMenuOpenAction();
+            break;
+        case EventType_Expand:
+            expand(true, false);
+            redoMenuOpenAction();
+            break;
+        case EventType_MenuOpen:
+            doMenuOpenAction(Point(float(payload->getInt("x")), float(payload->getInt("y"))),
+                             payload->getString("name"));
+            break;
+        case EventType_Market:
+            if (payload->getInt("resultType") == 1) showDot("market", payload->getInt("refreshCount") <= 2);
+            break;
+        default:
+            break;
+    }
+}

@@ -1,0 +1,49 @@
+#include "UI/panels/FormationAutoFightPanel.h"
+
+#include "UI/common/StrokeLabel.h"
+#include "UI/common/UIAdapter.h"
+#include "config/ConfigManager.h"
+#include "config/FormMapConfig.h"
+#include "config/MonsterConfig.h"
+#include "logic/DataManager.h"
+#include "logic/records/Map.h"
+
+static FormationAutoFightInfo& run() {
+    return DataManager::sharedDataManager()->getFormationAutoFightInfo();
+}
+
+static FormMapInfo map() {
+    return ConfigManager::sharedConfigManager()->getFormMapConfig()->GetFormMapInfById(run().fID);
+}
+
+FormationAutoFightPanel* FormationAutoFightPanel::create(Node* parent, int mode) {
+    static constexpr Texts texts{"确定停止自动战斗?", "恭喜!  %s 阵图通关!", "您的元宝礼券已消耗完, 自动阵图提前结束!"};
+    auto* panel = autoreleased(new FormationAutoFightPanel(parent, AutoRun::Formation, texts));
+    panel->init(mode);
+    return panel;
+}
+
+AutoRunPanel::Report FormationAutoFightPanel::report() const {
+    return {run().type, run().fID, run().itemCount, run().flag, &run().FightDrops};
+}
+
+AutoRunPanel::Opponent FormationAutoFightPanel::opponent() const {
+    const FormMapInfo formation = map();
+    const auto flag = formation.flags.find(run().flagID);
+    if (flag == formation.flags.end()) return {};
+    const MonsterInfo monster =
+        ConfigManager::sharedConfigManager()->getMonsterConfig()->getMonsterInfo(flag->second.npcID);
+    return {monster.name, monster.headImg, ""};
+}
+
+std::string FormationAutoFightPanel::mapName() const {
+    return map().name;
+}
+
+void FormationAutoFightPanel::showCount(Node* frame, int count) const {
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    StrokeLabel* label = ui->createStrokeLabel(count, 64, 10, 10, Align::Right, {7, 238, 7});
+    label->setAnchor({1, 0.5f});
+    frame->addChild(label);
+    ui->setPosition(label, 90, 15);
+}

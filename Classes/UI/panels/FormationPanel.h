@@ -1,0 +1,13 @@
+#pragma once
+#include "UI/common/Panel.h"
+
+// The buttons of a formation map: the way out and the automatic run.
+class FormationPanel : public Panel {
+public:
+    static FormationPanel* create(Node* parent);
+
+private:
+    using Panel::Panel;
+
+    void init();
+};

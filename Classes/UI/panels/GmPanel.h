@@ -1,0 +1,20 @@
+#pragma once
+#include "UI/common/Panel.h"
+#include "core/EventManager.h"
+
+// Messages that cross the top of the window, one after the other: first those for the player, each once, then the
+// server's notice to everybody, for as long as it is on.
+class GmPanel : public Panel, public EventHandler {
+public:
+    static GmPanel* create(Node* parent);
+    // Answers whether there is one already.
+    void onEventFired(EventType type, IPair* payload) override;
+
+private:
+    using Panel::Panel;
+
+    void init();
+    void onActionEnded();
+
+    bool isForPlayer_ = false;
+};

@@ -1,0 +1,204 @@
+#include "UI/panels/HotPanel.h"
+
+#include <algorithm>
+#include <climits>
+#include <cmath>
+
+#include "UI/common/GuideSteps.h"
+#include "UI/common/LuaContainers.h"
+#include "UI/common/RedPointManager.h"
+#include "UI/common/UIAdapter.h"
+#include "UI/panels/NumberBadge.h"
+#include "core/Buffer.h"
+#include "core/CommonUI.h"
+#include "core/DownloadLogic.h"
+#include "core/MsgCenter.h"
+#include "core/Pair.h"
+#include "logic/DataManager.h"
+#include "logic/NewbieLogic.h"
+#include "logic/records/Daily.h"
+#include "logic/records/Modes.h"
+#include "logic/records/Profile.h"
+#include "logic/rules/ActivityRules.h"
+
+namespace {
+constexpr float cell = 42;
+constexpr int ordinarySlots = 10;
+// Script pages that stand at the right end and have a dot.
+constexpr int pageInRow = 1, pageAtEnd = 10;
+
+// What a button's dot needs to know is asked for once.
+struct {
+    const char* key;
+    int z;
+    std::uint8_t message, what;
+} constexpr dots[] = {{"onlineGift", 40, 207, 1}, {"tower", 10, 169, 0}, {"climbTower", 10, 0, 0}, {"pot", 40, 206, 0}};
+
+void ask(std::uint8_t message, std::uint8_t what) {
+    Buffer body;
+    body.push(what);
+    MsgCenter::sharedMsgCenter()->send(message, body, true);
+}
+
+Press enters(SceneType scene) {
+    return [scene] { CommonUI::sharedCommonUI()->enterScene(scene); };
+}
+
+void enterTower() {
+    if (DownloadLogic::sharedDownloadLogic()->isResourceCompleted())
+        CommonUI::sharedCommonUI()->enterScene(SceneType_LockEvilTower);
+    else
+        CommonUI::sharedCommonUI()->showResourceDlg(1, false);
+}
+}  // namespace
+
+HotPanel* HotPanel::create(Node* parent) {
+    auto* panel = autoreleased(new HotPanel(parent));
+    panel->init();
+    return panel;
+}
+
+HotPanel::HotPanel(Node* parent) : HotButtonPanel(parent) {
+    using Newbie = NewbieLogic;
+    features_ = {
+        {"onlineGift", [] { return !DataManager::sharedDataManager()->getLoginVars().onlineGift; }, opens("RewardDlg")},
+        {"dianFengDouJian", when(&Newbie::isDianFengDpuJianOpen), enters(SceneType_DianFengDouJian)},
+        {"knockout", when(&Newbie::isBalanceArenaMenuOpen),
+         Press(this,
+               [this] {
+                   if (Node* scene = getParent())
+                       LuaDlg::create(scene)->initByLua("GSKnockoutMain.lua", "GSKnockoutMain");
+               })},
+        {"tower", when(&Newbie::isLockEvilTowerMenuOpen), enterTower},
+        {"climbTower", when(&Newbie::isClimbTowerMenuOpen), opens("ClimbTowerDlg", false)},
+        {"voyage", when(&Newbie::isVoyageMenuOpen), opens("LuaVoyageDlg")},
+        {"arena", when(&Newbie::isArenaMenuOpen), enters(SceneType_GlobalServerBattle)},
+        {"pot", when(&Newbie::isPotMenuOpen), opens("DanDingMainDlg")},
+        {"dailytask", when(&Newbie::isDailyTaskMenuOpen), opens("DailyDlg", 0)},
+        {"activity", {}, opens("ActivityDlg", 0)},
+    };
+    for (EventType type : {EventType_PanelBtnRedCount, EventType_ActivityList, EventType_RewardDraw,
+                           EventType_DanDingOP, EventType_LockEvilEvent, EventType_ClimbTower,
+                           EventType_ClimbTowerState, EventType_WorldBossProcess, EventType_LuaShopDiscount})
+        registerEvent(type);
+}
+
+void HotPanel::init() {
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    slots_ = ordinarySlots + int(scriptPages(pageInRow, pageInRow).size());
+    setContentSize({ui->getSize(cell) * float(slots_), ui->getSize(cell)});
+    ui->dock(this, ui->getNotachRect().x, 0, DockType_CornerTR);
+    refreshUI();
+}
+
+TouchDelegate* HotPanel::prepare(SpriteButton* button, const std::string& key) {
+    return RedPointManager::getInstance()->decoratePanelBtn(this, button, key);
+}
+
+void HotPanel::refreshUI() {
+    hideLight();
+    Keys row = show(features_);
+    std::erase(row, "onlineGift");
+    std::erase(row, "arena");
+    addDots();
+    refreshClimbTowerDot();
+
+    int dailyLight = -1;
+    if (getButton("dailytask")) {
+        addDailyMarks();
+        showBossTip();
+        refreshCornerNumber();
+        if (ActivityRules::activeBoss()) dailyLight = int(std::find(row.begin(), row.end(), "dailytask") - row.begin());
+    }
+    if (!activityCount_) activityCount_ = NumberBadge::create(getButton("activity"), {30, 22, 2});
+    refreshActivityRed();
+
+    // A place that is lit stays, whatever is put in before it later; only that of the daily tasks moves along.
+    std::vector<int> lights;
+    for (ScriptPage page : scriptPages(pageInRow, pageAtEnd)) {
+        if (page.type == pageInRow) {
+            lights.push_back(insert(row, page));
+            if (lights.back() <= dailyLight) ++dailyLight;
+        } else if (page.type == pageAtEnd) {
+            page.place = INT_MAX;
+            insert(row, page);
+            if (addDot(page.key, 40)) ask(56, 2);
+        }
+    }
+    lights.push_back(dailyLight);
+    place(row, lights);
+
+    GuideSteps* steps = guide();
+    // The step is about the cauldron, also while that is closed and the pointer stands at the gift.
+    steps->add({2801}, getButton(getButton("pot") ? "pot" : "onlineGift"),
+               [this] { open("DanDingMainDlg", getParent()); });
+    steps->add({1301, 2501, 3901, 4101, 4301}, getButton("dailytask"));
+}
+
+void HotPanel::addDots() {
+    for (const auto& dot : dots)
+        if (addDot(dot.key, dot.z) && dot.message) ask(dot.message, dot.what);
+}
+
+void HotPanel::place(const Keys& row, const std::vector<int>& lights) {
+    const float u = UIAdapter::sharedUIAdapter()->getSize(cell);
+    // With more buttons than slots the first ones stand left of the panel.
+    const float free = std::trunc(u * float(slots_ - int(row.size())));
+    for (int i = 0; i < int(row.size()); ++i) {
+        const Point at{u / 2 + u * float(i) + free, u / 2};
+        getButton(row[size_t(i)])->setPosition(at);
+        if (std::count(lights.begin(), lights.end(), i)) showLight(at);
+    }
+    if (SpriteButton* arena = getButton("arena"))
+        arena->setPosition(getButton(row.front())->getPosition() - Point(u, 0));
+    if (SpriteButton* gift = getButton("onlineGift"))
+        gift->setPosition(getButton("activity")->getPosition() - Point(14, u + 11));
+}
+
+void HotPanel::refreshCornerNumber() {
+    showDailyCount(ActivityRules::countDue() + ActivityRules::countUnclaimedAwards());
+}
+
+void HotPanel::refreshActivityRed() {
+    activityCount_->show(RedPointManager::getInstance()->searchPanelBtnRedCount(getKey(), "activity"));
+}
+
+// Only ever switched on.
+void HotPanel::refreshClimbTowerDot() {
+    const ClimbTowerData& tower = DataManager::sharedDataManager()->getClimbTowerData();
+    if (tower.awardCount < 3 || tower.ticketCount) showDot("climbTower", true);
+}
+
+void HotPanel::onEventFired(EventType type, IPair* payload) {
+    DataManager* data = DataManager::sharedDataManager();
+    switch (type) {
+        case EventType_PanelBtnRedCount:
+            if (payload->getString("panel") == getKey()) refreshActivityRed();
+            break;
+        case EventType_ActivityList:
+            refreshCornerNumber();
+            break;
+        case EventType_RewardDraw:
+            showDot("onlineGift", !data->getRewardData().countDown);
+            break;
+        case EventType_DanDingOP:
+            if (!payload->getInt("type"))
+                showDot("pot", payload->getInt("currentValue") == payload->getInt("totalValue"));
+            break;
+        case EventType_LockEvilEvent:
+            if (data->getLockEvilTowerObject().my_deamon_layer <= 0) showDot("tower", true);
+            break;
+        case EventType_ClimbTower:
+        case EventType_ClimbTowerState:
+            refreshClimbTowerDot();
+            break;
+        case EventType_WorldBossProcess:
+            setBossTipVisible(payload->getInt("showBoss"));
+            break;
+        case EventType_LuaShopDiscount:
+            if (payload->getInt("type") == 2) showDot("1", !payload->getInt("isGetExGift"));
+            break;
+        default:
+            HotButtonPanel::onEventFired(type, payload);
+    }
+}

@@ -1,0 +1,145 @@
+#include "UI/panels/LeftPanel.h"
+
+#include <algorithm>
+#include <climits>
+
+#include "UI/common/Countdown.h"
+#include "UI/common/UIAdapter.h"
+#include "core/Buffer.h"
+#include "core/CommonUI.h"
+#include "core/MsgCenter.h"
+#include "core/Pair.h"
+#include "logic/DataManager.h"
+#include "logic/NewbieLogic.h"
+#include "logic/records/Clan.h"
+#include "logic/records/Daily.h"
+#include "logic/records/Profile.h"
+#include "logic/rules/GiftRules.h"
+
+namespace {
+constexpr float cell = 42;
+constexpr int pageHere = 6;
+constexpr int practiceLevel = 40;
+
+enum GiftRequest : std::uint8_t { ShowGifts = 1, RenewGifts = 3 };
+void askForGifts(GiftRequest what) {
+    Buffer body;
+    body.push(std::uint8_t(what));
+    MsgCenter::sharedMsgCenter()->send(38, body, true);
+}
+
+DataManager& data() {
+    return *DataManager::sharedDataManager();
+}
+bool isGiftOff() {
+    return data().getLoginVars().triggerGift != 0;
+}
+bool hasGift() {
+    return !isGiftOff() && !data().timeLimitGifts().empty();
+}
+}  // namespace
+
+LeftPanel* LeftPanel::create(Node* parent) {
+    auto* panel = autoreleased(new LeftPanel(parent));
+    panel->init();
+    return panel;
+}
+
+LeftPanel::LeftPanel(Node* parent) : FeatureButtonPanel(parent, "home/left/") {
+    features_ = {
+        {"world", {}, [] { CommonUI::sharedCommonUI()->enterScene(SceneType_World); }},
+        {"limitGift", hasGift, [] { askForGifts(ShowGifts); }},
+        {"friend", when(&NewbieLogic::isDailyTaskMenuOpen), opens("FriendMainDlg", 1)},
+        {"clan", when(&NewbieLogic::isClanMenuOpen), Press(this, &LeftPanel::onBtnClanClick)},
+        {"practice", [] { return !data().getLoginVars().mortify && data().getUserLevel() >= practiceLevel; },
+         opens("DisciplineDlg", 0, 0)},
+    };
+    for (EventType type : {EventType_OpenID, EventType_TimeLimitGift, EventType_ActRed}) registerEvent(type);
+}
+
+void LeftPanel::init() {
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    const size_t slots = features_.size() + scriptPages(pageHere, pageHere).size();
+    setContentSize(ui->getSize(cell, cell * float(slots)));
+    ui->dock(this, ui->getNotachRect().x, 106, DockType_CornerTL);
+    refreshUI();
+}
+
+void LeftPanel::refreshUI() {
+    Keys column = show(features_);
+    if (hasGift()) refreshGift();
+    if (getButton("practice")) {
+        addDot("practice");
+        Buffer body;
+        body.push(std::uint8_t(9));
+        MsgCenter::sharedMsgCenter()->send(43, body, true);
+    }
+    for (const ScriptPage& page : scriptPages(pageHere, pageHere)) insert(column, page);
+
+    const float u = UIAdapter::sharedUIAdapter()->getSize(cell);
+    Point at{u / 2, getContentSize().height - u / 2};
+    for (const std::string& key : column) {
+        getButton(key)->setPosition(at);
+        at.y -= u;
+    }
+}
+
+void LeftPanel::refreshGift() {
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    SpriteButton* button = getButton("limitGift");
+    button->setVisible(true);
+    if (!giftTime_) {
+        giftTime_ = ui->createTextLabel("", 110, 10, 10);
+        button->addChild(giftTime_, 20);
+        ui->setPosition(giftTime_, 1, 0);
+    }
+    int seconds = INT_MAX;
+    for (const auto& [id, gift] : data().timeLimitGifts())
+        seconds = std::min(seconds, GiftRules::giftSecondsLeft(gift));
+    if (countdown_)
+        countdown_->restart(seconds);
+    else
+        countdown_ = Countdown::create(this, seconds, {this, &LeftPanel::updateTimeGift});
+}
+
+void LeftPanel::updateTimeGift(int seconds) {
+    giftTime_->setString(UIAdapter::sharedUIAdapter()->getTime(seconds));
+    // The list is renewed once, however often the player comes back to this map.
+    static std::int64_t renewedList = -1;
+    if (seconds > 0 || renewedList == data().timeLimitGiftTime()) return;
+    renewedList = data().timeLimitGiftTime();
+    askForGifts(RenewGifts);
+}
+
+void LeftPanel::onBtnClanClick() {
+    if (data().getClanSelfInfo().flag)
+        open("ClanListDlg", getParent());
+    else if (Node* clan = open("ClanDlg", getParent()))
+        clan->setTag(3);
+}
+
+void LeftPanel::onEventFired(EventType type, IPair* payload) {
+    enum { All = 1, One = 2, AllAgain = 3 };
+    switch (type) {
+        case EventType_OpenID:
+            refreshUI();
+            break;
+        case EventType_ActRed:
+            showDot("practice", payload->getInt("discipline"));
+            break;
+        case EventType_TimeLimitGift: {
+            if (isGiftOff()) break;
+            const int kind = payload->getInt("type");
+            if (kind == AllAgain && !hasGift() && getButton("limitGift")) {
+                getButton("limitGift")->setVisible(false);
+                countdown_->stop();
+            }
+            if (kind == One || kind == AllAgain) refreshUI();
+            Pair none;
+            if (kind == All || kind == One) CommonUI::sharedCommonUI()->showTimeLimitGiftDlg(none);
+            break;
+        }
+        default:
+            break;
+    }
+}

@@ -1,0 +1,153 @@
+#include "UI/panels/OfflineEXPPanel.h"
+
+#include "UI/common/DrawnPieces.h"
+#include "UI/common/ScreenKit.h"
+#include "UI/common/SpriteButton.h"
+#include "UI/common/UIAdapter.h"
+#include "base/Log.h"
+#include "config/ConfigManager.h"
+#include "config/ItemConfig.h"
+#include "core/Buffer.h"
+#include "core/MsgCenter.h"
+#include "draw/Sprite.h"
+#include "input/ScrollView.h"
+#include "logic/Bag.h"
+#include "logic/DataManager.h"
+#include "logic/GameLogic.h"
+#include "logic/records/Daily.h"
+#include "logic/records/Player.h"
+
+namespace {
+// In points, whatever the scale.
+constexpr float firstTile = 5, nextTile = 124, tileY = 6.5f;
+constexpr Point itemTile{63, 86.5f};
+// Icons of the two kinds of experience.
+constexpr int expIcon = 14, practiceIcon = 31;
+
+OfflineEXPData& gained() {
+    return DataManager::sharedDataManager()->getOfflineEXPData();
+}
+
+void put(Node* parent, Node* node, int z, float x, float y) {
+    parent->addChild(node, z);
+    UIAdapter::sharedUIAdapter()->setPosition(node, x, y);
+}
+
+Label* lightLabel(Label* label) {
+    label->setColour(UIAdapter::light);
+    return label;
+}
+
+// Around that point of the tile, in percents.
+void showIcon(Node* tile, int itemId, float x, float y) {
+    Sprite* frame = Sprite::create("common/item_bk5.png");
+    put(tile, frame, 6, x, y);
+    Sprite* icon = Sprite::create(GameLogic::sharedGameLogic()->getItemFile(itemId));
+    fitInto(icon, frame->getContentSize());
+    put(tile, icon, 5, x, y);
+}
+}  // namespace
+
+OfflineEXPPanel* OfflineEXPPanel::create(Node* parent) {
+    auto* panel = autoreleased(new OfflineEXPPanel(parent));
+    panel->init();
+    return panel;
+}
+
+bool OfflineEXPPanel::checkCanReward() {
+    return int(gained().items.size()) <= Bag::freeSlots();
+}
+
+void OfflineEXPPanel::init() {
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    const Size size = ui->getSize(340, 240);
+    setContentSize(size);
+    ui->setLayerPosition(this, 50, 50);
+    ui->drawCommonDlg(this, true);
+    put(this, lightLabel(ui->createTextLabel_Lang("回归奖励", 64, 16, 16)), 4, 50, 93);
+    for (auto [left, width] : {std::pair(0.014f, 0.75f), {0.768f, 0.21f}})
+        ui->drawFrameInRect(this, {size.width * left, size.height * 0.07f, size.width * width, size.height * 0.4f});
+    showTop();
+    showBottom();
+}
+
+void OfflineEXPPanel::showTop() {
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    GameLogic* logic = GameLogic::sharedGameLogic();
+    Sprite* frame = Sprite::create("common/item_bk5.png");
+    put(this, frame, 4, 13.2f, 65.75f);
+    Sprite* head = Sprite::create(logic->getHeadFile(logic->getMyFighterId()));
+    fitInto(head, frame->getContentSize());
+    put(this, head, 3, 13.2f, 65.75f);
+
+    const std::string& name = DataManager::sharedDataManager()->getUser().name;
+    put(this, lightLabel(ui->createTextLabel(name, 160, 16, 16, Align::Left)), 0, 48, 74);
+    put(this,
+        lightLabel(
+            ui->createTextLabel_Lang("真是好久不见了呢，您离开了之后真是感到好寂寞呢！不过，我们还是一直在努力的修"
+                                     "炼盼望着您回来的这一天呐！",
+                                     250, 48, 10, Align::Left)),
+        0, 61, 60);
+}
+
+void OfflineEXPPanel::showBottom() {
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    auto* claim =
+        SpriteButton::buttonWithSingleFile(Press(this, &OfflineEXPPanel::onBtnRewardClick),
+                                           checkCanReward() ? "offlineExp/get_normal.png" : "offlineExp/get_gray.png");
+    put(this, claim, 0, 87.4f, 27.13f);
+    addToTouchList(claim);
+
+    constexpr float width = 249, height = 87, tile = 62.25f;
+    const int items = int(gained().items.size());
+    rewards_ = ScrollView::create(ui->getSize(width, height),
+                                  ui->createLayer(std::max(width, tile * float(items + 2)), height));
+    rewards_->setDirection(ScrollView::Direction::Horizontal);
+    addChild(rewards_, 100);
+    // A longer strip is measured by its whole length; its left end stays where it is.
+    ui->setLayerPosition(rewards_, 39.5f + 9.15f * float(std::max(items - 2, 0)), 27.16f);
+    addToTouchList(rewards_);
+
+    showExpIcon(firstTile, expIcon, "离线经验", gained().exp);
+    showExpIcon(firstTile + nextTile, practiceIcon, "离线修为", gained().practiceExp);
+    float x = 2 * nextTile + itemTile.x;
+    for (int item : gained().items) {
+        showItemIcon(x, item);
+        x += nextTile;
+    }
+}
+
+void OfflineEXPPanel::showExpIcon(float x, int icon, const char* name, std::uint32_t amount) {
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    Sprite* tile = Sprite::create("offlineExp/shadow.png");
+    rewards_->addChild(tile);
+    tile->setPosition(x, tileY);
+    showIcon(tile, icon, 50, 63);
+    put(tile, lightLabel(ui->createTextLabel_Lang(name, 48, 10, 10)), 0, 50, 24);
+    put(tile, lightLabel(ui->createTextLabel(format("%u", amount), 100, 10, 10)), 0, 50, 11);
+}
+
+void OfflineEXPPanel::showItemIcon(float x, int itemId) {
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    const ItemInfo item = ConfigManager::sharedConfigManager()->getItemConfig()->getItemInfo(itemId);
+    // It gives way under the finger and does nothing else.
+    auto* tile = SpriteButton::buttonWithSingleFile({}, "offlineExp/shadow.png");
+    rewards_->addChild(tile);
+    tile->setPosition(x, itemTile.y);
+    rewards_->addBtnToTouchList(tile);
+    showIcon(tile, itemId, 0, 13);
+    Label* name = ui->createTextLabel(item.name, 100, 20, 10);
+    name->setColour(ui->getColorByItemColorType(item.color));
+    put(tile, name, 11, 0, -36);
+}
+
+void OfflineEXPPanel::onBtnRewardClick() {
+    // Asked again, for the player may have made room meanwhile.
+    if (!checkCanReward()) return notice("请清理背包，然后再领取");
+    Buffer body;
+    body.push(std::uint8_t(0));
+    MsgCenter::sharedMsgCenter()->send(8, body, true);
+    notice(format("获得经验%u,修为经验%u", gained().exp, gained().practiceExp));
+    gained().exp = 0;
+    close();
+}

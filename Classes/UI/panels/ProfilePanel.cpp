@@ -1,0 +1,190 @@
+#include "UI/panels/ProfilePanel.h"
+
+#include "UI/common/DrawnPieces.h"
+#include "UI/common/PlayFrames.h"
+#include "UI/common/RedPointManager.h"
+#include "UI/common/SpriteButton.h"
+#include "UI/common/StrokeLabel.h"
+#include "UI/common/UIAdapter.h"
+#include "UI/panels/BarShare.h"
+#include "UI/panels/LateRefresh.h"
+#include "UI/panels/NumberBadge.h"
+#include "base/Log.h"
+#include "config/BuffConfig.h"
+#include "config/ConfigManager.h"
+#include "config/LevelConfig.h"
+#include "core/Openers.h"
+#include "draw/Sprite.h"
+#include "logic/DataManager.h"
+#include "logic/GameLogic.h"
+#include "logic/records/Player.h"
+
+namespace {
+constexpr int noCamp = 2;
+constexpr int lastShownBuff = 150;
+
+const User& user() {
+    return DataManager::sharedDataManager()->getUser();
+}
+}  // namespace
+
+std::string ProfilePanel::getBigChineseNum(std::uint32_t number) {
+    return number < 100000 ? format("%u", number) : format("%u万", number / 10000);
+}
+
+ProfilePanel* ProfilePanel::create(Node* parent) {
+    auto* panel = autoreleased(new ProfilePanel(parent));
+    panel->init();
+    return panel;
+}
+
+ProfilePanel::ProfilePanel(Node* parent)
+    : Panel(parent, 97, -130), late_(LateRefresh::create(this, [this] { rebuild(); })) {
+    setBlockAll(false);
+    for (EventType type : {EventType_UserInfoChange, EventType_CampSelect, EventType_FighterInfo, EventType_Levelup,
+                           EventType_MailList, EventType_MailIDList, EventType_NewMailReceived, EventType_ActRed,
+                           EventType_PanelBtnRedCount, EventType_PlayerRename})
+        registerEvent(type);
+}
+
+void ProfilePanel::onEventFired(EventType, IPair*) {
+    late_->ask();
+}
+
+void ProfilePanel::rebuild() {
+    Node* parent = getParent();
+    close();
+    create(parent);
+}
+
+void ProfilePanel::init() {
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    setContentSize(ui->getSize(232, 102));
+    ui->dock(this, ui->getNotachRect().x, 0, DockType_CornerTL);
+    addChild(card_ = Sprite::create("home/profile/background_v2.png"));
+    ui->dock(card_, 0, 0, DockType_CornerTL);
+
+    showPlayer();
+    showExperience();
+    showMoney();
+    showButtons();
+    showBuffs();
+    showPayReward();
+}
+
+void ProfilePanel::put(Node* node, int z, float x, float y) {
+    if (!node) return;
+    card_->addChild(node, z);
+    UIAdapter::sharedUIAdapter()->setPosition(node, x, y);
+}
+
+void ProfilePanel::showPlayer() {
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    DataManager* data = DataManager::sharedDataManager();
+    if (user().country != noCamp) put(Sprite::create(format("home/profile/country_%d.png", user().country)), 11, 7, 85);
+
+    Sprite* plate = Sprite::create("home/profile/level_v2.png");
+    put(plate, 11, 25, 63.5f);
+    Label* level = ui->createTextLabel(data->getUserLevel(), 30, 10, 9);
+    level->setColour(UIAdapter::light);
+    plate->addChild(level, 12);
+    ui->setPosition(level, 50, 48);
+
+    put(Sprite::create("home/profile/head_bk.png"), 4, 12.8f, 54);
+    if (const Fighter* character = data->getMajorFigher())
+        put(Sprite::create(format("home/profile/%d.png", character->id)), 2, 12.8f, 54);
+
+    if (Sprite* badge = Sprite::tryCreate(format("home/profile/vip%u.png", user().vipLevel))) {
+        Sprite* plaque = Sprite::create("home/profile/vipbk.png");
+        put(plaque, 10, 13, 12);
+        plaque->addChild(badge);
+        ui->setPosition(badge, 50, 50);
+    }
+    put(ui->createStrokeLabel(user().name, 110, 11, 11, Align::Centre, UIAdapter::light), 0, 39, 38.5f);
+    put(GameLogic::sharedGameLogic()->getDiamondIcon(), 4, 22, 38);
+}
+
+void ProfilePanel::showExperience() {
+    const Fighter* character = DataManager::sharedDataManager()->getMajorFigher();
+    if (!character) return;
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    const LevelConfig* levels = ConfigManager::sharedConfigManager()->getLevelConfig();
+    const float share = barShare(double(character->exp) - double(levels->getSumExpByLevel(character->level - 1)),
+                                 double(levels->getExpByLevel(character->level)));
+    Sprite* bar = Sprite::create("home/profile/exp_v2.png");
+    bar->setAnchor({0, 0});
+    bar->setScaleX(share * ui->getSize(160) / bar->getContentSize().width);
+    bar->setPosition(ui->getSize(64), ui->getSize(35));
+    card_->addChild(bar, 3);
+}
+
+void ProfilePanel::showMoney() {
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    struct {
+        const char* icon;
+        std::uint32_t amount;
+        float iconX, amountX;
+    } const money[] = {{"icon/tael.png", user().tael, 25, 44},
+                       {"icon/coupon.png", user().coupon, 52, 71},
+                       {"icon/gold.png", user().gold, 75, 94}};
+    for (const auto& kind : money) {
+        put(Sprite::create(kind.icon), 0, kind.iconX, 83);
+        put(ui->createStrokeLabel_Lang(getBigChineseNum(kind.amount), 72, 12, 12, Align::Left, UIAdapter::light), 0,
+            kind.amountX, 83);
+    }
+}
+
+void ProfilePanel::putButton(const char* picture, const char* dialog, int tab, float x, float y) {
+    auto* button = SpriteButton::buttonWithSingleFile(Press(this,
+                                                            [=, this] {
+                                                                if (tab)
+                                                                    open(dialog, getParent(), tab);
+                                                                else
+                                                                    open(dialog, getParent());
+                                                            }),
+                                                      picture);
+    put(button, 0, x, y);
+    addToTouchList(button);
+}
+
+void ProfilePanel::showButtons() {
+    const int unread = GameLogic::sharedGameLogic()->getUnreadMailNum();
+    putButton("home/profile/pay.png", "ShopDlg", 2, 64.2f, 38.5f);
+    putButton(unread >= 1 ? "home/profile/newmail.png" : "home/profile/mail.png", "MailDlg", 0, 30, 5);
+    putButton("home/profile/rank.png", "RanklistMainDlg", 1, 43, 5);
+    if (unread >= 1) put(UIAdapter::sharedUIAdapter()->createStrokeLabel(std::min(unread, 9), 20, 10, 10), 0, 30, 5);
+}
+
+void ProfilePanel::showBuffs() {
+    constexpr int columns = 3;
+    int shown = 0;
+    for (const auto& [id, seconds] : DataManager::sharedDataManager()->getUserBuffList()) {
+        if (id > lastShownBuff) break;
+        const std::string picture = ConfigManager::sharedConfigManager()->getBuffConfig()->getBuffInfo(id).imgsrc;
+        if (picture.empty()) continue;
+        const float x = 78 + 7 * float(shown % columns), y = 39 - 25 * float(shown / columns);
+        Sprite* frame = Sprite::create("home/profile/icon-buff.png");
+        put(frame, 0, x, y);
+        Sprite* icon = Sprite::create(picture);
+        fitInto(icon, frame->getContentSize());
+        put(icon, 0, x, y);
+        ++shown;
+    }
+}
+
+// What the first payment brings.
+void ProfilePanel::showPayReward() {
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    auto* button =
+        SpriteButton::buttonWithSingleFile(Press(this, [this] { open("PayRewardDlg", getParent()); }),
+                                           user().vipLevel ? "home/profile/pay_2.png" : "home/profile/pay_1.png");
+    addChild(button, 5);
+    ui->dock(button, 2, -3, DockType_CornerBL);
+    addToTouchList(RedPointManager::getInstance()->decoratePanelBtn(this, button, "payReward"));
+    NumberBadge::create(button, {34, 28, 40})
+        ->show(RedPointManager::getInstance()->searchPanelBtnRedCount(getKey(), "payReward"));
+    if (user().vipLevel) return;
+    Sprite* glow = playFrames({"zzz/menulight.plist", "menulight_%04d.png", 11}, {.times = 0});
+    glow->setPosition(button->getPosition());
+    addChild(glow, 2);
+}

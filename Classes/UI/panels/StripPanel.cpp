@@ -1,0 +1,92 @@
+#include "UI/panels/StripPanel.h"
+
+#include "UI/common/PlayFrames.h"
+#include "UI/common/UIAdapter.h"
+#include "core/CommonUI.h"
+#include "core/CoreSlots.h"
+#include "draw/Label.h"
+#include "draw/Sprite.h"
+#include "input/Touches.h"
+#include "logic/GameLogic.h"
+#include "scene/Motions.h"
+#include "scene/Stage.h"
+
+namespace {
+constexpr Point singlePlace{92.7f, 84.4f};  // percents
+constexpr float hiddenY = -212;             // in points, whatever the scale
+constexpr float touchMargin = 20;
+}  // namespace
+
+StripPanel::StripPanel(Node* parent) : Panel(parent, 97, -130) {}
+
+void StripPanel::init() {
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    const float width = Stage::get().getSize().width;
+    setContentSize({width, ui->getSize(106)});
+
+    Sprite* background = Sprite::create("buildDlg/build_bg.png");
+    background->setAnchor({0, 0});
+    background->setScaleX(width / background->getContentSize().width);
+    addChild(background);
+
+    pointer_ = playFrames({"zzz/taskbutton.plist", "taskbutton_%04d.png", 6}, {.delay = 0.2f, .times = 0});
+    pointer_->setVisible(false);
+    addChild(pointer_, 1);
+    ui->setPosition(pointer_, singlePlace.x, singlePlace.y);
+}
+
+SpriteButton* StripPanel::addSingleButton(int key, const char* picture, Press press) {
+    SpriteButton* button = SpriteButton::buttonWithSingleFile(std::move(press), picture);
+    button->setVisible(false);
+    button->setDisable(true);
+    addChild(button);
+    UIAdapter::sharedUIAdapter()->setPosition(button, singlePlace.x, singlePlace.y);
+    addToTouchList(button);
+    return singles_[key] = button;
+}
+
+void StripPanel::ShowOnlyButton(int key) {
+    for (const auto& [own, button] : singles_) {
+        button->setVisible(own == key);
+        button->setDisable(own != key);
+    }
+    if (key) pointer_->setVisible(true);
+}
+
+void StripPanel::disableSingleButtons() {
+    for (const auto& single : singles_) single.second->setDisable(true);
+}
+
+Label* StripPanel::addText(Node* parent, const std::string& text, float fontSize, Point place, float width) {
+    Label* label = UIAdapter::sharedUIAdapter()->createTextLabel(text, width, fontSize, fontSize);
+    label->setColour(UIAdapter::light);
+    put(parent, label, place);
+    return label;
+}
+
+void StripPanel::put(Node* parent, Node* node, Point place) {
+    parent->addChild(node);
+    UIAdapter::sharedUIAdapter()->setPosition(node, place.x, place.y);
+}
+
+void StripPanel::attack(int npcId) {
+    GameLogic::sharedGameLogic()->attackNpc(npcId, true);
+    CommonUI::sharedCommonUI()->showTimeoutPending(slots::getDevMode() ? 0.5f : 2.0f);
+}
+
+bool StripPanel::slideOut() {
+    if (leaving_) return false;
+    leaving_ = true;
+    stopAllMotions();
+    runMotion(Sequence::create({Ease::backIn(MoveTo::create(0.2f, {0, hiddenY})), RemoveSelf::create()}));
+    return true;
+}
+
+bool StripPanel::onTouchBegan(Touch& touch) {
+    const Size size = getContentSize();
+    const Rect box(leaving_ ? Point() : convertToWorld({}),
+                   {size.width, size.height + UIAdapter::sharedUIAdapter()->getSize(touchMargin)});
+    if (!box.contains(touch.current)) return false;
+    if (!leaving_) touchList().began(touch);
+    return true;
+}

@@ -1,0 +1,46 @@
+#pragma once
+#include <map>
+#include <string>
+
+#include "UI/common/Panel.h"
+#include "UI/common/SpriteButton.h"
+
+class Label;
+class Sprite;
+
+// The strip along the bottom of the home map: who stands at a building, and the talk with one of them. At its right end
+// stands one button, the most likely next step, with a pointer that draws the eye to it.
+// The scene slides the strip in; it slides out by itself. On its way out it keeps all touches to itself.
+class StripPanel : public Panel {
+public:
+    // Reaches a little above the strip's own box.
+    bool onTouchBegan(Touch& touch) override;
+
+protected:
+    explicit StripPanel(Node* parent);
+
+    // Size, background and pointer.
+    void init();
+    // The nodes at which the tutorial points stand here as well, since all share one place.
+    SpriteButton* addSingleButton(int key, const char* picture, Press press);
+    // Hides the others. Key 0, which leaves, has no pointer.
+    void ShowOnlyButton(int key);
+    // None of them works any more.
+    void disableSingleButtons();
+
+    // In the colour and the manner of both strips. Places are percents of the parent.
+    static Label* addText(Node* parent, const std::string& text, float fontSize, Point place, float width = 128);
+    // What else stands on it.
+    static void put(Node* parent, Node* node, Point place);
+    // Begins a fight on the map.
+    static void attack(int npcId);
+
+    // False when it is leaving already.
+    bool slideOut();
+    bool isLeaving() const { return leaving_; }
+
+private:
+    std::map<int, SpriteButton*> singles_;
+    Sprite* pointer_ = nullptr;
+    bool leaving_ = false;
+};

@@ -1,0 +1,76 @@
+#include "UI/panels/TargetPanel.h"
+
+#include <algorithm>
+
+#include "UI/common/FightingPlayer.h"
+#include "UI/common/PlayFrames.h"
+#include "UI/common/UIAdapter.h"
+#include "input/Touches.h"
+
+enum Tag { FlagTag = 0, FigureTag = 1, ArrowTag = 2 };
+
+TargetPanel* TargetPanel::create(Node* parent, Handler<TargetPanel*> tapped) {
+    auto* panel = autoreleased(new TargetPanel(parent, std::move(tapped)));
+    panel->setContentSize({});
+    return panel;
+}
+
+void TargetPanel::setPosition(float x, float y) {
+    constexpr float widest = 960;
+    const Size map = getParent()->getContentSize(), own = getContentSize();
+    const float width = std::min(map.width, widest);
+    Point place{float(int((map.width - width) / 2 + float(int(width * x / 100)))), float(int(map.height * y / 100))};
+    if (positionMode != BottomLeft) place.x -= own.width / 2;
+    if (positionMode == Centre) place.y -= own.height / 2;
+    Node::setPosition(place);
+}
+
+void TargetPanel::setSprite(Sprite* sprite) {
+    isFigure_ = false;
+    scale_ = sprite->getScale();
+    setContentSize(sprite->getContentSize() * scale_);
+    addChild(sprite, 0, FlagTag);
+}
+
+void TargetPanel::setFightingPlayer(FightingPlayer* player, const std::string&) {
+    isFigure_ = true;
+    figureX_ = player->getOffset(ActionType_Ready).x;
+    setContentSize(player->getContentSize());
+    player->setTag(FigureTag);
+}
+
+void TargetPanel::SetOnVisible(bool current) {
+    constexpr Colour greyFigure{150, 150, 150}, greyFlag{100, 100, 100};
+    current_ = current;
+    if (Node* held = getChildByTag(isFigure_ ? FigureTag : FlagTag))
+        held->setColour(current ? Colour::white : isFigure_ ? greyFigure : greyFlag);
+    if (current && !(arrow_ && arrow_->getParent())) addArrow();
+}
+
+void TargetPanel::addArrow() {
+    Sprite* arrow = playFrames({"zzz/target.plist", "target_%04d.png", 6}, {.delay = 0.2f, .times = 0});
+    arrow->setAnchor({0.5f, 0});
+    arrow->setScale(scale_);
+    arrow_ = arrow;
+    if (isFigure_) {
+        addChild(arrow, 0, ArrowTag);
+        UIAdapter::sharedUIAdapter()->setPosition(arrow, figureX_, 100);
+    } else {
+        const Size size = getContentSize();
+        getParent()->addChild(arrow, 98, ArrowTag);
+        arrow->setPosition(getPosition() + Point(size.width / 2, size.height));
+    }
+}
+
+bool TargetPanel::onTouchBegan(Touch& touch) {
+    return current_ && (hit(touch.current) || (arrow_ && arrow_->hit(touch.current)));
+}
+
+void TargetPanel::onTouchEnded(Touch&) {
+    tapped_(this);
+}
+
+void TargetPanel::onExit() {
+    if (arrow_) arrow_->removeFromParent();
+    Panel::onExit();
+}

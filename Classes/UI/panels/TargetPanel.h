@@ -1,0 +1,41 @@
+#pragma once
+#include <string>
+
+#include "UI/common/Panel.h"
+#include "base/Handler.h"
+
+class FightingPlayer;
+class Sprite;
+
+// An opponent on the map of a dungeon or a formation: grey, or the current target with an arrow above it, which can be
+// tapped.
+class TargetPanel : public Panel {
+public:
+    static TargetPanel* create(Node* parent, Handler<TargetPanel*> tapped);
+
+    // What setPosition places: the middle, the middle of the lower edge, or the lower-left corner.
+    enum PositionMode : int { Centre = 0, BottomMiddle = 1, BottomLeft = 2 };
+    int positionMode = Centre;
+    // In percents of the map, of which 960 points at most count.
+    void setPosition(float x, float y);
+
+    void setSprite(Sprite* sprite);
+    // The figure is this panel's child already.
+    void setFightingPlayer(FightingPlayer* player, const std::string& name = "");
+    // Makes it the current target or not.
+    void SetOnVisible(bool current);
+
+    bool onTouchBegan(Touch& touch) override;
+    void onTouchEnded(Touch& touch) override;
+    void onExit() override;
+
+private:
+    TargetPanel(Node* parent, Handler<TargetPanel*> tapped) : Panel(parent, 97, -130), tapped_(std::move(tapped)) {}
+    void addArrow();
+
+    Handler<TargetPanel*> tapped_;
+    bool current_ = false, isFigure_ = false;
+    float figureX_ = 0, scale_ = 1;
+    // Above a flag it stands on the map, where the scene removes it, too.
+    WeakPtr<Node> arrow_;
+};

@@ -1,0 +1,270 @@
+#include "UI/panels/TaskPanel.h"
+
+#include <algorithm>
+
+#include "UI/common/GuideSteps.h"
+#include "UI/common/PlayFrames.h"
+#include "UI/common/SoundLogic.h"
+#include "UI/common/SpriteButton.h"
+#include "UI/common/StrokeLabel.h"
+#include "UI/common/UIAdapter.h"
+#include "UI/panels/IdlePointer.h"
+#include "UI/panels/TrackTo.h"
+#include "config/ConfigManager.h"
+#include "config/MapObjectConfig.h"
+#include "config/MonsterConfig.h"
+#include "config/NPCDialogConfig.h"
+#include "config/TaskConfig.h"
+#include "core/CoreSlots.h"
+#include "core/Openers.h"
+#include "draw/Sprite.h"
+#include "logic/DataManager.h"
+#include "logic/GameLogic.h"
+#include "logic/NewbieLogic.h"
+#include "logic/records/Daily.h"
+#include "logic/records/Map.h"
+#include "logic/rules/ActivityRules.h"
+#include "logic/rules/SpecialTasks.h"
+#include "logic/rules/TaskOffice.h"
+
+namespace {
+
+constexpr int mainTask = 1, lastType = 6, eliteTask = 7;
+// From here on the daily tasks come before the story.
+constexpr int grownUpLevel = 55;
+
+DataManager& data() {
+    return *DataManager::sharedDataManager();
+}
+ConfigManager& tables() {
+    return *ConfigManager::sharedConfigManager();
+}
+
+bool isGrownUp() {
+    return data().getUserLevel() >= grownUpLevel && !NewbieLogic::sharedNewbieLogic()->getProgress();
+}
+
+int acceptedTask(int type) {
+    for (const Task& task : data().getTasks())
+        if (task.taskType == type) return int(task.taskId);
+    return 0;
+}
+
+int usableTask(int type) {
+    for (std::uint32_t id : data().getUsableTasks())
+        if (tables().getTaskConfig()->GetTaskInfoById(int(id)).type == type) return int(id);
+    return 0;
+}
+
+// The first of the favourite types, accepted or on offer; then any accepted task, then any on offer.
+int chooseTask(std::initializer_list<int> favourites) {
+    for (int type : favourites) {
+        if (int id = acceptedTask(type)) return id;
+        if (int id = usableTask(type)) return id;
+    }
+    for (int type = mainTask; type <= lastType; ++type)
+        if (int id = acceptedTask(type)) return id;
+    for (int type = mainTask; type <= lastType; ++type)
+        if (int id = usableTask(type)) return id;
+    return 0;
+}
+
+MonsterInfo hookMonster() {
+    return tables().getMonsterConfig()->getMonsterInfo(ActivityRules::hookMonster());
+}
+
+NPCDialogInfo npcInfo(int id) {
+    return tables().getNPCDialogConfig()->GetNPCDialogInfoById(id);
+}
+
+// Where the player has to go, and whom the talk there is with.
+struct Target {
+    int building = 0, npc = 0, task = 0;
+};
+
+Target targetOf(int taskId) {
+    const auto monster = [&](int id) {
+        return Target{tables().getMonsterConfig()->getMonsterInfo(id).footHoldId, id, taskId};
+    };
+    const auto person = [&](int id) {
+        return Target{tables().getMapObjectConfig()->GetMapObjectInfoById(id).location, id, taskId};
+    };
+    const TaskInfo info = tables().getTaskConfig()->GetTaskInfoById(taskId);
+    if (!info.id) return {};
+    const auto& usable = data().getUsableTasks();
+    if (std::count(usable.begin(), usable.end(), std::uint32_t(taskId))) return person(info.npcPublish);
+    for (const Task& task : data().getTasks()) {
+        if (int(task.taskId) != taskId) continue;
+        // The first step is 1 for a talk, 0 for a fight with the monster behind it, or else a monster itself.
+        const int step = info.stepList.empty() ? 1 : info.stepList[0];
+        if (task.isCompleted == 1 || step == 1) return person(info.npcFinish);
+        return monster(step || info.stepList.size() < 2 ? step : info.stepList[1]);
+    }
+    return {};
+}
+
+}  // namespace
+
+TaskPanel* TaskPanel::create(Node* parent) {
+    auto* panel = autoreleased(new TaskPanel(parent, 97, -130));
+    panel->init();
+    return panel;
+}
+
+void TaskPanel::init() {
+    registerEvent(EventType_GetTaskList);
+    registerEvent(EventType_DailyTask);
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    setContentSize(ui->getSize(46, 46));
+    ui->dock(this, 2 + ui->getNotachRect().x, 43, DockType_CornerTR);
+
+    addChild(caption_ = ui->createStrokeLabel("", 128, 11, 11, Align::Centre, UIAdapter::light), 2);
+    ui->setPosition(caption_, 50, 15);
+    addChild(number_ = ui->createStrokeLabel("", 128, 11, 11), 2);
+    ui->setPosition(number_, 50, 40);
+    number_->setVisible(slots::getDevMode());
+
+    auto* button = SpriteButton::buttonWithSingleFile(Press(this, &TaskPanel::onBtnNameClicked), "task/taskPanel.png");
+    addChild(button, 1);
+    ui->setPosition(button, 50, 50);
+    addToTouchList(button);
+    GuideSteps* guide = GuideSteps::create(this);
+    guide->add({102, 201, 301, 401, 1901, 2101, 2201, 1601}, button);
+    guide->add({1501}, button, [this] { open("CountryDlg", getParent()); });
+    NewbieLogic::sharedNewbieLogic()->setNewbieIdlePointerNode(int(IdlePointer::Tracker), button);
+
+    if (data().getCurrentTaskId())
+        ShowCurrentTask();
+    else
+        FindCurrentTask();
+
+    Sprite* shine = playFrames({"zzz/taskpanel.plist", "taskpanel_%04d.png", 6}, {.delay = 0.2f, .times = 0});
+    addChild(shine, 1);
+    ui->setPosition(shine, 50, 50);
+}
+
+void TaskPanel::onEventFired(EventType type, IPair*) {
+    if (type == EventType_GetTaskList)
+        FindCurrentTask();
+    else if (!data().getCurrentTaskId())
+        onDailyTask();
+}
+
+// -- Choosing
+
+void TaskPanel::FindCurrentTask() {
+    int task = 0;
+    if (isGrownUp()) {
+        for (int type = 4; type <= lastType && !task; ++type) task = acceptedTask(type);
+    } else if (!data().getTasks().empty() || !data().getUsableTasks().empty()) {
+        task = chooseTask({mainTask});
+        if (!task) return;
+    }
+    if (task) return setCurrentTask(task);
+    // The offices know whether anything is left for today.
+    data().getCurrentTaskId() = 0;
+    TaskOffice::requestTaskOffice(TaskOffice::Sect);
+}
+
+// For a grown-up player whose daily tasks are done.
+bool TaskPanel::FindCurrentTaskAgain() {
+    data().getUsableTasks().sort();
+    const int task = chooseTask({eliteTask, mainTask});
+    if (task) setCurrentTask(task);
+    return task != 0;
+}
+
+void TaskPanel::onDailyTask() {
+    const DailyTask& office = data().getDailyTask();
+    const DailyData& day = data().getDailyData();
+    if (office.cyc == TaskOffice::Sect) {
+        if (office.finishCount < day.cycTaskMax4) return setCurrentTask(SpecialTask_Sect);
+        TaskOffice::requestTaskOffice(TaskOffice::Yamen);
+    } else if (office.cyc == TaskOffice::Yamen) {
+        if (office.finishCount < day.cycTaskMax5) return setCurrentTask(SpecialTask_Yamen);
+        if (isGrownUp() && FindCurrentTaskAgain()) return;
+        setCurrentTask(SpecialTask_Hook);
+    }
+}
+
+void TaskPanel::setCurrentTask(int id) {
+    data().getCurrentTaskId() = id;
+    ShowCurrentTask();
+}
+
+// -- Showing
+
+void TaskPanel::ShowCurrentTask() {
+    if (hint_) removeChild(std::exchange(hint_, nullptr));
+    switch (const int task = data().getCurrentTaskId()) {
+        case SpecialTask_Sect:
+            caption_->setString("师门任务");
+            if (int master = TaskOffice::sectMaster(data().getUser().country)) showHead(npcInfo(master).headImg);
+            break;
+        case SpecialTask_Yamen:
+            caption_->setString("衙门任务");
+            showHead(npcInfo(TaskOffice::yamenClerk).headImg);
+            break;
+        case SpecialTask_Hook:
+            caption_->setString("挂 机");
+            showHead(hookMonster().headImg);
+            hint_ = Sprite::create("task/guajitishi.png");
+            hint_->setAnchor({1, 0.5f});
+            addChild(hint_);
+            UIAdapter::sharedUIAdapter()->setPosition(hint_, 0, 47);
+            break;
+        default: {
+            const TaskInfo info = tables().getTaskConfig()->GetTaskInfoById(task);
+            caption_->setString(info.name);
+            number_->setString(std::to_string(task));
+            const int kind = tables().getMapObjectConfig()->GetMapObjectInfoById(info.npcPublish).type;
+            if (kind == 4)
+                showHead(npcInfo(info.npcPublish).headImg);
+            else if (kind == 2 || kind == 6)
+                showHead(tables().getMonsterConfig()->getMonsterInfo(info.npcPublish).headImg);
+        }
+    }
+}
+
+void TaskPanel::showHead(int image) {
+    if (head_) removeChild(head_);
+    head_ = Sprite::create(GameLogic::sharedGameLogic()->getHeadFile(image));
+    head_->setScale(1.2f);
+    addChild(head_);
+    UIAdapter::sharedUIAdapter()->setPosition(head_, 50, 50);
+}
+
+// -- Leading there
+
+void TaskPanel::onBtnNameClicked() {
+    RefPtr<TaskPanel> hold(this);
+    if (data().getCurrentTaskId() && !isHeldByIdling()) TrackTask();
+    moveIdlePointer(IdlePointer::Nowhere);
+    SoundLogic::sharedSoundLogic()->playEffect("press");
+}
+
+void TaskPanel::TrackTask() {
+    Target target;
+    switch (const int task = data().getCurrentTaskId()) {
+        case SpecialTask_Sect:
+            target.npc = TaskOffice::sectMaster(data().getUser().country);
+            if (target.npc) target.building = npcInfo(target.npc).footHoldId;
+            break;
+        case SpecialTask_Yamen:
+            target.npc = TaskOffice::yamenClerk;
+            target.building = npcInfo(target.npc).footHoldId;
+            break;
+        case SpecialTask_Hook:
+            target.building = hookMonster().footHoldId;
+            if (hint_) removeChild(std::exchange(hint_, nullptr));
+            break;
+        default:
+            target = targetOf(task);
+    }
+    // The scene reads these when the player arrives, which may be at once.
+    if (target.npc) {
+        data().getContactNpcID() = target.npc;
+        data().getContactTaskID() = target.task;
+    }
+    trackTo(getParent(), target.building);
+}

@@ -1,0 +1,10 @@
+#pragma once
+
+class Node;
+
+// Leads the player to a building; 0 is none. When he has set off and the panel's parent is the home scene, that shows
+// its marker.
+void trackTo(Node* parent, int building);
+
+// Whether an idle mode keeps the player where he is. He is told so.
+bool isHeldByIdling();

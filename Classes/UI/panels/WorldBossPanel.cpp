@@ -1,0 +1,126 @@
+#include "UI/panels/WorldBossPanel.h"
+
+#include "UI/common/AsyncURLSprite.h"
+#include "UI/common/SpriteButton.h"
+#include "UI/common/StrokeLabel.h"
+#include "UI/common/UIAdapter.h"
+#include "UI/panels/BarShare.h"
+#include "UI/panels/LateRefresh.h"
+#include "base/Log.h"
+#include "config/ConfigManager.h"
+#include "config/MapConfig.h"
+#include "config/MonsterConfig.h"
+#include "core/CommonUI.h"
+#include "core/Openers.h"
+#include "draw/Sprite.h"
+#include "logic/DataManager.h"
+#include "logic/GameLogic.h"
+#include "logic/records/Daily.h"
+
+static const OpenerEntry worldBossPanel("WorldBossPanel", &WorldBossPanel::create);
+
+namespace {
+// With that many the boss appears.
+constexpr std::uint32_t souls = 10;
+
+const DailyData& daily() {
+    return DataManager::sharedDataManager()->getDailyData();
+}
+bool hasAppeared() {
+    return daily().bossLeftSoul6 >= souls;
+}
+
+void put(Node* parent, Node* node, int z, float x, float y) {
+    parent->addChild(node, z);
+    UIAdapter::sharedUIAdapter()->setPosition(node, x, y);
+}
+}  // namespace
+
+WorldBossPanel* WorldBossPanel::create(Node* parent) {
+    auto* panel = autoreleased(new WorldBossPanel(parent));
+    panel->init();
+    return panel;
+}
+
+WorldBossPanel::WorldBossPanel(Node* parent)
+    : Panel(parent, 97, -130), late_(LateRefresh::create(this, [this] { rebuild(); })) {
+    registerEvent(EventType_QueryUIObject);
+    registerEvent(EventType_WorldBossData);
+}
+
+void WorldBossPanel::onEventFired(EventType type, IPair* payload) {
+    if (type == EventType_WorldBossData)
+        late_->ask();
+    else if (payload->getString("object") == "WorldBossPanel")
+        GameLogic::sharedGameLogic()->setTempQueryBoolData("WorldBossPanel", true);
+}
+
+void WorldBossPanel::rebuild() {
+    Node* parent = getParent();
+    close();
+    const bool isBeaten = hasAppeared() && !daily().bossCurHp6;
+    if (DataManager::sharedDataManager()->isWorldBossAvailable() && !isBeaten) create(parent);
+}
+
+void WorldBossPanel::init() {
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    setContentSize(ui->getSize(278, 54));
+    ui->dock(this, 0, 50, DockType_Top);
+    auto* closing = SpriteButton::buttonWithColor(Press(this, &WorldBossPanel::onBtnCloseClick), ui->getSize(32, 32));
+    addChild(closing, 10);
+    ui->dock(closing, 0, 8, DockType_CornerTR);
+    addToTouchList(closing);
+    showBossHead();
+    showState();
+}
+
+void WorldBossPanel::showBossHead() {
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    const int head =
+        ConfigManager::sharedConfigManager()->getMonsterConfig()->getMonsterInfo(int(daily().bossId6)).headImg;
+    put(this, AsyncURLSprite::createWithSize(format("worldBoss/%04d.png", head), ui->getSize(66, 66)), 0, 11.88f, 50);
+}
+
+void WorldBossPanel::showState() {
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    Sprite* background = Sprite::create(hasAppeared() ? "worldBoss/state_bk2.png" : "worldBoss/state_bk.png");
+    addChild(background, 2);
+    ui->dock(background, 0, 0, DockType_Right);
+    const std::string place =
+        ConfigManager::sharedConfigManager()->getMapConfig()->getBuildingInfo(int(daily().buildId6)).name;
+    put(background, ui->createStrokeLabel_Lang(place, 180, 12, 12), 0, 20, 29);
+    if (!hasAppeared()) return showLight(background);
+    moveToBoss(background);
+    showRealBossState(background);
+}
+
+void WorldBossPanel::showLight(Node* background) {
+    for (std::uint32_t i = 0; i < souls; ++i)
+        put(background, Sprite::create(i < daily().bossLeftSoul6 ? "worldBoss/unlight.png" : "worldBoss/light.png"), 2,
+            85 - 8.9f * float(i), 58.5f);
+}
+
+void WorldBossPanel::moveToBoss(Node* background) {
+    auto* area = SpriteButton::buttonWithColor([] { CommonUI::sharedCommonUI()->track(int(daily().buildId6)); },
+                                               UIAdapter::sharedUIAdapter()->getSize(56, 24));
+    put(background, area, 2, 53, 30);
+    addToTouchList(area);
+}
+
+void WorldBossPanel::showRealBossState(Node* background) {
+    Sprite* bar = Sprite::create("worldBoss/hp_red.png");
+    put(background, bar, 1, 45.5f, 57);
+    put(bar, Sprite::create("worldBoss/hp_bk.png"), 2, 50, 50);
+    // Black over what the boss has lost, from the right.
+    const Size size = bar->getContentSize();
+    const float margin = UIAdapter::sharedUIAdapter()->getSize(3);
+    const float lost = (size.width - 2 * margin) * (1 - barShare(daily().bossCurHp6, daily().bossHp6));
+    ColourLayer* cover = ColourLayer::create({0, 0, 0}, {lost, size.height - 2});
+    cover->setPosition(size.width - lost - margin, 1);
+    bar->addChild(cover, 1);
+}
+
+void WorldBossPanel::onBtnCloseClick() {
+    DataManager::sharedDataManager()->m_bWorldBossControlFlag = false;
+    close();
+}

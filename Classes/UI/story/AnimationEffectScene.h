@@ -1,0 +1,33 @@
+#pragma once
+#include "UI/common/Dialog.h"
+
+class ColourLayer;
+class Sprite;
+
+// Plays a story: a script builds it in these layers, which it finds by their tags, and starts it.
+class AnimationEffectScene : public Dialog {
+public:
+    static AnimationEffectScene* create(Node* parent, int storyId);
+    void init() override;
+    void onExit() override;
+
+    Layer* getBackgroundLayer() const { return background_; }
+    Layer* getActionLayer() const { return action_; }
+    Layer* getMenuLayer() const { return menu_; }
+    ColourLayer* getMaskLayer() const { return mask_; }
+
+    void onBtnBackClick();
+    void onBtnQuickClick();
+
+private:
+    AnimationEffectScene(Node* parent, int storyId) : Dialog(parent, 179, -300), storyId_(storyId) {}
+    void runScript();
+
+    int storyId_;
+    int speed_ = 1;
+    Layer* background_ = nullptr;
+    Layer* action_ = nullptr;
+    Layer* menu_ = nullptr;
+    ColourLayer* mask_ = nullptr;
+    Sprite* speedIcons_[3] = {};
+};

@@ -1,0 +1,72 @@
+#include "UI/system/ChangeUserNameDlg.h"
+
+#include "UI/common/ChoiceDlg.h"
+#include "UI/common/SpriteButton.h"
+#include "UI/common/UIAdapter.h"
+#include "core/Buffer.h"
+#include "core/MsgCenter.h"
+#include "core/Openers.h"
+#include "draw/Sprite.h"
+#include "input/TextField.h"
+#include "logic/DataManager.h"
+#include "logic/GameLogic.h"
+#include "logic/records/Player.h"
+
+static const OpenerEntry opener("ChangeUserNameDlg", &ChangeUserNameDlg::create);
+
+constexpr int price = 300;
+constexpr std::size_t longestName = 5;
+
+ChangeUserNameDlg* ChangeUserNameDlg::create(Node* parent) {
+    auto* dialog = autoreleased(new ChangeUserNameDlg(parent, 100, -134));
+    dialog->init();
+    return dialog;
+}
+
+void ChangeUserNameDlg::init() {
+    UIAdapter& ui = *UIAdapter::sharedUIAdapter();
+    setContentSize(ui.getSize(202, 123));
+    ui.setLayerPosition(this, 50, 50);
+    Sprite* background = Sprite::create("fighter/changeUserName/bg.png");
+    addChild(background);
+    ui.setPosition(background, 50, 50);
+
+    // Touches reach all of these that they hit, in this order: a tap anywhere ends the typing, and one on the field
+    // starts it again.
+    auto add = [&](const char* picture, Press press, Size size = {}) {
+        auto* button = SpriteButton::buttonWithSingleFile(std::move(press), picture);
+        if (size.width > 0) button->setContentSize(size);
+        addChild(button);
+        addToTouchList(button);
+        return button;
+    };
+    auto endTyping = [this] { field_->detachKeyboard(); };
+    ui.dock(add("chat/btnClick.png", {this, endTyping}, getContentSize()), 0, 0, DockType_CornerTR);
+    ui.dock(add("chat/btnClick.png", {this, &Dialog::close}, {50, 50}), 0, 0, DockType_CornerTR);
+    ui.setPosition(add("fighter/changeUserName/input.png", {this, [this] { field_->attachKeyboard(); }}), 50, 50.9f);
+    ui.setPosition(add("fighter/changeUserName/btnBuy.png", {this, &ChangeUserNameDlg::onBtnBuy}), 50, 21.57f);
+
+    field_ = ui.createTextField("请最多输入5个字", 120, 16, 12);
+    field_->setColour(UIAdapter::light);
+    field_->setPlaceholderColour({0, 75, 110});
+    addChild(field_);
+    ui.setPosition(field_, 50, 50.9f);
+}
+
+void ChangeUserNameDlg::onBtnBuy() {
+    const std::string name = field_->getString();
+    const std::size_t length = UIAdapter::sharedUIAdapter()->splitString(name).size();
+    const char* refusal = DataManager::sharedDataManager()->getUser().gold < price ? "仙石不足"
+                          : name.empty()                                           ? "名字不能为空"
+                          : length > longestName                                   ? "请最多输入5个字"
+                          : GameLogic::sharedGameLogic()->hasDirtyWord(name) ? "名称中含有敏感信息,  请重新输入 !"
+                                                                             : nullptr;
+    if (refusal) {
+        ChoiceDlg::createForPrompt(refusal);
+        return;
+    }
+    Buffer body;
+    body.push(name);
+    MsgCenter::sharedMsgCenter()->sendChangeBasicInfoMsg(1, body);
+    close();
+}

@@ -1,0 +1,17 @@
+#pragma once
+#include "UI/common/Dialog.h"
+
+class TextField;
+
+// Another name for the player's character, at a price.
+class ChangeUserNameDlg : public Dialog {
+public:
+    static ChangeUserNameDlg* create(Node* parent);
+    void init() override;
+
+private:
+    using Dialog::Dialog;
+    void onBtnBuy();
+
+    TextField* field_ = nullptr;
+};

@@ -1,0 +1,75 @@
+#include "UI/system/CountryDlg.h"
+
+#include "UI/common/ScreenKit.h"
+#include "UI/common/TextButton.h"
+#include "UI/common/UIAdapter.h"
+#include "base/Log.h"
+#include "core/Buffer.h"
+#include "core/MsgCenter.h"
+#include "core/Openers.h"
+#include "draw/Sprite.h"
+#include "scene/Stage.h"
+
+static const OpenerEntry opener("CountryDlg", &CountryDlg::create);
+
+CountryDlg* CountryDlg::create(Node* parent) {
+    auto* dialog = autoreleased(new CountryDlg(parent, 100, -138));
+    dialog->registerEvent(EventType_CampSelect);
+    dialog->init();
+    return dialog;
+}
+
+void CountryDlg::init() {
+    UIAdapter& ui = *UIAdapter::sharedUIAdapter();
+    const Size window = Stage::get().getSize();
+    setContentSize(window);
+    setPosition(0, 0);
+    auto* shade = ColourLayer::create(Colour::black, window);
+    shade->setOpacity(200);
+    addChild(shade);
+
+    Sprite* title = Sprite::create("country/title.png");
+    addChild(title, 1);
+    ui.dock(title, 0, 10, DockType_Top);
+    addCamp(0, 25);
+    addCamp(1, 75);
+    TextButton* random = ui.createCommonButton("随机选择", {this, [this] { choose(2); }});
+    addChild(random, 2);
+    ui.dock(random, 0, 60, DockType_Bottom);
+    addToTouchList(random);
+
+    Sprite* strip = Sprite::create("country/text.png");
+    addChild(strip, 2);
+    ui.dock(strip, 0, 38, DockType_Bottom);
+    Sprite* coupon = Sprite::create("icon/coupon.png");
+    strip->addChild(coupon);
+    ui.setPosition(coupon, 15, 50);
+    Label* reward = ui.createTextLabel_Lang("奖励100礼券", 120, 12, 12, Align::Left);
+    strip->addChild(reward);
+    ui.setPosition(reward, 80, 50);
+}
+
+void CountryDlg::addCamp(int camp, float x) {
+    UIAdapter& ui = *UIAdapter::sharedUIAdapter();
+    Sprite* portrait = Sprite::create(format("country/face%d.png", camp));
+    addChild(portrait, 1);
+    ui.setPosition(portrait, x, 60);
+    auto* button =
+        SpriteButton::buttonWithSingleFile({this, [this, camp] { choose(camp); }}, format("country/btn%d.png", camp));
+    portrait->addChild(button, 1);
+    ui.setPosition(button, 50, 10);
+    addToTouchList(button);
+}
+
+void CountryDlg::choose(int camp) {
+    Buffer body;
+    body.push(std::uint8_t(camp));
+    MsgCenter::sharedMsgCenter()->send(241, body, true);
+}
+
+void CountryDlg::onEventFired(EventType, IPair* payload) {
+    const int camp = payload->getInt("camp");
+    if (camp != 0 && camp != 1) return;
+    notice(camp == 1 ? "恭喜你加入昆仑派" : "恭喜你加入峨眉派");
+    close();
+}

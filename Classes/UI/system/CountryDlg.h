@@ -1,0 +1,17 @@
+#pragma once
+#include "UI/common/Dialog.h"
+#include "core/EventManager.h"
+
+// The choice of one of the two camps. It stays until the server has confirmed one.
+class CountryDlg : public Dialog, public EventHandler {
+public:
+    static CountryDlg* create(Node* parent);
+    void init() override;
+    void onEventFired(EventType type, IPair* payload) override;
+
+private:
+    using Dialog::Dialog;
+    void addCamp(int camp, float x);
+    // 2 leaves it to the server.
+    void choose(int camp);
+};

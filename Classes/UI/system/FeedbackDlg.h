@@ -1,0 +1,21 @@
+#pragma once
+#include "UI/common/Dialog.h"
+
+class TextField;
+
+// A question or suggestion to the makers, of 15 to 200 characters.
+class FeedbackDlg : public Dialog {
+public:
+    static FeedbackDlg* create(Node* parent, int serverId);
+    void init() override;
+    void onTouchEnded(Touch& touch) override;
+
+private:
+    FeedbackDlg(Node* parent, int serverId) : Dialog(parent, 98, -131), serverId_(serverId) {}
+    void onBtnOKClick();
+    void onSent(bool succeeded);
+
+    const int serverId_;
+    TextField* field_ = nullptr;
+    bool sending_ = false;
+};

@@ -1,0 +1,53 @@
+#pragma once
+#include <string>
+
+#include "UI/common/Dialog.h"
+#include "core/EventManager.h"
+
+// The start-up cannot go on: a reason and a restart. The text takes the place of the line with the code.
+class FatalDlg : public Dialog {
+public:
+    static FatalDlg* create(Node* parent, int code, const std::string& text);
+
+private:
+    using Dialog::Dialog;
+};
+
+// The game server is gone (reason 2) or silent (3).
+class DisconnectDlg : public Dialog, public EventHandler {
+public:
+    static DisconnectDlg* create(Node* parent, int reason);
+    // Answers whether there is one already.
+    void onEventFired(EventType type, IPair* payload) override;
+
+private:
+    using Dialog::Dialog;
+};
+
+// This client is too old; there is nothing but the download.
+class ClientExpiredDlg : public Dialog {
+public:
+    static ClientExpiredDlg* create(Node* parent);
+
+private:
+    using Dialog::Dialog;
+};
+
+// There is a newer client.
+class ClientUpdateDlg : public Dialog {
+public:
+    static ClientUpdateDlg* create(Node* parent);
+
+private:
+    using Dialog::Dialog;
+};
+
+// Files of the game are missing. In mode 1 the player may go on without them, with the flag to the home scene; in the
+// other modes postponing restarts the client.
+class ResourceDlg : public Dialog {
+public:
+    static ResourceDlg* create(Node* parent, int mode, bool enterHomeOnPostpone);
+
+private:
+    using Dialog::Dialog;
+};

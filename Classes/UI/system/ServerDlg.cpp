@@ -1,0 +1,168 @@
+#include "UI/system/ServerDlg.h"
+
+#include "UI/common/DialogFrame.h"
+#include "UI/common/Page.h"
+#include "UI/common/TextButton.h"
+#include "UI/common/UIAdapter.h"
+#include "base/Log.h"
+#include "core/Account.h"
+#include "draw/Sprite.h"
+#include "input/ScrollView.h"
+
+namespace {
+
+constexpr int serversInTab = 50, recentServers = 10;
+constexpr int underMaintenance = 3;
+
+// Lengths in whole points.
+int points(float length) {
+    return int(UIAdapter::sharedUIAdapter()->getSize(length));
+}
+
+// The recommended server, a column of tabs, and the servers of the chosen tab. Tab 0 has the player's own; the others
+// hold the ids in blocks, the newest first.
+class ServerListPage : public Page {
+public:
+    ServerListPage(Dialog* dialog, Handler<int> pick) : Page(dialog), pick_(std::move(pick)) {}
+
+    void init() override {
+        UIAdapter& ui = *UIAdapter::sharedUIAdapter();
+        setContentSize(Size(float(points(350)), float(points(218))));
+        setPosition(ui.getSize(2), ui.getSize(19));
+        Sprite* hot = Sprite::create("login/hot.png");
+        addChild(hot);
+        ui.setPosition(hot, 14, 86);
+
+        const auto& servers = account().updateInfo.servers;
+        highestId_ = servers.empty() ? 0 : servers.rbegin()->first;
+        if (TextButton* button = makeServer(highestId_, 140, eButtonStyle2)) {
+            addChild(button);
+            ui.setPosition(button, 53.5f, 85);
+            addToTouchList(button);
+        }
+        addTabs();
+        showTab(0);
+    }
+
+private:
+    int getBlockCount() const { return (highestId_ + serversInTab - 1) / serversInTab; }
+
+    void addTabs() {
+        UIAdapter& ui = *UIAdapter::sharedUIAdapter();
+        const int blocks = getBlockCount();
+        const float width = ui.getSize(90), height = float(int(float(rowHeight_ * (blocks + 1)) * 1.1f));
+        tabs_ = Layer::create();
+        tabs_->setContentSize({width, height});
+        addScrollView(tabs_, {width, float(listHeight_)}, {ui.getSize(7.5f), -ui.getSize(5)}, 0);
+        for (int i = 0; i <= blocks; ++i) {
+            auto* tab = SpriteButton::buttonWithSingleFile({this, [this, i] { showTab(i); }},
+                                                           i ? "login/uncheckTab.png" : "login/uncheckTab_r.png");
+            tabs_->addChild(tab);
+            tab->setPosition(getTabPlace(i));
+            addToTouchList(tab);
+            Sprite* name = Sprite::tryCreate(i ? format("login/qu_%d.png", blocks - i + 1) : "login/recent.png");
+            if (!name) continue;
+            tabs_->addChild(name, 3);
+            name->setPosition(getTabPlace(i));
+        }
+    }
+
+    Point getTabPlace(int tab) const {
+        const Size column = tabs_->getContentSize();
+        return {float(int(column.width * 0.47f)),
+                float(int(column.height - float(tab * rowHeight_) * 1.1f - float(rowHeight_ / 2)))};
+    }
+
+    void showTab(int tab) {
+        if (marker_) marker_->removeFromParent();
+        marker_ = Sprite::create(tab ? "login/checkTab.png" : "login/checkTab_r.png");
+        tabs_->addChild(marker_, 2);
+        marker_->setPosition(getTabPlace(tab) + Point(float(rowHeight_) * 0.1f, 0));
+
+        for (const auto& button : buttons_) removeFromTouchList(button);
+        buttons_.clear();
+        if (list_) {
+            removeFromTouchList(list_);
+            list_->removeFromParent();
+        }
+        for (int id : getServers(tab))
+            if (TextButton* button = makeServer(id, 100, eButtonStyle0)) buttons_.push_back(button);
+        placeButtons(tab);
+    }
+
+    std::vector<int> getServers(int tab) const {
+        std::vector<int> ids;
+        if (tab == 0) {
+            const auto& servers = account().updateInfo.servers;
+            for (int id : account().authInfo.sid)
+                if (servers.count(id) && ids.size() < recentServers) ids.push_back(id);
+        } else {
+            const int first = (getBlockCount() - tab) * serversInTab + 1;
+            for (int id = first; id < first + serversInTab && id <= highestId_; ++id) ids.push_back(id);
+        }
+        return ids;
+    }
+
+    // In two columns, from the top.
+    void placeButtons(int tab) {
+        UIAdapter& ui = *UIAdapter::sharedUIAdapter();
+        const int rows = int(buttons_.size() + 1) / 2, width = points(310);
+        const int height = tab ? std::max(listHeight_, points(6) + rows * rowHeight_) : listHeight_;
+        auto* content = Layer::create();
+        content->setContentSize(Size(float(width), float(height)));
+        list_ = addScrollView(content, Size(float(width), float(listHeight_)), {ui.getSize(102.5f), -ui.getSize(4)}, 5);
+        for (int i = 0; i < int(buttons_.size()); ++i) {
+            const float column = i % 2 ? 0.6f : 0.21f;
+            content->addChild(buttons_[std::size_t(i)]);
+            buttons_[std::size_t(i)]->setPosition(float(int(column * float(width))),
+                                                  float(height - points(20) - i / 2 * rowHeight_));
+            addToTouchList(buttons_[std::size_t(i)]);
+        }
+    }
+
+    ScrollView* addScrollView(Layer* content, Size size, Point place, int z) {
+        auto* view = ScrollView::create(size, content);
+        view->setDirection(ScrollView::Direction::Vertical);
+        addChild(view, z);
+        view->setPosition(place);
+        view->setContentOffset({0, size.height - content->getContentSize().height});
+        addToTouchList(view);
+        return view;
+    }
+
+    // Null for a server that is not in the list, or has no name.
+    TextButton* makeServer(int id, int width, eButtonImageStyle style) {
+        const auto& servers = account().updateInfo.servers;
+        const auto server = servers.find(id);
+        if (server == servers.end() || server->second.name.empty()) return nullptr;
+        const bool closed = server->second.open == underMaintenance;
+        auto* button = UIAdapter::sharedUIAdapter()->createFlexibleTextButton(
+            server->second.name + (closed ? "[维护中]" : ""), {this, [this, id] { pick_(id); }}, width, style);
+        button->setTag(id);
+        button->setDisable(closed);
+        return button;
+    }
+
+    Handler<int> pick_;
+    const int rowHeight_ = points(30), listHeight_ = points(160);
+    int highestId_ = 0;
+    Layer* tabs_ = nullptr;
+    Sprite* marker_ = nullptr;
+    ScrollView* list_ = nullptr;
+    std::vector<RefPtr<TextButton>> buttons_;
+};
+
+}  // namespace
+
+ServerDlg* ServerDlg::create(Node* parent, ServerDlgDelegate* delegate) {
+    auto* dialog = autoreleased(new ServerDlg(parent, 98, -131));
+    DialogFrame::small(dialog, {.size = {374, 234}, .opacity = 255});
+    UIAdapter& ui = *UIAdapter::sharedUIAdapter();
+    ui.drawFrameInRect(dialog, ui.getSize(105, 10, 250, 170), 1);
+    auto pick = [dialog, owner = WeakPtr(delegate)](int id) {
+        if (owner) owner->onServerDlgServerChanged(id);
+        dialog->close();
+    };
+    autoreleased(new ServerListPage(dialog, {dialog, pick}))->init();
+    return dialog;
+}

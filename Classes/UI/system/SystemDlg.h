@@ -1,0 +1,20 @@
+#pragma once
+#include "UI/common/Dialog.h"
+
+class Page;
+
+// The settings: switches, policies, account.
+class SystemDlg : public Dialog {
+public:
+    static SystemDlg* create(Node* parent);
+    void init() override;
+
+private:
+    using Dialog::Dialog;
+    void showList();
+    void showAccount();
+    void showPage(Page* page);
+    void onBtnFeedbackClick();
+
+    Page* page_ = nullptr;
+};

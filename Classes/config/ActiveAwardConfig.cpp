@@ -1,0 +1,25 @@
+#include "config/ActiveAwardConfig.h"
+
+#include <algorithm>
+
+#include "config/ConfigManager.h"
+#include "config/ListText.h"
+
+ActiveAwardInfo ActiveAwardConfig::GetActiveAwardInfoById(int id) const {
+    Row row = file_.find("id", id);
+    if (!row) return {};
+    ActiveAwardInfo award;
+    award.id = id;
+    award.needScore = row.integer("needScore");
+    // The page counts up to this number.
+    award.num = std::clamp(row.integer("num"), 0, 255);
+    award.item = ListText::lastPiece(row.text("item"));
+    award.itemNum = ListText::lastPiece(row.text("itemNum"));
+    award.itemList = ListText::numbers(row.text("item"), ListText::Fractions::Last, std::size_t(award.num));
+    award.itemNumList = ListText::numbers(row.text("itemNum"), ListText::Fractions::Last, std::size_t(award.num));
+    return award;
+}
+
+ActiveAwardConfig* ConfigManager::getActiveAwardConfig(std::string key) {
+    return table<ActiveAwardConfig>(key, "getActiveAwardConfig");
+}

@@ -1,0 +1,25 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "config/Config.h"
+#include "config/TableReader.h"
+
+struct ActiveAwardInfo {
+    int id = 0;
+    int needScore = 0;
+    int num = 0;
+    std::string item;     // the last piece only
+    std::string itemNum;  // likewise
+    // Both have num elements.
+    std::vector<float> itemList;
+    std::vector<float> itemNumList;
+};
+
+class ActiveAwardConfig : public Config {
+public:
+    ActiveAwardInfo GetActiveAwardInfoById(int id) const;
+
+private:
+    TableReader file_{"config/activeAward.xml"};
+};

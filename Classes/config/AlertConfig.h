@@ -1,0 +1,23 @@
+#pragma once
+#include <string>
+
+#include "config/Config.h"
+#include "config/TableReader.h"
+
+struct AlertInfo {
+    int id = 0;
+    std::string msg;
+    int type = 0;
+    int btn1 = 0;
+    int btn2 = 0;
+    std::string title;
+};
+
+class AlertConfig : public Config {
+public:
+    AlertInfo GetAlertInfoById(int id);
+
+private:
+    TableReader file_{"config/alert.xml"};
+    CachedTable<AlertInfo> alerts_;
+};

@@ -1,0 +1,26 @@
+#pragma once
+#include <array>
+#include <string>
+
+#include "config/Config.h"
+#include "config/TableReader.h"
+
+struct CittaInfo {
+    int levelId = 0;
+    int cittaClass = 0;
+    std::string name;
+    int needp = 0;
+    int needsoul = 0;
+    int skillId = 0;
+    std::array<float, 22> values{};
+};
+
+class CittaConfig : public Config {
+public:
+    CittaInfo getCittaInfoByLevelId(int levelId) const;
+    // Leaves the values at 0.
+    CittaInfo getCittaInfoBySkillId(int skillId) const;
+
+private:
+    TableReader file_{"config/citta.xml"};
+};

@@ -1,0 +1,23 @@
+#pragma once
+#include <string>
+
+#include "config/Config.h"
+#include "config/TableReader.h"
+
+struct CittaDataInfor {
+    int id = 0;
+    std::string name;
+    int rateInfo = 0;
+    std::string moreInfo;
+    int degree = 0;
+    int maxlevel = 0;
+};
+
+class CittaDataConfig : public Config {
+public:
+    // Every number is -1 for a class that does not exist.
+    CittaDataInfor getCittaDataInforById(int id) const;
+
+private:
+    TableReader file_{"config/cittaData.xml"};
+};

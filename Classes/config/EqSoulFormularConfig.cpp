@@ -1,0 +1,17 @@
+#include "config/EqSoulFormularConfig.h"
+
+#include "config/ConfigManager.h"
+#include "config/ListText.h"
+
+EqSoulFormularInfo EqSoulFormularConfig::getESFByTypeFormulaItemId(int type, int formular, int level) const {
+    for (Row row : file_) {
+        if (row.integer("type") != type || row.integer("formular") != formular || row.integer("level") != level)
+            continue;
+        return {type, formular, level, row.integer("realItemId"), ListText::whole(row.text("num"))};
+    }
+    return {};
+}
+
+EqSoulFormularConfig* ConfigManager::getEqSoulFormularConfig(std::string key) {
+    return table<EqSoulFormularConfig>(key, "getEqSoulFormularConfig");
+}

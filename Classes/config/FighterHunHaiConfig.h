@@ -1,0 +1,33 @@
+#pragma once
+#include <array>
+#include <string>
+#include <vector>
+
+#include "config/Config.h"
+#include "config/TableReader.h"
+
+struct Item_Pack {
+    int itemId = 0;
+    int count = 0;
+    bool operator==(const Item_Pack&) const = default;
+};
+
+struct FighterHunHaiNeedInfo {
+    int fighterId = 0;
+    // What each of the ten break-throughs takes: groups of items with their counts.
+    std::array<std::vector<std::vector<Item_Pack>>, 10> needs;
+};
+
+class FighterHunHaiConfig : public Config {
+public:
+    FighterHunHaiConfig();
+
+    // fighterId 0 for a fighter without a sea. Valid as long as the table.
+    const FighterHunHaiNeedInfo& getFighterHunHaiNeedInfo(int fighterId);
+    // "501,2|502,1||503,5" is two groups. One piece that is no pair empties the whole list.
+    static void parseStr(const std::string& text, std::vector<std::vector<Item_Pack>>& lists);
+
+private:
+    TableReader file_{"config/fighterHunHai.xml"};
+    CachedTable<FighterHunHaiNeedInfo> fighters_;
+};

@@ -1,0 +1,79 @@
+#include "config/ListText.h"
+
+#include <algorithm>
+#include <cfloat>
+#include <charconv>
+#include <climits>
+#include <cmath>
+#include <cstdlib>
+
+#include "core/StringUtil.h"
+
+namespace ListText {
+
+int integer(const std::string& text) {
+    return int(std::clamp(std::strtol(text.c_str(), nullptr, 10), long(INT_MIN), long(INT_MAX)));
+}
+
+double decimal(const std::string& text) {
+    std::size_t start = text.find_first_not_of(" \t\n\v\f\r");
+    if (start == std::string::npos) return 0;
+    if (text[start] == '+') ++start;
+    double value = 0;
+    std::from_chars(text.data() + start, text.data() + text.size(), value);
+    // Also false for what is no number at all.
+    return std::abs(value) <= FLT_MAX ? value : 0;
+}
+
+int whole(const std::string& text) {
+    return int(std::clamp<double>(decimal(text), INT_MIN, INT_MAX));
+}
+
+std::vector<float> numbers(const std::string& text, Fractions fractions) {
+    std::vector<std::string> all = pieces(text, ",");
+    std::vector<float> values;
+    for (const std::string& piece : all) {
+        bool keeps = fractions == Fractions::All || (fractions == Fractions::Last && &piece == &all.back());
+        values.push_back(keeps ? float(decimal(piece)) : float(integer(piece)));
+    }
+    return values;
+}
+
+std::vector<float> numbers(const std::string& text, Fractions fractions, std::size_t size) {
+    std::vector<float> values = numbers(text, fractions);
+    values.resize(size);
+    return values;
+}
+
+std::vector<float> position(const std::string& text, Fractions fractions) {
+    std::vector<float> values = numbers(text, fractions);
+    if (values.size() < 2) values.resize(2);
+    return values;
+}
+
+std::vector<int> integers(const std::string& text, std::size_t size) {
+    std::vector<int> values;
+    for (const std::string& piece : pieces(text, ",")) values.push_back(integer(piece));
+    values.resize(size);
+    return values;
+}
+
+std::string lastPiece(const std::string& text) {
+    return text.substr(text.rfind(',') + 1);
+}
+
+std::vector<std::string> pieces(const std::string& text, const std::string& separator) {
+    auto all = StringUtility::splitStringByString(text, separator);
+    return {all.begin(), all.end()};
+}
+
+std::vector<Entry> entries(const std::string& text, const std::string& separator) {
+    std::vector<Entry> all;
+    for (const std::string& piece : pieces(text, separator)) {
+        std::vector<std::string> parts = pieces(piece, ",");
+        all.push_back({parts.size() > 1 ? parts[parts.size() - 2] : "", parts.back(), int(parts.size())});
+    }
+    return all;
+}
+
+}  // namespace ListText

@@ -1,0 +1,37 @@
+#pragma once
+#include <map>
+#include <string>
+
+#include "config/Config.h"
+#include "config/TableReader.h"
+
+// One tab of a dialog whose pages are filled by scripts.
+struct LuaPageInfo {
+    int id = 0;
+    int type = 0;
+    std::string tabName;
+    std::string luaName;
+    std::string moduleName;
+    std::map<std::string, std::string> valueTypes;
+};
+
+struct LuaPageTab {
+    int id = 0;
+    int type = 0;
+    int btnNum = 0;
+    std::string icon;
+    int x = 0;
+    int y = 0;
+    std::map<int, LuaPageInfo> tabs;
+};
+
+class LuaPageConfig : public Config {
+public:
+    // Writes all page groups into the player's model; groups that the file does not have stay.
+    void refreshLuaPageTabs() const;
+    // "1,gold|2,coin" is {1: gold, 2: coin}.
+    static void SetValueTpyesSub(std::string text, std::map<std::string, std::string>& out);
+
+private:
+    TableReader file_{"config/luaPage.xml"};
+};

@@ -1,0 +1,51 @@
+#pragma once
+#include <cstdint>
+#include <map>
+#include <string>
+#include <vector>
+
+#include "config/Config.h"
+
+// Positions are in percent of the map.
+struct CityInfo {
+    float x = 0;
+    float y = 0;
+    std::string name;
+};
+
+struct BuildingInfo {
+    std::string name;
+    int type = 0;
+    int city = 0;
+    float x = 0;
+    float y = 0;
+    std::uint8_t copyID = 0;
+    int toBuildId = 0;
+    std::string image;
+};
+
+class MapConfig : public Config {
+public:
+    MapConfig();
+
+    CityInfo getCityInfo(int cityId) const;
+    std::vector<int> getCityIDs() const;
+
+    BuildingInfo getBuildingInfo(int buildingId) const;
+    std::vector<int> getBuildingIDs(int cityId) const;
+    // -1 for an unknown building.
+    int getCityIDByBuildingID(int buildingId) const;
+    int getRandBuildingID() const;
+
+    // A city is left through its ports. All answer 0 for a city without one.
+    int getPortByCityID(int cityId) const;
+    int getPortByDest(int cityId, int dest) const;
+    int getPortByPath(int cityId, int dest) const;
+
+private:
+    void initCityList();
+    void initBuildingList();
+
+    std::map<int, CityInfo> cities_;
+    std::map<int, BuildingInfo> buildings_;
+};

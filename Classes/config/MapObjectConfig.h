@@ -1,0 +1,27 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "config/Config.h"
+#include "config/TableReader.h"
+
+struct MapObjectInfo {
+    int id = 0;
+    std::string name;
+    int location = 0;  // the building where it stands
+    int type = 0;
+    int espType = 0;
+    std::string actiontype;
+    int level = 0;
+};
+
+class MapObjectConfig : public Config {
+public:
+    MapObjectInfo GetMapObjectInfoById(int id) const;
+    // Valid as long as the table.
+    const std::vector<MapObjectInfo>& GetMapObjectInfoByBuildID(int location);
+
+private:
+    TableReader file_{"config/mapobject.xml"};
+    CachedTable<std::vector<MapObjectInfo>> byBuilding_;
+};

@@ -1,0 +1,28 @@
+#pragma once
+#include <string>
+
+#include "config/Config.h"
+#include "config/TableReader.h"
+
+struct NPCDialogInfo {
+    int id = 0;
+    std::string name;
+    int type = 0;
+    int level = 0;
+    int footHoldId = 0;
+    int espType = 0;
+    std::string title;
+    int headImg = 0;
+    std::string dialog;
+    int functionId = 0;
+    int half = 0;
+    std::string talk;
+};
+
+class NPCDialogConfig : public Config {
+public:
+    NPCDialogInfo GetNPCDialogInfoById(int id) const;
+
+private:
+    TableReader file_{"config/npcdialog.xml"};
+};

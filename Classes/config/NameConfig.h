@@ -1,0 +1,22 @@
+#pragma once
+#include <string>
+
+#include "config/Config.h"
+#include "config/TableReader.h"
+
+// Proposes names for new characters: a surname and a given name. Kind 1 draws from other given names than the rest.
+class NameConfig : public Config {
+public:
+    NameConfig();
+
+    std::string getFullName(int kind) const;
+    std::string getSecondName(Row start) const;
+    std::string getFirstName(Row start, int kind) const;
+    std::string getSecondNameByID(int id) const;
+    std::string getFirstNameByID(int id) const;
+    int getRandNum1(int kind) const;
+    int getRandNum2() const;
+
+private:
+    TableReader file_{"config/name.xml"};
+};

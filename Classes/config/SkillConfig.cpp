@@ -1,0 +1,22 @@
+#include "config/SkillConfig.h"
+
+#include "config/ConfigManager.h"
+
+namespace {
+SkillInfo readSkill(const Row& row) {
+    SkillInfo skill;
+    skill.name = row.text("name");
+    std::size_t suffix = skill.name.find_first_of("VL");
+    if (suffix != std::string::npos) skill.baseName = skill.name.substr(0, suffix);
+    skill.XXI = row.integer("XXI");
+    return skill;
+}
+}  // namespace
+
+SkillInfo SkillConfig::getSkillInfo(int id) {
+    return copyOr(skills_.find(id, file_, "id", readSkill));
+}
+
+SkillConfig* ConfigManager::getSkillConfig(std::string key) {
+    return table<SkillConfig>(key, "getSkillConfig");
+}

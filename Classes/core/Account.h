@@ -1,0 +1,157 @@
+#pragma once
+#include <json/json.h>
+
+#include <cstdint>
+#include <ctime>
+#include <map>
+#include <string>
+#include <vector>
+
+// What the package manifest and the web service say, before and beside the game server. The names are those that
+// scripts use. Headers only forward-declare these records, since this one brings the JSON library.
+
+// The package manifest.
+struct ClientFileInfo {
+    int size = 0;
+    std::string hash;
+    int res = 0;  // 1: inside the package
+};
+
+struct ClientInfo {
+    int id = 0;
+    int via = 0;
+    int log = 0;
+    int height = 0;
+    int res = 0;
+    std::string name, lang, version;
+    std::map<std::string, ClientFileInfo> files;
+};
+
+// The version answer.
+struct ServerInfo {
+    int sid = 0;
+    std::string name, host;
+    int port = 0;
+    std::string push_host;
+    int push_port = 0;
+    int open = 0;
+    int gateway = 0;
+    int pass = 0;
+};
+
+struct FileInfo {
+    std::string hash;
+    int size = 0;
+};
+
+struct UpdateInfo {
+    std::string version, minimum, download;
+    int download_size = 0;
+    int pack480 = 0, pack640 = 0;
+    std::string cdnroot;
+    std::map<int, ServerInfo> servers;
+    std::vector<int> sids;
+    std::map<std::string, FileInfo> files;
+    FileInfo install;
+};
+
+// The account.
+struct Tnews {
+    int type = 0;
+    std::string title, content;
+    bool popup = false;
+};
+
+struct tagAuthInfo {
+    std::string oid, session, hash, nickname, paytoken, pf, pfkey;
+    int uid = 0;
+    int is_new = 0;
+    std::vector<int> sid;
+    std::string via, token;
+    std::uint32_t timestamp = 0;
+    Tnews news;
+    // Typed at the test login and held in memory only.
+    std::string username, password;
+
+    // Before each login at the channel. The payment fields, the via id and the list of servers stay.
+    void clear();
+};
+using AuthInfo = tagAuthInfo;
+
+// The login variables.
+struct LevelRestrict {
+    int disable = 0, high = 20, low = 10;
+};
+using LandRestrict = LevelRestrict;
+using FangXianRestrict = LevelRestrict;
+
+struct ActMenuInfo {
+    std::string file;
+    int layer = 0, w = 0, h = 0, x = 0, y = 0;
+    std::string type;
+    int subid = 0;
+};
+
+struct ActInfo {
+    int id = 0;
+    int type = 0;
+    std::string icon, name;
+    Json::Value data;
+    int level = 0;
+};
+
+struct VipInfo {
+    int type = 0, level = 0, year = 0, usegamevip = 0;
+    std::string name, vipname;
+    int discount = 0, openpackage = 0;
+};
+
+struct LoginVars {
+    int uid = 0;
+    int sid = 0;
+    std::string client_ip;
+    int server_status = 0;
+    std::string server_tips;
+    LandRestrict land;
+    FangXianRestrict fangxian;
+    // Other than 0 switches the feature off.
+    int arena = 0, weeklyArena = 0, abyss = 0, balancedArena = 0, expedition = 0, voyage = 0;
+    int triggerGift = 0, giftPass = 0, trade = 0, mortify = 0, onlineGift = 0;
+    std::map<int, ActMenuInfo> act_home;
+    std::vector<ActInfo> acts;
+    std::map<std::uint16_t, int> promotion;
+    VipInfo vip;
+    Json::Value item_config, product_config;
+    int home = 0, bbs = 0;
+    int voice = 0;
+    std::string voice_url;
+    int huangong = 0, fuwen = 0;
+};
+
+struct ClanMemoInfo {
+    int Id = 0;
+    std::string name, time, msgInfo;
+};
+
+// One for the life of the process.
+struct Account {
+    ClientInfo clientInfo;
+    UpdateInfo updateInfo;
+    AuthInfo authInfo;
+    LoginVars loginVars;
+
+    std::string privacyPolicyTitle, privacyPolicyContent;
+    int privacyPolicyType = 0;
+
+    std::map<std::uint32_t, std::uint32_t> activityRed;
+
+    int clanMemoAllID = 0;
+    std::vector<ClanMemoInfo> clanMemoInfoes;
+
+    // The server's clock when it last told the time, and the device's clock at that moment.
+    std::time_t serverStartTime = 0, serverTimeSetAt = 0;
+    void setServerStartTime(std::uint32_t seconds);
+    // The device's clock until the server has told the time.
+    std::time_t getServerTime() const;
+};
+Account& account();

@@ -1,0 +1,34 @@
+#include "core/CommonUI.h"
+#include "core/Openers.h"
+#include "core/SceneBase.h"
+
+void CommonUI::initSmartPendingEvents() {
+    smartPendings_ = {
+        {84, EventType_PlayerAbandonTask}, {80, EventType_DialogStart},      {81, EventType_InteractNpc},
+        {160, EventType_CityInsideMove},   {208, EventType_ChangeEquipment}, {195, EventType_PackUse},
+        {237, EventType_BookShopBuy},      {48, EventType_PracticeInfo},     {176, EventType_Eq_Enhance},
+        {180, EventType_Eq_Purify},        {223, EventType_PackInfoChange},  {241, EventType_CampSelect},
+    };
+}
+
+Node* CommonUI::showPending(EventType event, float delay) {
+    return open("PendingDlg", scene_.get(), event, delay, true);
+}
+
+Node* CommonUI::showPendingWithoutExpired(EventType event, float delay) {
+    return open("PendingDlg", scene_.get(), event, delay, false);
+}
+
+Node* CommonUI::showPendingWithoutEvent(float seconds) {
+    return open("PendingDlg", scene_.get(), seconds);
+}
+
+Node* CommonUI::showTimeoutPending(float seconds) {
+    return open("TimeoutPendingDlg", scene_.get(), seconds);
+}
+
+void CommonUI::showSmartPending(std::uint8_t id) {
+    auto awaited = smartPendings_.find(id);
+    if (awaited == smartPendings_.end() || !scene_ || scene_->getSceneType() != SceneType_Home) return;
+    showPending(awaited->second, 0.5f);
+}

@@ -1,0 +1,120 @@
+#include <cstdlib>
+
+#include "base/Log.h"
+#include "core/CommonUI.h"
+#include "core/CoreSlots.h"
+#include "core/LuaHelper.h"
+#include "core/Openers.h"
+#include "core/SceneBase.h"
+#include "files/Files.h"
+#include "scene/Scene.h"
+#include "scene/Stage.h"
+#include "script/ScriptHost.h"
+
+CommonUI::CommonUI() {
+    initSmartPendingEvents();
+}
+
+CommonUI* CommonUI::sharedCommonUI() {
+    static auto* ui = new CommonUI;
+    return ui;
+}
+
+SceneBase* CommonUI::createScene(SceneType type, const Pair& pair) {
+    logLine("Craete scene: %d", type);
+    SceneBase* scene = scenes::make(type, pair);
+    if (scene) scene->init();
+    return scene;
+}
+
+void CommonUI::enterScene(SceneType type, const Pair& pair) {
+    switchToScene(createScene(type, pair));
+}
+
+void CommonUI::enterLuaScene(const char* file, const char* module) {
+    switchToScene(dynamic_cast<SceneBase*>(openers::open("LuaScene", {file, module})));
+}
+
+void CommonUI::switchToScene(SceneBase* scene) {
+    Scene* shown = scene ? scene->getScene() : nullptr;
+    if (!shown) return;
+    if (scene_ && scene_ != scene) scene_->unregisterAllEvents();
+    scene_ = scene;
+    Stage::get().showScene(shown);
+
+    // What lies over every scene. Any of it may switch scenes itself, and then that one has got its own.
+    using Step = void (CommonUI::*)();
+    for (Step step :
+         {&CommonUI::updateNewbie, &CommonUI::createGmPanel, &CommonUI::createTouchPanel, &CommonUI::updateAddItemNode,
+          &CommonUI::playHomeMusic, &CommonUI::askForCamp, &CommonUI::hasSceneEffectPlay}) {
+        if (scene_ != scene) return;
+        (this->*step)();
+    }
+}
+
+static bool isType(const SceneBase* scene, std::initializer_list<SceneType> types) {
+    for (SceneType type : types)
+        if (scene && scene->getSceneType() == type) return true;
+    return false;
+}
+
+void CommonUI::updateNewbie() {
+    if (!isType(scene_, {SceneType_Home}) || !slots::isNewbie()) return;
+    if (slots::isGuiding())
+        open("NewbieDlg", scene_.get());
+    else
+        slots::doEndNewbie();
+}
+
+void CommonUI::createGmPanel() {
+    if (scene_ && slots::isGmNoticeDue()) open("GmPanel", scene_.get());
+}
+
+void CommonUI::createTouchPanel() {
+    if (!isType(scene_, {SceneType_Welcome, SceneType_Bug, SceneType_Download, SceneType_Version, SceneType_Packet,
+                         SceneType_Install}))
+        open("TouchPanel", scene_.get());
+}
+
+void CommonUI::updateAddItemNode() {
+    if (isType(scene_, {SceneType_Home, SceneType_Copy, SceneType_Formation, SceneType_Land}))
+        open("AddItemNode", scene_.get());
+}
+
+void CommonUI::playHomeMusic() {
+    if (isType(scene_, {SceneType_Home})) slots::playSceneMusic(true);
+}
+
+void CommonUI::askForCamp() {
+    if (!isType(scene_, {SceneType_Home}) || !slots::isCampUnchosen()) return;
+    showNewbieStoryDlg(4);
+    open("CountryDlg", scene_.get());
+}
+
+void CommonUI::hasSceneEffectPlay() {
+    if (!ScriptHost::get().isRunning()) return logLine("get Engine error!");
+    const char* script = "scripts/sceneEffect.lua";
+    logLine("script path is :%s", files::fullPath(script).c_str());
+    ScriptHost::get().runFile(script);
+    if (scene_) LuaHelper::sharedLuaHelper()->callScript("check", {int(scene_->getSceneType())});
+}
+
+void CommonUI::showNewbieStoryDlg(int storyId) {
+    if (!scene_) return;
+    for (const slots::StoryRow& row : slots::getStoryRows()) {
+        if (std::atoi(row.oldtarge.c_str()) != storyId) continue;
+        auto script = files::safeRelativePath(row.script);
+        if (script && !script->empty() && files::exists("scripts/story/" + *script)) {
+            open("AnimationEffectScene", scene_.get(), row.id);
+            return;
+        }
+        logLine("warning : scripts/story/%s Not find", row.script.c_str());
+    }
+    open("NewbieStoryDlg", scene_.get(), storyId);
+}
+
+// Floating texts, then gained items.
+void CommonUI::update(float dt) {
+    updateTextAction(dt);
+    updateAddItem(dt);
+}

@@ -1,0 +1,93 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <vector>
+
+#include "core/Slot.h"
+
+class Node;
+class Pair;
+struct Rect;
+
+// What the core wants from the layers above it. Each slot carries the name of the function that it stands for.
+namespace slots {
+
+// Launch
+inline constinit Slot<void()> loadClientInfo{"DataManager::loadClientInfo"};
+inline constinit Slot<std::string()> getAndroidUserInterface{"Client::getAndroidUserInterface"};
+inline constinit Slot<float()> getNotchWidth{"Platform::getNotchWidth"};
+inline constinit Slot<void(const Rect&)> setNotchRect{"UIAdapter::setNotchRect"};
+inline constinit Slot<std::string()> getUUID{"GameLogic::getUUID"};
+inline constinit Slot<void(float, float)> setScreenSize{"GameLogic::setScreenSize"};
+inline constinit Slot<void()> trackStart{"PlatformLogic::trackStart"};
+inline constinit Slot<void()> trackInstall{"PlatformLogic::trackInstall"};
+// Restarts the client from its first scene. Called from everywhere, and the code below it on the stack runs on.
+inline constinit Slot<void()> startGame{"GameLogic::start"};
+inline constinit Slot<void()> resumeGame{"GameLogic::resume"};
+// Every frame, after the interval handlers.
+inline constinit Slot<void(float)> keepAlive{"GameLogic::keepAlive"};
+
+// The results of Java's calls
+inline constinit Slot<void()> onPermissionCheckSuccess{"PlatformLogic::onPermissionCheckSuccess"};
+inline constinit Slot<void()> onPermissionCheckFailed{"PlatformLogic::onPermissionCheckFailed"};
+inline constinit Slot<void(const std::string& openId, const std::string& token)> onLoginPellorSuccess{
+    "Pellor::onLoginPellorSuccess"};
+inline constinit Slot<void(int code, const std::string& text)> onLoginPellorFailed{"Pellor::onLoginPellorFailed"};
+
+// Web requests
+inline constinit Slot<std::string()> getAppUrl{"Client::getAppUrl"};
+inline constinit Slot<std::string()> getResUrl{"Client::getResUrl"};
+inline constinit Slot<std::string()> getViaID{"Client::getViaID"};
+// What the account SDK adds to a request: the GET, POST and extra fields.
+inline constinit Slot<void(Pair&, Pair&, Pair&)> decorate{"Client::getSDK()->decorate"};
+// platform_id, channel_id, version, via, screen, model, uuid and package, for usage reports.
+inline constinit Slot<void(Pair&)> addClientFields{"Client's fields of a usage report"};
+inline constinit Slot<int(const std::string& name)> getActId{"GameLogic::getActId"};
+inline constinit Slot<void(int)> writeLocalVer{"GameLogic::writeLocalVer"};
+
+// Scenes and prompts
+struct StoryRow {
+    int id = 0;
+    std::string oldtarge, script;
+};
+inline constinit Slot<std::vector<StoryRow>()> getStoryRows{"StoryAnimationConfig::GetStoryInfoList"};
+// Whether the player is still a newcomer: the user record's guide1 is 0.
+inline constinit Slot<bool()> isNewbie{"DataManager::getUser().guide1 == 0"};
+inline constinit Slot<bool()> isGuiding{"NewbieLogic::isGuiding"};
+inline constinit Slot<void()> doEndNewbie{"NewbieLogic::doEndNewbie"};
+inline constinit Slot<bool()> isGmNoticeDue{"GM notice due"};
+inline constinit Slot<bool()> isCampUnchosen{"camp not chosen at level 31"};
+inline constinit Slot<bool()> isWorldBossDue{"world boss awake"};
+inline constinit Slot<void(bool)> playSceneMusic{"SoundLogic::playSceneMusic"};
+inline constinit Slot<bool()> isLowResPhone{"GameLogic::isLowResPhone"};
+inline constinit Slot<bool(const std::string& name)> hasUIObject{"GameLogic::hasUIObject"};
+inline constinit Slot<int(int building)> getBuildingCity{"MapConfig::getBuildingInfo"};
+inline constinit Slot<std::string(bool)> getFontName{"UIAdapter::getFontName"};
+// A node at percents of its parent, and a layer at percents of the window.
+inline constinit Slot<void(Node*, float x, float y)> setPosition{"UIAdapter::setPosition"};
+inline constinit Slot<void(Node*, float x, float y)> setLayerPosition{"UIAdapter::setLayerPosition"};
+
+// For the screens
+inline constinit Slot<int()> getChannelId{"Client::getSDK()->channelID"};
+inline constinit Slot<std::string()> getAndroidPlatformLogic{"Client::getAndroidPlatformLogic"};
+// Asks the player whether he wants to leave the game.
+inline constinit Slot<void()> showAndroidAlertDialog{"Client::showAndroidAlertDialog"};
+inline constinit Slot<int()> getDevMode{"Client::getDevMode"};
+// Makes sure that the festive effects listen.
+inline constinit Slot<void()> startLoveFx{"LoveFxController::sharedLoveFxController"};
+inline constinit Slot<void(int)> setShopSendFlag{"LuaShopDlgDataSender::setSendFlag"};
+
+// Loading after login
+inline constinit Slot<std::vector<int>()> getFighterIds{"DataManager::getFighters"};
+// Looks at the equipment of all fighters, makes the missing entries, and says whether all details have arrived.
+inline constinit Slot<bool()> isEquipmentComplete{"equipment details of all fighters"};
+inline constinit Slot<std::vector<std::uint32_t>()> getMailIds{"DataManager::getMails"};
+inline constinit Slot<int()> getUserLevel{"DataManager::getUserLevel"};
+inline constinit Slot<int()> getCity{"DataManager::getCity"};
+inline constinit Slot<void(std::uint64_t id, const std::string& host, int port, int pass)> setMessageServerInfo{
+    "Client::setMessageServerInfo"};
+inline constinit Slot<void()> loadPreferences{"GameLogic::loadPreferences"};
+inline constinit Slot<void()> setLoadingOK{"GameLogic::setLoadingOK"};
+inline constinit Slot<void(int, bool)> startCaculateFighterPower{"GameLogic::startCaculateFighterPower"};
+
+}  // namespace slots

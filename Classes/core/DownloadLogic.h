@@ -1,0 +1,57 @@
+#pragma once
+#include <list>
+#include <map>
+#include <string>
+
+#include "core/EventManager.h"
+#include "core/IntervalManager.h"
+
+// Fetches resource files that the package does not carry: single ones on demand while a placeholder is shown, and the
+// whole missing rest in the background.
+class DownloadLogic : public EventHandler, public IntervalHandler {
+public:
+    static DownloadLogic* sharedDownloadLogic();
+
+    // Queues a file by its name below the resource directory, for instance "item/12.jpg".
+    void downloadFile(const std::string& name);
+
+    // Makes the list of missing files whose download level is above this one.
+    void verify(int level);
+    void start();
+    // Ends the background download and restarts the client.
+    void stop();
+    // Whether the background download runs, with the bytes done, all bytes, and the file under way.
+    bool getProgress(int& done, int& total, std::string& name) const;
+    int getMaxLength() const { return total_; }
+    bool isResourceCompleted() const;
+    bool getIsCityNeedToLoad(int city) const;
+    // The model itself, or the stand-in while its files are missing.
+    std::string getRealPlayerId(const std::string& model, bool variant) const;
+
+    void update(float dt) override;
+    void onEventFired(EventType type, IPair* payload) override;
+
+private:
+    DownloadLogic();
+    void doRequestFile();
+    void requestFile(const std::string& path, int size);
+    void processFileResult(int result, const std::string& name, int length);
+    void processDownload(float dt);
+    void processNextFiles(float dt);
+
+    struct deltafileinfo {
+        enum State { Received = 0, Pending = 1, Requested = 2 };
+        int state = Pending;
+        int size = 0;
+    };
+
+    bool active_ = false;
+    int done_ = 0, total_ = 0;
+    std::string current_;
+    std::map<std::string, int> requested_;
+    std::map<std::string, deltafileinfo> files_;
+    std::list<std::string> queue_;
+    float timer_ = 0;
+    // Counts down to the next try of a file that failed.
+    float retryIn_ = 0;
+};

@@ -1,0 +1,95 @@
+#include "core/Launch.h"
+
+#include <curl/curl.h>
+
+#include <algorithm>
+
+#include "audio/Audio.h"
+#include "base/Log.h"
+#include "core/CoreSlots.h"
+#include "core/FileUtil.h"
+#include "core/TimeSchedule.h"
+#include "files/Files.h"
+#include "java/JavaBridge.h"
+#include "scene/Stage.h"
+#include "script/ScriptHost.h"
+#include "time/FrameLoop.h"
+
+void launch::prepareProcess() {
+    curl_global_init(CURL_GLOBAL_NOTHING);
+}
+
+bool launch::didFinishLaunching() {
+    TimeSchedule::sharedTimeSchedule();
+    FrameLoop::get().setInterval(1.0f / 60);
+    initLocalStorage();
+    slots::loadClientInfo();
+
+    Stage& stage = Stage::get();
+    const Size frame = stage.getFrameSize(), design = designSize(frame);
+    const float notch = slots::getNotchWidth();
+    if (notch > 0) slots::setNotchRect({notch * design.width / frame.width, 0, 0, 0});
+    files::setResourceDirectory("Resources/640/");
+    stage.setSize(design);
+
+    logLine("游戏启动");
+    logLine("原始尺寸: %d x %d", int(frame.width), int(frame.height));
+    logLine("资源目录: %d", 768);
+    logLine("设计尺寸: %d x %d", int(stage.getSize().width), int(stage.getSize().height));
+    logLine("资源缩放: %0.3f", 1.0);
+    logLine("可写目录: %s", files::getWritableDirectory().c_str());
+    logLine("UUID: %s", slots::getUUID().c_str());
+
+    slots::setScreenSize(frame.width, frame.height);
+    ScriptHost::get().start();
+    slots::trackStart();
+    slots::trackInstall();
+    slots::startGame();
+    return true;
+}
+
+void launch::didEnterBackground() {
+    FrameLoop::get().pause();
+    audio::pauseMusic();
+}
+
+void launch::willEnterForeground() {
+    FrameLoop::get().resume();
+    audio::resumeMusic();
+    slots::resumeGame();
+}
+
+Size launch::designSize(Size frame) {
+    constexpr float tall = 768, widest = 1700, low = 640, narrowest = 960;
+    float width = frame.width, height = tall;
+    if (frame.height >= tall) {
+        width = float(int(frame.width * tall / frame.height));
+    } else {
+        width = std::min(width, widest);
+        height = std::max(frame.height, low);
+    }
+    if (width < narrowest) {
+        width = narrowest;
+        height = float(int(frame.height * narrowest / frame.width));
+    }
+    return {float((int(width) + 1) / 2 * 2), height};
+}
+
+std::string launch::getSDCardPath() {
+    return javaBridge::callStatic(slots::getAndroidUserInterface(), "GetSDCardPath", "()Ljava/lang/String;", {},
+                                  std::string());
+}
+
+void launch::initLocalStorage() {
+    std::string path = getSDCardPath();
+    const std::string package = files::getPackageName();
+    if (path.empty() || package.empty()) return;
+    if (path.back() != '/') path += '/';
+    path += package + "/";
+    if (!isFileExist(path)) mkpath(path, 0775);
+    if (!isFileExist(path)) return;
+    // Keeps the device's gallery out.
+    const std::string mark = path + ".nomedia";
+    if (!isFileExist(mark)) files::write(mark, "");
+    files::setWritableDirectory(path);
+}

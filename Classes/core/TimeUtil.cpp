@@ -1,0 +1,45 @@
+#include "core/TimeUtil.h"
+
+#include "base/Log.h"
+#include "core/Account.h"
+
+TimeUtil* TimeUtil::sharedTimeUtil() {
+    static auto* util = new TimeUtil;
+    return util;
+}
+
+std::time_t TimeUtil::getAbsSecond() const {
+    return std::time(nullptr);
+}
+std::time_t TimeUtil::getRawServerStartTime() const {
+    return account().serverStartTime;
+}
+std::time_t TimeUtil::getRawServerTime() const {
+    return account().getServerTime();
+}
+
+std::tm TimeUtil::getRawServerTM() const {
+    const std::time_t now = getRawServerTime();
+    std::tm parts{};
+    gmtime_r(&now, &parts);
+    return parts;
+}
+
+std::tm TimeUtil::getGameTM() const {
+    std::tm parts = getRawServerTM();
+    parts.tm_mon += 1;
+    parts.tm_year += 1900;
+    parts.tm_hour = (parts.tm_hour + 8) % 24;
+    return parts;
+}
+
+std::tm TimeUtil::getLocaleTM() const {
+    const std::time_t now = getRawServerTime();
+    std::tm parts{};
+    localtime_r(&now, &parts);
+    return parts;
+}
+
+std::string TimeUtil::getFormatTimeBySeconds(int secs) const {
+    return format("%d:%02d:%02d", secs / 3600, secs % 3600 / 60, secs % 60);
+}

@@ -1,0 +1,22 @@
+#include "core/Account.h"
+#include "core/EventManager.h"
+#include "core/HttpConnect.h"
+#include "core/Json.h"
+
+// The clan's memo board. The screens redraw it on the event, whatever the outcome.
+class ClanMemoCommand : public CommandConnect {
+public:
+    void process() override {
+        Json::Value result;
+        if (succeeded() && json::parseAnswer(received_, result) == 0) {
+            account().clanMemoAllID = json::integer(result, "id");
+            auto& memos = account().clanMemoInfoes;
+            memos.clear();
+            for (const Json::Value& memo : json::member(result, "list"))
+                memos.push_back(
+                    {json::integer(memo, "id"), json::text(memo, "n"), json::text(memo, "t"), json::text(memo, "m")});
+        }
+        EventManager::sharedEventManager()->fire(EventType_ClanMemo);
+    }
+};
+static const CommandEntry<ClanMemoCommand> entry(CommandType_ClanMemo);

@@ -1,0 +1,34 @@
+#pragma once
+#include <cstdint>
+#include <vector>
+
+struct PileItem;
+
+// Counting and using what lies in the bag.
+namespace Bag {
+
+int bound(int itemId);
+int unbound(int itemId);
+int count(int itemId);
+
+// Places left in the bag, by the count that its messages keep.
+int freeSlots();
+
+// A stack as the bag shows it: cells of at most 99 pieces, bound and free ones apart.
+struct Cell {
+    int itemId = 0;
+    int count = 0;
+    bool bound = false;
+};
+std::vector<Cell> cells(const PileItem& stack);
+std::vector<Cell> cells(const PileItem& stack, bool bound);
+
+// Uses items from the bag, bound ones when the flag says so. Fighter and mode mean something to some items only.
+void useItem(int itemId, bool bound, int count, int fighterId = 0, int mode = 0);
+// The same for one piece. A bound one goes only when no free one is left.
+void useOne(int itemId, int fighterId = 0, int mode = 0);
+
+// Buys from the shop that offers the item. False, and nothing is sent, when none does.
+bool buyItem(int itemId, int count);
+
+}  // namespace Bag

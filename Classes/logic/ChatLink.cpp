@@ -1,0 +1,72 @@
+#include "logic/ChatLink.h"
+
+#include "base/Log.h"
+#include "config/ConfigManager.h"
+#include "config/FighterConfig.h"
+#include "config/ItemConfig.h"
+#include "core/MsgCenter.h"
+#include "logic/DataManager.h"
+#include "logic/GameLogic.h"
+#include "logic/records/Player.h"
+
+namespace ChatLink {
+namespace {
+
+const std::string mark = "|gm|";
+constexpr std::uint32_t firstInstance = 30000;
+
+enum Kind : std::uint8_t { Piece = 1, Figure = 2, Stack = 3 };
+
+// The line for the others, then what the server has to look up when one of them opens it.
+void send(const std::string& line, Kind kind, std::uint64_t owner, std::uint32_t id) {
+    Buffer text;
+    text.push(std::uint8_t(0));
+    text.push(line);
+    MsgCenter::sharedMsgCenter()->send(32, text, true);
+
+    Buffer notice;
+    notice.push(std::uint8_t(kind));
+    notice.push(owner);
+    notice.push(id);
+    MsgCenter::sharedMsgCenter()->send(35, notice, true);
+}
+
+std::string ownName() {
+    return withoutMarks(DataManager::sharedDataManager()->getUser().name);
+}
+
+}  // namespace
+
+void showItem(std::uint32_t id) {
+    if (!id) return;
+    const bool piece = id >= firstInstance;
+    GameLogic& logic = *GameLogic::sharedGameLogic();
+    const int itemId = piece ? logic.getEqIdByItemId(int(id)) : int(id);
+    const std::string name =
+        withoutMarks(ConfigManager::sharedConfigManager()->getItemConfig()->getItemInfo(itemId).name);
+    const int count = piece ? 1 : logic.getItemNum(itemId);
+    send(format("#bFF11EE#|gm|%d|gm|%s|gm|%s|gm|%d|gm|0|gm|%d|gm|0", int(id), ownName().c_str(), name.c_str(), count,
+                DataManager::sharedDataManager()->getUser().country),
+         piece ? Piece : Stack, 0, id);
+}
+
+void showFighter(int fighterId) {
+    const std::string name =
+        withoutMarks(ConfigManager::sharedConfigManager()->getFighterConfig()->getFighterInfo(fighterId).name);
+    const std::uint64_t owner = DataManager::sharedDataManager()->ownPlayerId();
+    send(format("#bFF11EE#|gm|%d|gm|%s|gm|%s|gm|0|gm|0|gm|0|gm|0|gm|%lld", fighterId, ownName().c_str(), name.c_str(),
+                static_cast<long long>(owner)),
+         Figure, owner, std::uint32_t(fighterId));
+}
+
+std::string withoutMarks(const std::string& text) {
+    std::string result = text;
+    // What closes up around a mark may form another one.
+    for (std::size_t at = result.find(mark); at != std::string::npos;) {
+        result.erase(at, mark.size());
+        at = result.find(mark, at < mark.size() ? 0 : at - mark.size());
+    }
+    return result;
+}
+
+}  // namespace ChatLink

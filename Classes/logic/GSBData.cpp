@@ -1,0 +1,33 @@
+#include "logic/records/Tournament.h"
+
+GSBData* GSBData::getInstance() {
+    static auto* const data = new GSBData;
+    return data;
+}
+
+bool GSBData::isPlayerBetedByPosition(int group, int position) const {
+    const auto fitsPanel = [this](int kind) {
+        switch (currentPanel) {
+            case 3:
+                return kind == 1 || kind == 2;
+            case 4:
+                return kind == 3;
+            case 5:
+                return kind == 4;
+            case 6:
+                return kind == 5;
+            default:
+                return true;
+        }
+    };
+    for (const GSBet& bet : bets)
+        if (bet.group == group && bet.position == position && fitsPanel(bet.kind)) return true;
+    return false;
+}
+
+bool GSBData::isLeftSidePlayerWinByTaoTaiReport(const GSTaoTaiData& match) {
+    std::size_t lost = 0;
+    for (std::size_t game = 0; game < match.reportIds.size() && game < 8; ++game) lost += match.mask >> game & 1;
+    // A tie is the right side's.
+    return lost < match.reportIds.size() - lost;
+}

@@ -1,0 +1,85 @@
+#include "core/CommonUI.h"
+#include "core/EventManager.h"
+#include "core/MsgCenter.h"
+#include "core/Pair.h"
+#include "logic/BattleDataParser.h"
+#include "logic/DataManager.h"
+#include "logic/GameLogic.h"
+
+void GameLogic::reqBattleData(std::uint32_t reportId) {
+    if (!reportId) return;
+    Buffer body;
+    body.push(reportId);
+    MsgCenter::sharedMsgCenter()->send(111, body, true);
+}
+
+void GameLogic::reqBatchedBattleData(std::list<std::uint32_t> reportIds) {
+    for (std::uint32_t reportId : reportIds) {
+        if (!reportId) continue;
+        batchedBattles_[reportId] = Battle();
+        reqBattleData(reportId);
+    }
+}
+
+Battle GameLogic::getBattleData(std::uint32_t reportId) {
+    const auto taken = batchedBattles_.extract(reportId);
+    return taken ? taken.mapped() : Battle();
+}
+
+bool GameLogic::parseBattleData(IPacket* body) {
+    return BattleDataParser::parseBattleData(body, DataManager::sharedDataManager()->getBattle());
+}
+
+void GameLogic::switchAB(Battle& battle) {
+    BattleDataParser::switchAB(battle);
+}
+
+void GameLogic::processBattle(bool queueWhenOpen) {
+    // Opening a screen delivers events, and one of them may bring the next battle.
+    Battle battle = DataManager::sharedDataManager()->getBattle();
+    if (const auto batched = batchedBattles_.find(battle.reportId); batched != batchedBattles_.end()) {
+        batched->second = battle;
+        Pair payload;
+        payload.set("reportId", int(battle.reportId));
+        EventManager::sharedEventManager()->fire(EventType_BatchedBattleData, payload);
+        return;
+    }
+    if (queueWhenOpen && hasUIObject("BattleDlg")) {
+        battleQueue_.push_back(std::move(battle));
+        return;
+    }
+    CommonUI::sharedCommonUI()->showBattleDlg(battle);
+    battleQueue_.clear();
+}
+
+bool GameLogic::processNextBattle() {
+    if (battleQueue_.empty()) return false;
+    Battle battle = std::move(battleQueue_.front());
+    battleQueue_.pop_front();
+    CommonUI::sharedCommonUI()->showBattleDlg(battle);
+    return true;
+}
+
+void GameLogic::processWorldBoss() {
+    Pair payload;
+    payload.set("showBoss", int(DataManager::sharedDataManager()->isWorldBossAvailable()));
+    EventManager::sharedEventManager()->fire(EventType_WorldBossProcess, payload);
+    if (hasUIObject("WorldBossPanel"))
+        EventManager::sharedEventManager()->fire(EventType_WorldBossData);
+    else
+        CommonUI::sharedCommonUI()->updateWorldBossPanel();
+}
+
+bool GameLogic::hasUIObject(const std::string& name) {
+    // Whoever has this name says so before the event returns.
+    setTempQueryBoolData(name, false);
+    Pair payload;
+    payload.set("object", name);
+    EventManager::sharedEventManager()->fire(EventType_QueryUIObject, payload);
+    return getTempQueryBoolData(name);
+}
+
+bool GameLogic::getTempQueryBoolData(const std::string& name) {
+    const auto answer = queryAnswers_.find(name);
+    return answer != queryAnswers_.end() && answer->second;
+}

@@ -1,0 +1,115 @@
+#include "logic/ModelSlots.h"
+
+#include "config/ConfigManager.h"
+#include "config/LuaPageConfig.h"
+#include "config/MapConfig.h"
+#include "config/ModelAccess.h"
+#include "config/StoryAnimationConfig.h"
+#include "core/CoreSlots.h"
+#include "logic/DataManager.h"
+#include "logic/GameLogic.h"
+#include "logic/NewbieLogic.h"
+#include "logic/records/Daily.h"
+#include "logic/records/Map.h"
+#include "logic/records/Player.h"
+#include "logic/records/Profile.h"
+
+// What the layers below ask of the model and its tables.
+namespace {
+
+DataManager& model() {
+    return *DataManager::sharedDataManager();
+}
+GameLogic& rules() {
+    return *GameLogic::sharedGameLogic();
+}
+
+// Equipment comes in two parts, first which piece is worn and then what it is. Scripts expect the twelve slots to exist
+// from then on.
+bool isEquipmentComplete() {
+    bool complete = true;
+    for (auto& [id, fighter] : model().getFighters()) {
+        for (int slot = 1; slot <= 12; ++slot) {
+            const Equipment& worn = fighter.equipments[slot];
+            if (!worn.itemId || worn.eqId) continue;
+            complete = false;
+            break;
+        }
+    }
+    return complete;
+}
+
+bool isWorldBossDue() {
+    const DailyData& daily = model().getDailyData();
+    return model().isWorldBossAvailable() && model().m_bWorldBossControlFlag &&
+           !NewbieLogic::sharedNewbieLogic()->isGuiding() && (daily.bossLeftSoul6 < 10 || daily.bossCurHp6);
+}
+
+std::vector<slots::StoryRow> storyRows() {
+    std::vector<slots::StoryRow> rows;
+    const auto* table = ConfigManager::sharedConfigManager()->getStoryAnimationConfig();
+    for (const StoryAnimationInfo& story : table->GetStoryInfoList())
+        rows.push_back({story.id, story.oldtarge, story.script});
+    return rows;
+}
+
+template <class Key, class Value>
+std::vector<int> keys(const std::map<Key, Value>& map) {
+    std::vector<int> result;
+    for (const auto& [key, value] : map) result.push_back(key);
+    return result;
+}
+
+const Fill fills[] = {
+    // Launch and every frame
+    {slots::loadClientInfo, [] { model().loadClientInfo(); }},
+    {slots::getUUID, [] { return rules().getUUID(); }},
+    {slots::setScreenSize,
+     [](float width, float height) {
+         rules().setScreenSize({width, height});
+     }},
+    {slots::startGame, [] { rules().start(); }},
+    {slots::resumeGame, [] { rules().resume(); }},
+    {slots::keepAlive, [](float dt) { rules().keepAlive(dt); }},
+    {slots::isLowResPhone, [] { return rules().isLowResPhone(); }},
+
+    // Web requests
+    {slots::getActId, [](const std::string& name) { return rules().getActId(name); }},
+    {slots::writeLocalVer, [](int version) { rules().writeLocalVer(version); }},
+
+    // Scenes and what opens by itself over them
+    {slots::getStoryRows, storyRows},
+    {slots::isNewbie, [] { return model().getUser().guide1 == 0; }},
+    {slots::isGuiding, [] { return NewbieLogic::sharedNewbieLogic()->isGuiding(); }},
+    {slots::doEndNewbie, [] { NewbieLogic::sharedNewbieLogic()->doEndNewbie(); }},
+    {slots::isGmNoticeDue, [] { return model().getGmData().action == 1 || !model().getGmData().user_msg.empty(); }},
+    {slots::isCampUnchosen, [] { return rules().getPlayerLevel() >= 31 && model().getUser().country == 2; }},
+    {slots::isWorldBossDue, isWorldBossDue},
+    {slots::hasUIObject, [](const std::string& name) { return rules().hasUIObject(name); }},
+    {slots::getBuildingCity,
+     [](int building) { return ConfigManager::sharedConfigManager()->getMapConfig()->getBuildingInfo(building).city; }},
+
+    // Loading after login
+    {slots::getFighterIds, [] { return keys(model().getFighters()); }},
+    {slots::isEquipmentComplete, isEquipmentComplete},
+    {slots::getMailIds,
+     [] { return std::vector<std::uint32_t>(model().getMails().begin(), model().getMails().end()); }},
+    {slots::getUserLevel, [] { return model().getUserLevel(); }},
+    {slots::getCity, [] { return int(model().getCity().cityId); }},
+    {slots::loadPreferences, [] { rules().loadPreferences(); }},
+    {slots::setLoadingOK, [] { rules().setLoadingOK(); }},
+    {slots::startCaculateFighterPower,
+     [](int fighterId, bool flag) { rules().startCaculateFighterPower(std::uint16_t(fighterId), flag); }},
+};
+
+// Tables that look at the player.
+const bool tablesSeeTheModel = [] {
+    ModelAccess::majorFighterLevel = [] {
+        const Fighter* fighter = model().getMajorFigher();
+        return fighter ? int(fighter->level) : -1;
+    };
+    ModelAccess::luaPageTabs = [] { return &model().getLuaPageTabs(); };
+    return true;
+}();
+
+}  // namespace

@@ -1,0 +1,41 @@
+#include "logic/records/NpcObject.h"
+
+#include "config/ConfigManager.h"
+#include "config/MonsterConfig.h"
+#include "config/NPCDialogConfig.h"
+#include "logic/DataManager.h"
+#include "logic/records/Map.h"
+
+// Kinds of people in the city's list.
+enum { Monster = 2, Person = 4, Boss = 6 };
+
+NpcObject NpcObject::fromMonster(std::uint32_t id) {
+    const MonsterInfo row = ConfigManager::sharedConfigManager()->getMonsterConfig()->getMonsterInfo(int(id));
+    return {.Id = id,
+            .name = row.name,
+            .type = row.type,
+            .level = row.level,
+            .location = row.footHoldId,
+            .headImage = row.headImg,
+            .dialog = row.dialog,
+            .talkSound = row.talk};
+}
+
+NpcObject NpcObject::fromCity(std::uint32_t id) {
+    const auto& npcs = DataManager::sharedDataManager()->getCity().npcs;
+    auto npc = npcs.find(id);
+    if (npc == npcs.end()) return {};
+    if (npc->second.type == Monster || npc->second.type == Boss) return fromMonster(id);
+    if (npc->second.type != Person) return {};
+    const NPCDialogInfo row = ConfigManager::sharedConfigManager()->getNPCDialogConfig()->GetNPCDialogInfoById(int(id));
+    return {.Id = id,
+            .name = row.name,
+            .type = row.type,
+            .level = row.level,
+            .location = row.footHoldId,
+            .headImage = row.headImg,
+            .dialog = row.dialog,
+            .espType = row.espType,
+            .title = row.title,
+            .talkSound = row.talk};
+}

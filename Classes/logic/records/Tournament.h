@@ -1,0 +1,98 @@
+#pragma once
+#include <array>
+#include <cstdint>
+#include <list>
+#include <string>
+#include <vector>
+
+// A player in the line-up of a knock-out group.
+struct GSPlayer {
+    std::uint8_t head = 0;
+    std::uint8_t level = 0;
+    std::uint32_t power = 0;
+    std::uint16_t supports = 0;
+    std::string name;
+    std::uint8_t state = 0;  // 2 still in, 1 eliminated, 0 not yet worked out
+};
+
+// One knock-out match.
+struct GSTaoTaiData {
+    std::uint8_t mask = 0;  // a set bit is a game lost by the left player
+    std::vector<std::uint32_t> reportIds;
+};
+
+struct GSReportData {
+    std::uint8_t lost = 0;
+    std::uint8_t kind = 0;
+    std::uint32_t reportId = 0;
+    std::string rivalName;
+};
+
+struct GSPlayerData {
+    std::uint64_t uid = 0;
+    std::uint32_t value32 = 0;
+    std::uint16_t value16 = 0;
+    std::uint8_t byte1 = 0;
+    std::uint8_t byte2 = 0;
+    std::uint8_t byte3 = 0;
+    std::string name;
+};
+
+struct GSChampionData {
+    std::uint16_t number = 0;
+    std::string name;
+};
+
+struct GSPlayerInfo {
+    std::string name;
+    std::uint8_t byte1 = 0;
+    std::uint32_t value32 = 0;
+    std::uint8_t modelClass = 0;
+};
+
+struct GSBet {
+    std::uint8_t kind = 0;
+    std::uint8_t position = 0;
+    std::uint8_t group = 0;
+    std::uint8_t extra = 0;
+};
+
+// The cross-server tournament. Messages fill it; the tournament screens read it and keep here what they show.
+class GSBData {
+public:
+    static GSBData* getInstance();
+
+    // Whether a bet that belongs to the shown panel stands on this place.
+    bool isPlayerBetedByPosition(int group, int position) const;
+    static bool isLeftSidePlayerWinByTaoTaiReport(const GSTaoTaiData& match);
+
+    std::uint16_t tournamentNo = 0;
+    std::uint8_t m_state1 = 0;  // the phase, 0 to 16
+    std::uint8_t m_state2 = 0;
+    std::uint8_t m_state3 = 0;
+    bool signedUp = false;
+    std::uint32_t signupSeconds = 0;
+    std::uint32_t signupCount = 0;
+    std::list<GSReportData> automatchReports;
+    std::list<GSPlayerData> signupPlayers;
+    std::array<GSBet, 5> bets{};
+    std::array<std::uint8_t, 5> betFlags{};
+
+    // The two groups, the first one first. The bracket holds indices of players.
+    std::array<std::vector<GSPlayer>, 2> groupPlayers;
+    std::array<std::vector<GSTaoTaiData>, 2> groupReports;
+    std::array<std::vector<std::int32_t>, 2> seedOrder;
+    std::array<std::vector<std::int32_t>, 2> winners16;
+    std::array<std::vector<std::int32_t>, 2> lineup8;
+    std::array<std::vector<std::int32_t>, 2> winners4;
+    std::array<std::vector<std::int32_t>, 2> winners2;
+
+    std::int32_t currentPanel = -1;
+    std::uint8_t shownGroup = 1;     // 1 or 2
+    std::uint8_t topEightGroup = 0;  // 0 to 3
+    std::uint8_t currentRound = 0;
+    std::uint16_t remainCount = 0;
+    bool hasGroundList = true;  // there is a second group
+    std::list<GSChampionData> championList;
+    std::vector<GSPlayerInfo> championInfo;
+};

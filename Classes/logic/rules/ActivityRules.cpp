@@ -1,0 +1,73 @@
+#include "logic/rules/ActivityRules.h"
+
+#include <algorithm>
+#include <ctime>
+
+#include "config/AutoFightConfig.h"
+#include "config/ConfigManager.h"
+#include "logic/DataManager.h"
+#include "logic/GameLogic.h"
+#include "logic/records/Daily.h"
+
+namespace {
+constexpr int activityTypes = 11;
+constexpr int firstAwardPoints = 60, awardStep = 20, awards = 7;
+
+constexpr int clock(int hour, int minute) {
+    return (hour * 60 + minute) * 60;
+}
+struct {
+    ActivityRules::Window window;
+    int begin, end;  // not with the last second
+} constexpr windows[] = {
+    {ActivityRules::Window::MorningBoss, clock(10, 30), clock(11, 30)},
+    {ActivityRules::Window::AfternoonBoss, clock(15, 30), clock(16, 30)},
+    {ActivityRules::Window::CampWar, clock(20, 0), clock(20, 30)},
+    {ActivityRules::Window::ClanWar, clock(20, 30), clock(21, 40)},
+};
+}  // namespace
+
+int ActivityRules::countDue() {
+    int due = 0;
+    for (int type = 0; type < activityTypes; ++type) due += DataManager::sharedDataManager()->checkDailyState(type);
+    return due;
+}
+
+int ActivityRules::countUnclaimedAwards() {
+    const ActiveData& active = DataManager::sharedDataManager()->getActiveData();
+    if (active.currActive < firstAwardPoints) return 0;
+    int reached = std::min((active.currActive - firstAwardPoints) / awardStep + 1, awards);
+    int unclaimed = 0;
+    for (const auto& [stage, taken] : active.isAwardList) {
+        if (reached-- <= 0) break;
+        unclaimed += !taken;
+    }
+    return unclaimed;
+}
+
+std::optional<BossInfo> ActivityRules::activeBoss() {
+    std::optional<BossInfo> nameless;
+    for (const auto& [slot, boss] : DataManager::sharedDataManager()->getDailyData().bossinfolist) {
+        if (boss.bossState != 1) continue;
+        if (boss.bossId) return boss;
+        nameless = boss;
+    }
+    return nameless;
+}
+
+int ActivityRules::hookMonster() {
+    return ConfigManager::sharedConfigManager()->getAutoFightConfig()->GetAutoFightID(
+        GameLogic::sharedGameLogic()->getPlayerLevel());
+}
+
+ActivityRules::Window ActivityRules::windowAt(int secondOfDay) {
+    for (const auto& window : windows)
+        if (secondOfDay >= window.begin && secondOfDay < window.end) return window.window;
+    return Window::None;
+}
+
+ActivityRules::Window ActivityRules::currentWindow() {
+    DataManager* data = DataManager::sharedDataManager();
+    const std::tm now = *data->getServerLocalTime();
+    return windowAt(data->getSecondsInOneDay(now.tm_hour, now.tm_min, now.tm_sec));
+}

@@ -1,0 +1,25 @@
+#pragma once
+#include <optional>
+
+struct BossInfo;
+
+// What the day offers and how much of it is left.
+namespace ActivityRules {
+
+// How many of the daily activities are due now.
+int countDue();
+// Rewards for activity points that the player has reached and not taken.
+int countUnclaimedAwards();
+
+// The first boss that can be fought now, rather one whose monster is known.
+std::optional<BossInfo> activeBoss();
+
+// The monster that suits the player for idle fights.
+int hookMonster();
+
+// What goes on at this time of the day, by the server's clock.
+enum class Window { None, MorningBoss, AfternoonBoss, CampWar, ClanWar };
+Window currentWindow();
+Window windowAt(int secondOfDay);
+
+}  // namespace ActivityRules

@@ -1,0 +1,18 @@
+#include "logic/rules/ChatRules.h"
+
+#include "core/Buffer.h"
+#include "core/MsgCenter.h"
+
+std::string ChatRules::channelName(int channel) {
+    static constexpr const char* names[] = {"世界", "阵营",    "帮派",    "大喇叭",          "地图", "副本", "战报",
+                                            "炫耀", "大喇叭2", "大喇叭3", "洞天福地阵营频道"};
+    constexpr int whisper = 255;
+    if (channel == whisper) return "私聊";
+    return channel >= 0 && channel < int(std::size(names)) ? names[channel] : "";
+}
+
+void ChatRules::requestRelations(int kind, int first, int count) {
+    Buffer body;
+    for (int part : {kind, first, count}) body.push(std::uint8_t(part));
+    MsgCenter::sharedMsgCenter()->send(216, body, true);
+}

@@ -1,0 +1,13 @@
+#include "logic/rules/GiftRules.h"
+
+#include <algorithm>
+#include <climits>
+
+#include "logic/DataManager.h"
+#include "logic/records/Daily.h"
+
+int GiftRules::giftSecondsLeft(const TimeLimitGiftListInfo& gift) {
+    DataManager* data = DataManager::sharedDataManager();
+    const std::int64_t passed = data->getServerTime() - data->timeLimitGiftTime();
+    return int(std::clamp<std::int64_t>(gift.leftTime - passed, 0, INT_MAX));
+}

@@ -1,0 +1,108 @@
+#include "logic/rules/InheritRules.h"
+
+#include <algorithm>
+#include <iterator>
+
+#include "base/Log.h"
+#include "config/ConfigManager.h"
+#include "config/ItemConfig.h"
+#include "logic/DataManager.h"
+#include "logic/records/Player.h"
+#include "logic/rules/PurifyRules.h"
+
+namespace {
+
+Equipment pieceOf(int instanceId) {
+    const Equipment* piece = DataManager::sharedDataManager()->findEquipment(std::uint32_t(instanceId));
+    return piece ? *piece : Equipment();
+}
+
+ItemInfo itemOf(const Equipment& piece) {
+    return ConfigManager::sharedConfigManager()->getItemConfig()->getItemInfo(piece.eqId);
+}
+
+bool hasGem(const Equipment& piece) {
+    return std::any_of(piece.jewelIds.begin(), piece.jewelIds.end(), [](std::uint16_t gem) { return gem != 0; });
+}
+
+std::map<int, InheritRules::State> refuseAll(const char* reason) {
+    std::map<int, InheritRules::State> states;
+    for (int option = InheritRules::EnhanceLevel; option <= InheritRules::SoulLevels; ++option)
+        states[option] = {1, reason};
+    return states;
+}
+
+}  // namespace
+
+std::map<int, InheritRules::State> InheritRules::options(int sourceId, int targetId) {
+    if (!sourceId || !targetId) return refuseAll("必须选中两件装备");
+    const Equipment source = pieceOf(sourceId), target = pieceOf(targetId);
+    if (itemOf(source).level >= itemOf(target).level) return refuseAll("源装备使用等级必须低于目标装备使用等级");
+
+    std::map<int, State> states;
+    states[ExtraAttributes] = {};
+    states[EnhanceLevel] = source.enhanceLevel >= 2 && source.enhanceLevel > target.enhanceLevel
+                               ? State{}
+                               : State{1, "源装备强化等级必须大于1同时必须比目标装备高1级"};
+    states[Gems] = !hasGem(source) ? State{1, "没有镶嵌任何宝石"}
+                   : hasGem(target) ? State{2, "目标装备上已经镶嵌了宝石，如果进行继承，则这些宝石会在继承后消失"}
+                                    : State{};
+    const Soul& soul = source.soul;
+    states[SoulLevels] =
+        soul.soul1 || soul.soul2 || soul.soul3 || soul.soul4 ? State{} : State{1, "没有注灵属性可以传承"};
+    return states;
+}
+
+// The target takes over the kinds of the source's attributes and what is left of their values; both keep at least the
+// lowest part of their own range.
+void InheritRules::attributesAfter(const Equipment& source, const Equipment& target, std::list<ExProp>& sourceAfter,
+                                   std::list<ExProp>& targetAfter) {
+    constexpr float loss = 15;
+    const int sourceLowest = lowestPercentage(itemOf(source).color);
+    const int targetLowest = lowestPercentage(itemOf(target).color);
+    const int step = percentage(0, 1) - percentage(0, 0);
+    logLine("UpgradeInheritPage::getMoveEquipPurify fdics:%d ffactor:%d tdis:%d tfactor:%d", step, sourceLowest, step,
+            targetLowest);
+    std::list<ExProp> left, moved;
+    for (const ExProp& attribute : source.exProps) {
+        const float sourceMaximum = PurifyRules::maximum(attribute.type, source);
+        const float targetMaximum = PurifyRules::maximum(attribute.type, target);
+        const int kept =
+            std::max(int(targetMaximum * float(targetLowest)), int(attribute.exValue - loss * sourceMaximum));
+        moved.push_back({attribute.type, std::uint16_t(kept)});
+        left.push_back({attribute.type, std::uint16_t(sourceMaximum * float(sourceLowest))});
+    }
+    sourceAfter = std::move(left);
+    targetAfter = std::move(moved);
+}
+
+int InheritRules::percentage(int, int column) {
+    static constexpr int row[] = {25, 40, 50, 60, 70, 80, 90, 96, 100};
+    return column < 0 || column >= int(std::size(row)) ? 0 : row[column];
+}
+
+int InheritRules::lowestPercentage(int colour) {
+    const int lowest = percentage(colour - 3, 0);
+    return int((percentage(colour - 3, 1) - lowest) / 100.0 + lowest);
+}
+
+std::string InheritRules::resultText(std::uint8_t code) {
+    // The blanks belong to the texts.
+    static constexpr const char* texts[] = {"转换成功",
+                                            "装备不存在 ",
+                                            "装备类型或品质不同 ",
+                                            "仙石不足 ",
+                                            "原始装备强化等级小于2级",
+                                            "继承装备强化等级将无法提升 ",
+                                            "装备的类型错误 ",
+                                            "请留出6个背包格子存放宝石",
+                                            "原始装备未开孔 ",
+                                            "活动期间转移次数达到上限 ",
+                                            "原始装备没有注灵 ",
+                                            "继承装备必须为墨的装备 ",
+                                            "转移或继承的装备不是变身法宝",
+                                            "原始法宝不是被动法宝或者继承法宝不是裂地神斧",
+                                            "原始法宝的等级或者熔炼值小于等于继承法宝",
+                                            "原始装备使用等级必须低于目标装备使用等级"};
+    return code < std::size(texts) ? texts[code] : "";
+}

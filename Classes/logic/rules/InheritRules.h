@@ -1,0 +1,39 @@
+#pragma once
+#include <cstdint>
+#include <list>
+#include <map>
+#include <string>
+
+struct Equipment;
+struct ExProp;
+
+// Moving what was invested in one piece of equipment to another.
+namespace InheritRules {
+
+enum Option { EnhanceLevel = 0, ExtraAttributes = 1, Gems = 2, SoulLevels = 3 };
+
+struct State {
+    int state = 0;  // 0 allowed, 1 refused, 2 allowed with a warning
+    std::string reason;
+};
+// What can be moved from one piece to the other, by instance id.
+std::map<int, State> options(int sourceId, int targetId);
+
+// The extra attributes of both pieces afterwards.
+void attributesAfter(const Equipment& source, const Equipment& target, std::list<ExProp>& sourceAfter,
+                     std::list<ExProp>& targetAfter);
+
+// The table both this and the purify rules read, by colour - 3. Every colour has the same row.
+int percentage(int row, int column);
+// The part of its maximum below which an attribute never falls.
+int lowestPercentage(int colour);
+
+// The value of an extra attribute as players see it.
+inline float shownValue(int type, float value) {
+    return type <= 2 ? value : value / 10;
+}
+
+// Empty for numbers that mean nothing to the player.
+std::string resultText(std::uint8_t code);
+
+}  // namespace InheritRules

@@ -1,0 +1,39 @@
+#include "logic/records/Daily.h"
+#include "messages/ParserSupport.h"
+
+// The activity points of the day.
+struct ActivityListMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        const int sections = body->readByte();
+        if (sections & 1) skipRewards(*body);
+        if (sections & 2) readActivity(*body, DataManager::sharedDataManager()->getActiveData());
+        announce(EventType_ActivityList);
+    }
+
+private:
+    static void skipRewards(IPacket& body) {
+        body.read(7 * 3 + 1);
+        body.read(body.readByte() * 5);
+    }
+
+    static void readActivity(IPacket& body, ActiveData& active) {
+        active.currActive = body.readByte();
+        active.totalActive = body.readByte();
+        active.currScores = body.readUInt();
+        active.sign = body.readByte();
+        active.goodsId = body.readUInt16();
+        active.goodsN = body.readByte();
+        active.goodsS = body.readUInt16();
+        active.activeList.clear();
+        active.taskNum = std::uint8_t(readList(body, body.readByte(), [&](IPacket& in) {
+            ActiveProject& project = active.activeList[int(active.activeList.size())];
+            project.activeId = in.readByte();
+            project.makeActiveNum = in.readByte();
+            project.totalActive = in.readByte();
+        }));
+        const int taken = body.readUInt16();
+        active.isAwardList.clear();
+        for (int stage = 1; stage <= 7; ++stage) active.isAwardList[stage] = taken >> (stage + 1) & 1;
+    }
+};
+static const ParserEntry<ActivityListMsg> entry(Route::Main, 74);

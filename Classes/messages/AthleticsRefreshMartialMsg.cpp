@@ -1,0 +1,31 @@
+#include "logic/records/Modes.h"
+#include "messages/ArenaLists.h"
+#include "messages/ParserSupport.h"
+
+// The daily challenges of the arena after a choice or a refresh.
+class AthleticsRefreshMartialMsg : public IMsgParser {
+public:
+    void parse(IPacket* body, IPair*) override {
+        ArenaInfoStruct& arena = DataManager::sharedDataManager()->getArenaInfoStruct();
+        ArenaNewFightInfo& challenges = arena.arenaNewFightInfo;
+        switch (body->readByte()) {
+            case 0:
+                challenges.state = 0;
+                readChallengeTypes(*body, challenges.athlTypeInfoList);
+                break;
+            case 1:
+                challenges.state = 1;
+                readChallengeRivals(*body, challenges.athlRivalInfoList);
+                break;
+            case 3:
+                arena.arenaBaseInfo.exsTime = 0;
+                break;
+            case 4:
+                challenges.state = 0;
+                challenges.athlPhy = body->readByte();
+                break;
+        }
+        announce(EventType_Athletics_refresh_martial);
+    }
+};
+static const ParserEntry<AthleticsRefreshMartialMsg> entry(Route::Main, 199);

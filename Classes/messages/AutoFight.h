@@ -1,0 +1,22 @@
+#pragma once
+#include "core/Packet.h"
+
+// What follows the place in a report of automatic fights, which dungeons and formations share. Drops add up over the
+// reports until a screen takes them.
+template <class Info>
+void readAutoFight(IPacket& body, Info& info) {
+    switch (info.type) {
+        case 3:
+        case 4:
+            info.itemCount = std::uint8_t(readList(body, body.readByte(), [&](IPacket& in) {
+                const int itemId = in.readUInt16();
+                info.FightDrops[itemId] += in.readByte();
+            }));
+            break;
+        case 6:
+            info.flag = body.readByte();
+            info.gold = body.readUInt16();
+            info.coupon = body.readUInt16();
+            break;
+    }
+}

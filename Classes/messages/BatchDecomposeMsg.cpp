@@ -1,0 +1,18 @@
+#include "logic/records/Player.h"
+#include "messages/ParserSupport.h"
+
+// What the player got for the equipment taken apart.
+struct BatchDecomposeMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        auto& results = DataManager::sharedDataManager()->getBatchDecompose();
+        results.clear();
+        const int flag = body->readByte();
+        const unsigned count = readList(*body, body->readUInt16(), [&](IPacket& in) {
+            DecomposeResultItems& item = results[int(results.size())];
+            item.itemId = in.readUInt16();
+            item.itemCount = in.readUInt16();
+        });
+        announce(EventType_BatchDecompose, {{"flag", flag}, {"counts", int(count)}});
+    }
+};
+static const ParserEntry<BatchDecomposeMsg> entry(Route::Main, 181);

@@ -1,0 +1,21 @@
+#include "logic/records/Daily.h"
+#include "messages/ParserSupport.h"
+
+// What the book shop offers on its six places.
+class BookShopListMsg : public IMsgParser {
+public:
+    void parse(IPacket* body, IPair*) override {
+        BookData& books = DataManager::sharedDataManager()->getBookData();
+        books.freeRefreshTime = body->readUInt16();
+        books.shelf.clear();
+        for (int place = 0; place < 6; ++place) {
+            BookSlot slot;
+            slot.itemId = body->readUInt16();
+            slot.value = body->readInt();
+            books.shelf.push_back(slot);
+        }
+        announce(EventType_BookList);
+        DataManager::sharedDataManager()->requestDailyData();
+    }
+};
+static const ParserEntry<BookShopListMsg> entry(Route::Main, 236);

@@ -1,0 +1,31 @@
+#include "core/Pair.h"
+#include "logic/GameLogic.h"
+#include "logic/records/Social.h"
+#include "messages/ParserSupport.h"
+
+// A line of the chat, of any channel.
+struct ChatMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        ChatStruct line;
+        line.type = body->readByte();
+        line.name = readName(*body);
+        line.countryId = body->readByte();
+        line.gender = body->readByte();
+        line.officeId = body->readByte();
+        line.platform = body->readByte();
+        line.msg = body->readString();
+
+        // Channels 8 and 9 come with a festive effect over the whole screen.
+        Pair payload;
+        if (line.type == 8 || line.type == 9) {
+            payload.set("msg_type", line.type);
+            payload.set("love_type", line.type - 7);
+            payload.set("content", line.msg);
+            payload.set("name", line.name);
+        }
+        if (!line.msg.empty() && GameLogic::sharedGameLogic()->checkChatMsgRepeated(line))
+            DataManager::sharedDataManager()->addChatLine(line);
+        EventManager::sharedEventManager()->fire(EventType_Chat, payload);
+    }
+};
+static const ParserEntry<ChatMsg> entry(Route::Main, 32);

@@ -1,0 +1,10 @@
+#include "messages/ParserSupport.h"
+
+// The mark that goes into the check byte of every later request.
+class ChkMarkMsg : public IMsgParser {
+public:
+    void parse(IPacket* body, IPair*) override {
+        DataManager::sharedDataManager()->onMsgUserInfoChange(20, body->readByte());
+    }
+};
+static const ParserEntry<ChkMarkMsg> entry(Route::Main, 5);

@@ -1,0 +1,12 @@
+#include "logic/records/Map.h"
+#include "messages/ParserSupport.h"
+
+// Where the player stands in the city.
+class CityInsideMoveMsg : public IMsgParser {
+public:
+    void parse(IPacket* body, IPair*) override {
+        DataManager::sharedDataManager()->getCity().locID = body->readUInt16();
+        announce(EventType_CityInsideMove);
+    }
+};
+static const ParserEntry<CityInsideMoveMsg> entry(Route::Main, 160);

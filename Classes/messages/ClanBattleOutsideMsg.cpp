@@ -1,0 +1,57 @@
+#include "logic/records/Clan.h"
+#include "messages/ParserSupport.h"
+
+// The clan war before it begins.
+struct ClanBattleOutsideMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        ClanWarOutFightInfo& war = DataManager::sharedDataManager()->getClanWarOutFightInfo();
+        const int type = body->readByte();
+        switch (type) {
+            case 0:
+                war.score = body->readUInt();
+                war.honour = body->readUInt();
+                war.lastRanking = body->readUInt16();
+                war.ranking = body->readUInt16();
+                war.status = body->readByte();
+                readTime(*body, war);
+                war.isIn = body->readByte();
+                war.signNum = body->readByte();
+                war.isClanIn = body->readByte();
+                war.other = readName(*body);
+                war.win = body->readUInt();
+                war.lost = body->readUInt();
+                break;
+            case 1: {
+                const int result = body->readByte();
+                if (result <= 1) war.isIn = result == 0;
+                return announce(EventType_ClanWarOutSideArrived, {{"type", type}, {"result", result}});
+            }
+            case 2:
+                if (const int state = body->readByte(); state <= 1) war.isIn = std::uint8_t(state);
+                break;
+            case 5:
+                war.status = body->readByte();
+                readTime(*body, war);
+                war.isClanIn = body->readByte();
+                break;
+            case 6:
+                war.score = body->readUInt();
+                war.honour = body->readUInt();
+                war.signNum = body->readByte();
+                war.win = body->readUInt();
+                war.lost = body->readUInt();
+                break;
+            case 7:
+                war.lastRanking = body->readUInt16();
+                break;
+        }
+        announce(EventType_ClanWarOutSideArrived, {{"type", type}});
+    }
+
+private:
+    static void readTime(IPacket& body, ClanWarOutFightInfo& war) {
+        war.time = body.readUInt();
+        DataManager::sharedDataManager()->getUserBuffList()[202] = war.time;
+    }
+};
+static const ParserEntry<ClanBattleOutsideMsg> entry(Route::Main, 89);

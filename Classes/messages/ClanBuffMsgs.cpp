@@ -1,0 +1,27 @@
+#include "messages/ParserSupport.h"
+
+// The two buffs that a clan grants its members. Their countdowns are 205 and 206.
+static int countdownOf(int kind) {
+    return kind <= 1 ? 205 + kind : 0;
+}
+
+struct ClanBuffListMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        readList(*body, body->readByte(), [](IPacket& in) {
+            const int buff = countdownOf(in.readByte());
+            const std::uint32_t seconds = in.readUInt();
+            if (buff) setCountdown(buff, seconds);
+        });
+    }
+};
+static const ParserEntry<ClanBuffListMsg> list(Route::ClanBuff, 1);
+
+struct ClanBuffChangeMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        const int buff = countdownOf(body->readByte());
+        const std::uint32_t seconds = body->readUInt();
+        // Unlike in the list, one that ends now stays until the next second has passed.
+        if (buff) DataManager::sharedDataManager()->getUserBuffList()[buff] = seconds;
+    }
+};
+static const ParserEntry<ClanBuffChangeMsg> change(Route::ClanBuff, 2);

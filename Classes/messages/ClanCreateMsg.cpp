@@ -1,0 +1,6 @@
+#include "messages/ParserSupport.h"
+
+struct ClanCreateMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override { announce(EventType_ClanCreate, {{"flag", body->readByte()}}); }
+};
+static const ParserEntry<ClanCreateMsg> entry(Route::Main, 98);

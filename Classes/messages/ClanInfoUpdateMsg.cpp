@@ -1,0 +1,51 @@
+#include "logic/records/Clan.h"
+#include "messages/ClanMembership.h"
+#include "messages/ParserSupport.h"
+
+// One change of the player's own clan.
+struct ClanInfoUpdateMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        DataManager& model = *DataManager::sharedDataManager();
+        ClanSelfInfo& own = model.getClanSelfInfo();
+        const int operation = body->readByte();
+        switch (operation) {
+            case 0:
+                body->readUInt64();
+                return announce(body->readByte() == 100 ? EventType_ClanApplyUpdate : EventType_ClanMatesUpdate);
+            case 1:
+                return announce(EventType_ClanMatesUpdate);
+            case 2:
+                if (body->readUInt64() != model.ownPlayerId()) return announce(EventType_ClanMatesUpdate);
+                ClanMembership::leave();
+                announce(EventType_ClanQuit);
+                return showText("您已经被帮主从帮派中踢除 !!!");
+            case 3:
+                own.zw = body->readString();
+                break;
+            case 4:
+                own.notice = body->readString();
+                break;
+            case 5:
+                own.proffer = body->readUInt();
+                break;
+            case 7:
+                own.exp = body->readUInt();
+                own.level = ClanMembership::levelOf(own.exp);
+                break;
+            case 8:
+                own.money = body->readUInt();
+                break;
+            case 9:
+                ClanMembership::setTasks(body->readByte());
+                break;
+            case 10:
+                own.countMax = body->readByte();
+                break;
+            case 11:
+                own.declaration = body->readString();
+                break;
+        }
+        announce(EventType_ClanInfoUpdata, {{"flag", operation}});
+    }
+};
+static const ParserEntry<ClanInfoUpdateMsg> entry(Route::Main, 104);

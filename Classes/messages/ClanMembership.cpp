@@ -1,0 +1,22 @@
+#include "messages/ClanMembership.h"
+
+#include <algorithm>
+
+#include "logic/DataManager.h"
+#include "logic/records/Clan.h"
+
+int ClanMembership::levelOf(std::uint32_t exp) {
+    return int(std::min<std::uint32_t>(1 + exp / 60000, 10));
+}
+
+void ClanMembership::setTasks(std::uint8_t progress) {
+    ClanSelfInfo& clan = DataManager::sharedDataManager()->getClanSelfInfo();
+    clan.taskProgress = progress;
+    clan.task_done = progress >> 4;
+    clan.task_all = progress & 15;
+}
+
+void ClanMembership::leave() {
+    DataManager::sharedDataManager()->getClanSelfInfo().flag = 1;
+    DataManager::sharedDataManager()->getClanID() = 0;
+}

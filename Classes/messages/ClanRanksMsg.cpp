@@ -1,0 +1,27 @@
+#include "logic/records/Clan.h"
+#include "messages/ParserSupport.h"
+
+// One page of the ranking of clans.
+struct ClanRanksMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        ClanRanks& ranks = DataManager::sharedDataManager()->getClanRanks();
+        ranks.RankItems.clear();
+        ranks.all_len = body->readUInt16();
+        ranks.idx = body->readUInt16();
+        int place = 0;
+        ranks.num = std::uint8_t(readList(*body, body->readByte(), [&](IPacket& in) {
+            ClanRankItem clan;
+            clan.Id = in.readUInt();
+            clan.Rank = ++place;
+            clan.name = readName(in);
+            clan.gname = readName(in);
+            clan.countryID = in.readByte();
+            clan.score = in.readUInt();
+            clan.win = in.readUInt();
+            clan.lost = in.readUInt();
+            ranks.RankItems[clan.Id] = clan;
+        }));
+        announce(EventType_ClanRanksArrived);
+    }
+};
+static const ParserEntry<ClanRanksMsg> entry(Route::Main, 91);

@@ -1,0 +1,58 @@
+#include <array>
+
+#include "core/MsgCenter.h"
+#include "logic/ServerName.h"
+#include "logic/records/Clan.h"
+#include "messages/ClanMembership.h"
+#include "messages/ParserSupport.h"
+
+// The player's own clan. Its id is not in here, so the client looks the clan up by name.
+class ClanSelfMsg : public IMsgParser {
+public:
+    void parse(IPacket* body, IPair*) override {
+        DataManager* model = DataManager::sharedDataManager();
+        const std::uint8_t flag = body->readByte();
+        if (flag != 0) {
+            ClanMembership::leave();
+            model->getClanSelfInfo().flag = flag;
+        } else {
+            readClan(*body, model->getClanSelfInfo());
+            if (model->getClanID() == 0) askForId(model->getClanSelfInfo().name);
+        }
+        announce(EventType_ClanSelfArrived);
+    }
+
+private:
+    static void readClan(IPacket& body, ClanSelfInfo& clan) {
+        static constexpr std::array stations{"武当山", "昆仑山", "峨眉山", "黄山", "九华山", "衡山", "无"};
+        clan.flag = 0;
+        clan.pos = body.readByte();
+        clan.count = body.readByte();
+        clan.countMax = body.readByte();
+        ClanMembership::setTasks(body.readByte());
+        clan.exp = body.readUInt();
+        clan.level = ClanMembership::levelOf(clan.exp);
+        clan.money = body.readUInt();
+        clan.proffer = body.readUInt();
+        clan.stationID = body.readByte();
+        clan.stationName = clan.stationID < stations.size() ? stations[clan.stationID] : "";
+        clan.name = readName(body);
+        clan.gname = readName(body);
+        clan.createName = readName(body);
+        clan.watchName = readName(body);
+        clan.zw = body.readString();
+        clan.notice = body.readString();
+        clan.declaration = body.readString();
+    }
+
+    static void askForId(const std::string& clan) {
+        Buffer search;
+        search.push(std::uint8_t(1));
+        search.push(std::uint16_t(0));
+        search.push(std::uint8_t(0));
+        search.push(std::uint8_t(2));
+        search.push(ServerName::wire(clan));
+        MsgCenter::sharedMsgCenter()->send(96, search, true);
+    }
+};
+static const ParserEntry<ClanSelfMsg> entry(Route::Main, 97);

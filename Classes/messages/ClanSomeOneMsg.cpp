@@ -1,0 +1,14 @@
+#include "logic/records/Clan.h"
+#include "messages/ParserSupport.h"
+
+// What another clan tells about itself.
+struct ClanSomeOneMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        ClanSomeOneInfo& clan = DataManager::sharedDataManager()->getClanSomeOneInfo();
+        clan.clanID = body->readUInt();
+        clan.ZW = body->readString();
+        clan.purpose = body->readString();
+        announce(EventType_ClanSomeOneArrived);
+    }
+};
+static const ParserEntry<ClanSomeOneMsg> entry(Route::Main, 102);

@@ -1,0 +1,71 @@
+#include "logic/BattleDataParser.h"
+#include "logic/ServerName.h"
+#include "logic/records/Battle.h"
+#include "logic/records/Modes.h"
+#include "messages/ParserSupport.h"
+
+// The tower climb: its floor and who cleared it, talismans, awards, and the battle of a challenge.
+class ClimbTowerMsg : public IMsgParser {
+public:
+    void parse(IPacket* body, IPair*) override {
+        ClimbTowerData& tower = DataManager::sharedDataManager()->getClimbTowerData();
+        const int operation = body->readByte();
+        switch (operation) {
+            case 1:
+            case 5:
+                readTower(*body, tower);
+                break;
+            case 2:
+                if (body->readByte() != 0) return;
+                break;
+            case 3:
+                announce(readBattle(body) ? EventType_ClimbTowerDlg : EventType_PendingClose);
+                return;
+            case 4:
+                tower.awardCount = std::uint8_t(body->readInt16());
+                announce(EventType_ClimbTowerState);
+                return;
+            case 6:
+                readTalismans(*body, tower);
+                break;
+            case 10:
+                break;
+            default:
+                return;
+        }
+        announce(EventType_ClimbTower, {{"result", operation}});
+    }
+
+    // False for a record that is cut short.
+    static bool readBattle(IPacket* body) {
+        Battle& battle = DataManager::sharedDataManager()->getClimbTowerBattle();
+        battle.resetForMessage();
+        battle.reportId = body->readUInt();
+        return BattleDataParser::parseBattleData(body, battle);
+    }
+
+private:
+    static void readTower(IPacket& body, ClimbTowerData& tower) {
+        constexpr int places = 6;
+        tower.players.clear();
+        tower.floor = body.readUInt16();
+        tower.awardCount = std::uint8_t(body.readInt16());
+        int place = 0;
+        readList(body, unsigned(std::max<int>(body.readInt16(), 0)), [&](IPacket& in) {
+            ClimbTowerPlayerInfo player;
+            player.name = ServerName::bare(in.readString());
+            player.battleId = in.readUInt();
+            player.serverId = in.readInt16();
+            player.spare = in.readByte();
+            player.headId = in.readInt16();
+            if (++place <= places) tower.players[place] = player;
+        });
+        readTalismans(body, tower);
+    }
+
+    static void readTalismans(IPacket& body, ClimbTowerData& tower) {
+        tower.ticketCount = body.readByte();
+        tower.buyCount = body.readByte();
+    }
+};
+static const ParserEntry<ClimbTowerMsg> entry(Route::Main, 189);

@@ -1,0 +1,18 @@
+#include "logic/records/Map.h"
+#include "messages/AutoFight.h"
+#include "messages/ParserSupport.h"
+
+// How automatic fights in a dungeon go on.
+class CopyAutoFightMsg : public IMsgParser {
+public:
+    void parse(IPacket* body, IPair*) override {
+        CopyAutoFightInfo& fights = DataManager::sharedDataManager()->getCopyAutoFightInfo();
+        fights.type = body->readByte();
+        fights.copyID = body->readByte();
+        fights.floorID = body->readByte();
+        fights.npcID = body->readByte();
+        readAutoFight(*body, fights);
+        flagOrAnnounce(DataManager::sharedDataManager()->getIsCopyHooking(), EventType_CopyAutoFightUpdate);
+    }
+};
+static const ParserEntry<CopyAutoFightMsg> entry(Route::Main, 150);

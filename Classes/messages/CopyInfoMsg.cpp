@@ -1,0 +1,56 @@
+#include "logic/records/Map.h"
+#include "messages/ParserSupport.h"
+
+namespace {
+
+// A byte that holds two counts.
+void readHalves(IPacket& body, std::uint8_t& whole, std::uint8_t& high, std::uint8_t& low) {
+    whole = body.readByte();
+    high = whole >> 4;
+    low = whole & 0xF;
+}
+
+}  // namespace
+
+// The dungeon being played.
+class CopyInfoMsg : public IMsgParser {
+public:
+    void parse(IPacket* body, IPair*) override {
+        CurrentCopyInfo& copy = DataManager::sharedDataManager()->getCurrentCopyInfo();
+        switch (body->readByte()) {
+            case 0:
+                readPosition(*body, copy);
+                readHalves(*body, copy.useTime, copy.useTime_pay, copy.useTime_free);
+                readHalves(*body, copy.maxTime, copy.maxTime_pay, copy.maxTime_free);
+                readHalves(*body, copy.duseTime, copy.duseTime_blue, copy.duseTime_yellow);
+                readHalves(*body, copy.dmaxTime, copy.dmaxTime_blue, copy.dmaxTime_yellow);
+                copy.vipUseTime = body->readByte();
+                copy.vipMaxTime = body->readByte();
+                copy.needNormalPass = body->readByte();
+                return announce(EventType_CopyArrival);
+            case 1: {
+                constexpr int firstOfOwnMap = 201;
+                const int copyId = body->readByte(), result = body->readByte();
+                return announce(copyId < firstOfOwnMap ? EventType_CopyInfo : EventType_CopyInfoHome,
+                                {{"copyId", copyId}, {"result", result}});
+            }
+            case 2:
+                // Other lengths answer other requests.
+                if (body->getLength() == 3) announce(EventType_CopyReset);
+                return;
+            case 5:
+                return announce(EventType_CopyALLPass);
+            case 6:
+                readPosition(*body, copy);
+                return announce(EventType_CopyUpdate);
+        }
+    }
+
+private:
+    static void readPosition(IPacket& body, CurrentCopyInfo& copy) {
+        copy.copyId = body.readByte();
+        copy.floorId = body.readByte();
+        copy.npcId = body.readByte();
+    }
+};
+static const ParserEntry<CopyInfoMsg> entry(Route::Main, 148);

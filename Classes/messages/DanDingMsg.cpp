@@ -1,0 +1,30 @@
+#include "base/Log.h"
+#include "core/Pair.h"
+#include "logic/records/Daily.h"
+#include "messages/ParserSupport.h"
+
+// The cauldron and its fire.
+struct DanDingMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        Pair payload;
+        const int type = body->readByte();
+        payload.set("type", type);
+        if (type == 2) payload.set("changeInfo", body->readByte());
+        if (type == 0 || type == 1) {
+            CTCurrentDanDingInfo& fire = DataManager::sharedDataManager()->getDanDingInfo();
+            fire.fire_type = body->readByte();
+            fire.fire_quality = body->readByte();
+            fire.item_count = body->readByte();
+            fire.item_id = body->readUInt();
+            if (type == 0) {
+                payload.set("totalValue", body->readInt());
+                payload.set("currentValue", body->readInt());
+            }
+            logLine("fire_id = %d,quality = %d,itemNum = %d,itemID = %d,totalValue = %d,currentValue = %d",
+                    fire.fire_type, fire.fire_quality, fire.item_count, int(fire.item_id), payload.getInt("totalValue"),
+                    payload.getInt("currentValue"));
+        }
+        EventManager::sharedEventManager()->fire(EventType_DanDingOP, payload);
+    }
+};
+static const ParserEntry<DanDingMsg> entry(Route::Main, 206);

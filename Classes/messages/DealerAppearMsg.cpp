@@ -1,0 +1,11 @@
+#include "logic/records/Clan.h"
+#include "messages/ParserSupport.h"
+
+struct DealerAppearMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        ClanDealer& dealer = DataManager::sharedDataManager()->getClanDealer();
+        dealer.status = body->readByte();
+        if (dealer.status == 1) dealer.pos = body->readByte();
+    }
+};
+static const ParserEntry<DealerAppearMsg> entry(Route::Dealer, 1);

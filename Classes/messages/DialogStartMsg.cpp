@@ -1,0 +1,27 @@
+#include <algorithm>
+
+#include "logic/records/Map.h"
+#include "messages/ParserSupport.h"
+
+// What an NPC says and which tasks it has.
+struct DialogStartMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        NpcDialog_Start& dialog = DataManager::sharedDataManager()->getNpcDialog_Start();
+        dialog.NpcIssueTaskList.clear();
+        dialog.npcId = body->readUInt();
+        dialog.actionType = body->readInt16();
+        dialog.taskNum = body->readInt16();
+        const unsigned count = readList(*body, unsigned(std::max<int>(dialog.taskNum, 0)), [&](IPacket& in) {
+            NpcIssueTask task;
+            task.interactType = in.readInt16();
+            task.interactToken = in.readByte();
+            task.interactId = in.readUInt();
+            task.interactStep = in.readByte();
+            task.interactMsg = in.readString();
+            dialog.NpcIssueTaskList[int(task.interactId)] = task;
+        });
+        if (dialog.taskNum > 0) dialog.taskNum = std::int16_t(count);
+        announce(EventType_DialogStart);
+    }
+};
+static const ParserEntry<DialogStartMsg> entry(Route::Main, 80);

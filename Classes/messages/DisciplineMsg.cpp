@@ -1,0 +1,12 @@
+#include "logic/ModelSlots.h"
+#include "messages/ParserSupport.h"
+
+// Something new on a page of the discipline, which gets a badge.
+struct DisciplineMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        if (body->readByte() != 9) return;
+        slots::notifyRedPoint(body->readUInt16() - 1);
+        announce(EventType_ActRed, {{"discipline", 1}});
+    }
+};
+static const ParserEntry<DisciplineMsg> entry(Route::Main, 43);

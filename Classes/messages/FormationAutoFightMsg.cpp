@@ -1,0 +1,17 @@
+#include "logic/records/Map.h"
+#include "messages/AutoFight.h"
+#include "messages/ParserSupport.h"
+
+// How automatic fights for the flags of a formation go on.
+class FormationAutoFightMsg : public IMsgParser {
+public:
+    void parse(IPacket* body, IPair*) override {
+        FormationAutoFightInfo& fights = DataManager::sharedDataManager()->getFormationAutoFightInfo();
+        fights.type = body->readByte();
+        fights.fID = body->readByte();
+        fights.flagID = body->readByte();
+        readAutoFight(*body, fights);
+        flagOrAnnounce(DataManager::sharedDataManager()->getIsFormationing(), EventType_FormationAutoFightUpdate);
+    }
+};
+static const ParserEntry<FormationAutoFightMsg> entry(Route::Main, 152);

@@ -1,0 +1,53 @@
+#include "logic/records/Map.h"
+#include "messages/ParserSupport.h"
+
+// The formation being fought for and its flags.
+class FormationInfoMsg : public IMsgParser {
+public:
+    void parse(IPacket* body, IPair*) override {
+        FormationInfo& formation = DataManager::sharedDataManager()->getFormationInfo();
+        formation.FlagInfos.clear();
+        formation.type = body->readByte();
+        switch (formation.type) {
+            case 0:
+                formation.formationID = body->readByte();
+                readTime(*body, formation);
+                readFlags(*body, formation);
+                return announce(EventType_FormationArrival);
+            case 1:
+                formation.formationID = body->readByte();
+                readFlags(*body, formation);
+                return announce(EventType_FormationEnter);
+            case 2:
+                formation.formationID = body->readByte();
+                formation.result = body->readByte();
+                return;
+            case 3:
+                return readTime(*body, formation);
+            case 4:
+                formation.formationID = body->readByte();
+                return announce(EventType_FormationAllPass);
+            case 5:
+                formation.formationID = body->readByte();
+                formation.flag = body->readByte();
+                formation.num = body->readByte();
+                return announce(EventType_FormationUpdate);
+        }
+    }
+
+private:
+    // Entries left: paid ones in the upper half, free ones in the lower.
+    static void readTime(IPacket& body, FormationInfo& formation) {
+        formation.leftTime = body.readByte();
+        formation.leftTime_pay = formation.leftTime >> 4;
+        formation.leftTime_free = formation.leftTime & 0xF;
+    }
+
+    static void readFlags(IPacket& body, FormationInfo& formation) {
+        formation.len = std::uint8_t(readList(body, body.readByte(), [&](IPacket& in) {
+            const std::uint8_t flag = in.readByte();
+            formation.FlagInfos.push_back({flag, in.readByte()});
+        }));
+    }
+};
+static const ParserEntry<FormationInfoMsg> entry(Route::Main, 149);

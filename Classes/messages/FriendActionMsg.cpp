@@ -1,0 +1,6 @@
+#include "messages/ParserSupport.h"
+
+struct FriendActionMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override { announce(EventType_FriendAction, {{"type", body->readByte()}}); }
+};
+static const ParserEntry<FriendActionMsg> entry(Route::Main, 217);

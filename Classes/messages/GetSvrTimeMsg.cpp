@@ -1,0 +1,12 @@
+#include "messages/ParserSupport.h"
+
+// The server's clock.
+class GetSvrTimeMsg : public IMsgParser {
+public:
+    void parse(IPacket* body, IPair*) override {
+        body->readByte();
+        DataManager::sharedDataManager()->setServerStartTime(body->readUInt());
+        announce(EventType_GetSvrTime);
+    }
+};
+static const ParserEntry<GetSvrTimeMsg> entry(Route::Main, 17);

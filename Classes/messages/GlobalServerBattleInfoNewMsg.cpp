@@ -1,0 +1,174 @@
+#include <numeric>
+
+#include "base/Log.h"
+#include "logic/records/Tournament.h"
+#include "messages/ParserSupport.h"
+#include "messages/Tournament.h"
+
+namespace {
+
+// Reads the entries of a list of fixed length; those behind the end of the body are empty.
+template <class Entry, class ReadOne>
+void readFixed(IPacket& body, int count, std::vector<Entry>& list, ReadOne readOne) {
+    list.assign(count, Entry());
+    for (Entry& entry : list) readOne(body, entry);
+}
+
+}  // namespace
+
+// The matches of the tournament: automatic rounds, and the two knock-out groups with the player's bets on them.
+class GlobalServerBattleInfoNewMsg : public IMsgParser {
+public:
+    void parse(IPacket* body, IPair*) override {
+        const int reply = body->readByte();
+        if (reply == 2 || reply == 3) readAutomaticRounds(*body);
+        if (reply >= 4 && reply <= 7) readStage(*body, reply == 4);
+        Pair payload;
+        nameReply(payload, reply);
+        EventManager::sharedEventManager()->fire(EventType_GlobalServerBattle, payload);
+    }
+
+    // Who goes on in a group, 1 or 2, as far as its matches have been fought and may be shown.
+    static void updatePlayerLiminateByRound(int group) {
+        GSBData& data = *GSBData::getInstance();
+        const int g = group == 1 ? 0 : 1;
+        for (auto* list : {&data.seedOrder, &data.winners16, &data.lineup8, &data.winners4, &data.winners2})
+            (*list)[g].clear();
+        if (data.currentRound == 0) data.seedOrder[g] = firstPlayers(32);
+        const auto& matches = data.groupReports[g];
+        if (std::all_of(matches.begin(), matches.end(), [](const auto& match) { return match.reportIds.empty(); }))
+            return;
+        for (GSPlayer& player : data.groupPlayers[g]) player.state = 2;
+
+        // The first two rounds lead from 32 players to 8, the other three from those to the champion.
+        Bracket bracket{data, g};
+        std::vector<std::int32_t> champion;
+        switch (data.currentRound) {
+            case 1:
+            case 2:
+                bracket.play(firstPlayers(32), data.currentRound, {{7, &data.winners16[g]}, {9, &data.lineup8[g]}});
+                break;
+            case 3:
+            case 4:
+            case 5:
+                data.lineup8[g] = firstPlayers(8);
+                bracket.play(data.lineup8[g], data.currentRound - 2,
+                             {{11, &data.winners4[g]}, {13, &data.winners2[g]}, {15, &champion}});
+                break;
+        }
+    }
+
+private:
+    using Players = std::vector<std::int32_t>;
+
+    struct Bracket {
+        GSBData& data;
+        int group;
+
+        struct Round {
+            int phase;  // of the tournament in which the results of the round may be shown
+            Players* winners;
+        };
+
+        // Rounds before the last are over, whatever the phase says.
+        void play(Players players, int rounds, const std::vector<Round>& order) const {
+            std::size_t match = 0;
+            for (int round = 0; round < rounds; ++round) {
+                if (round == rounds - 1 && data.m_state1 < order[round].phase) return;
+                Players& winners = *order[round].winners;
+                for (std::size_t i = 0; i + 1 < players.size(); i += 2)
+                    if (!playMatch(match++, players[i], players[i + 1], winners)) return;
+                players = winners;
+            }
+        }
+
+        // False when the server has not sent the players or the games of the match.
+        bool playMatch(std::size_t match, std::size_t left, std::size_t right, Players& winners) const {
+            auto& players = data.groupPlayers[group];
+            const auto& matches = data.groupReports[group];
+            if (match >= matches.size() || matches[match].reportIds.empty()) return false;
+            if (std::max(left, right) >= players.size()) return false;
+            const bool leftWins = GSBData::isLeftSidePlayerWinByTaoTaiReport(matches[match]);
+            players[leftWins ? right : left].state = 1;
+            winners.push_back(std::int32_t(leftWins ? left : right));
+            return true;
+        }
+    };
+
+    static Players firstPlayers(int count) {
+        Players players(count);
+        std::iota(players.begin(), players.end(), 0);
+        return players;
+    }
+
+    static void readAutomaticRounds(IPacket& body) {
+        GSBData& data = *GSBData::getInstance();
+        switch (body.readByte()) {
+            case 0:
+                body.read(4);
+                data.automatchReports.clear();
+                readList(body, body.readByte(),
+                         [&](IPacket& in) { data.automatchReports.push_back(readMatchReport(in)); });
+                break;
+            case 1:
+                body.read(7);
+                data.signupPlayers.clear();
+                readList(body, body.readByte(), [&](IPacket& in) {
+                    GSPlayerData& player = data.signupPlayers.emplace_back();
+                    player.uid = in.readUInt64();
+                    player.value32 = in.readUInt();
+                    player.value16 = in.readUInt16();
+                    player.byte1 = in.readByte();
+                    player.byte2 = in.readByte();
+                    player.byte3 = in.readByte();
+                    player.name = in.readString();
+                });
+                data.remainCount = body.readUInt16();
+                break;
+        }
+    }
+
+    static void readStage(IPacket& body, bool of32) {
+        GSBData& data = *GSBData::getInstance();
+        const std::uint8_t group = body.readByte();
+        readBets(body, group);
+        if (group != 1 && group != 2) return;
+
+        readFixed(body, of32 ? 32 : 8, data.groupPlayers[group - 1], [](IPacket& in, GSPlayer& player) {
+            player.head = in.readByte();
+            player.level = in.readByte();
+            player.power = in.readUInt();
+            player.supports = in.readUInt16();
+            player.name = in.readString();
+        });
+        data.currentRound = body.readByte();
+        logLine("current m_state1 = %d,current round = %d", data.m_state1, data.currentRound);
+
+        static constexpr std::array matchesOf32{0, 16, 24, 0, 0, 0}, matchesOf8{0, 0, 0, 4, 6, 7};
+        const auto& matches = of32 ? matchesOf32 : matchesOf8;
+        // A match without games keeps its place, for the bracket goes by places.
+        readFixed(body, data.currentRound < matches.size() ? matches[data.currentRound] : 0,
+                  data.groupReports[group - 1], [](IPacket& in, GSTaoTaiData& match) {
+                      const int games = in.readByte();
+                      if (games == 0) return;
+                      match.mask = in.readByte();
+                      readList(in, games, [&](IPacket& game) { match.reportIds.push_back(game.readUInt()); });
+                  });
+        updatePlayerLiminateByRound(group);
+    }
+
+    // There is one bet of each kind, and one kind for each knock-out round.
+    static void readBets(IPacket& body, std::uint8_t group) {
+        GSBData& data = *GSBData::getInstance();
+        data.bets = {};
+        data.betFlags = {};
+        readList(body, body.readByte(), [&](IPacket& in) {
+            const int code = in.readByte(), kind = code & 7;
+            const std::uint8_t extra = in.readByte();
+            if (kind < 1 || kind > int(data.bets.size()) || data.bets[kind - 1].group != 0) return;
+            data.bets[kind - 1] = {std::uint8_t(kind), std::uint8_t(code >> 3), group, extra};
+            data.betFlags[kind - 1] = 1;
+        });
+    }
+};
+static const ParserEntry<GlobalServerBattleInfoNewMsg> entry(Route::Main, 93);

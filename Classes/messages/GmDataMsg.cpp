@@ -1,0 +1,15 @@
+#include "logic/GameLogic.h"
+#include "logic/records/Profile.h"
+#include "messages/ParserSupport.h"
+
+// A notice to everybody, for the marquee.
+struct GmDataMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        if (body->readUInt16() != 1) return;
+        GmData& notice = DataManager::sharedDataManager()->getGmData();
+        notice.action = body->readUInt16();
+        notice.notify_msg = body->readString();
+        GameLogic::sharedGameLogic()->processGmData();
+    }
+};
+static const ParserEntry<GmDataMsg> entry(Route::Extend, 1);

@@ -1,0 +1,21 @@
+#include "logic/records/Map.h"
+#include "messages/ParserSupport.h"
+
+// Which team dungeons are cleared. What a message does not name stays as it was.
+class GroupCopyProgressMsg : public IMsgParser {
+public:
+    void parse(IPacket* body, IPair*) override {
+        CurrentCopyProgressInfo& progress = DataManager::sharedDataManager()->getCurrentCopyProgressInfo();
+        progress.count = std::uint8_t(readList(*body, body->readByte(), [&](IPacket& in) {
+            CopyProgressInfo copy;
+            copy.copyId = in.readByte();
+            copy.isPass0 = in.readByte();
+            copy.isPass1 = in.readByte();
+            copy.pass1 = in.readByte();
+            copy.pass2 = in.readByte();
+            progress.ProgressInfos[copy.copyId] = copy;
+        }));
+        announce(EventType_CopyGroupProgress);
+    }
+};
+static const ParserEntry<GroupCopyProgressMsg> entry(Route::Group, 15);

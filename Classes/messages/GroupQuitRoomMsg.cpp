@@ -1,0 +1,9 @@
+#include "messages/ParserSupport.h"
+
+class GroupQuitRoomMsg : public IMsgParser {
+public:
+    void parse(IPacket* body, IPair*) override {
+        if (body->readByte() == 1) announce(EventType_CopyGroupRoomQuit);
+    }
+};
+static const ParserEntry<GroupQuitRoomMsg> entry(Route::Group, 4);

@@ -1,0 +1,11 @@
+#include "logic/records/Player.h"
+#include "messages/ParserSupport.h"
+
+// The step of the tutorial that the server has noted.
+class GuideResponseStepMsg : public IMsgParser {
+public:
+    void parse(IPacket* body, IPair*) override {
+        if (body->readByte() == 0) DataManager::sharedDataManager()->getUser().guide1 = body->readUInt16();
+    }
+};
+static const ParserEntry<GuideResponseStepMsg> entry(Route::Main, 227);

@@ -1,0 +1,23 @@
+#include "logic/records/Daily.h"
+#include "messages/ParserSupport.h"
+
+// The six fighters in the tavern.
+struct HotelListMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        HotelData& tavern = DataManager::sharedDataManager()->getHotelData();
+        tavern.fighters.clear();
+        tavern.timeLeft = body->readUInt16();
+        tavern.refreshCount = body->readUInt16();
+        for (int i = 0; i < 6; ++i) {
+            HotelList fighter;
+            fighter.fighterId = body->readUInt16();
+            fighter.value = body->readInt();
+            tavern.fighters.push_back(fighter);
+        }
+        tavern.guaranteeLimit = body->readUInt16();
+        tavern.refreshFlag = body->readByte() != 0;
+        announce(EventType_HotelList, {{"timeLeft", tavern.timeLeft}, {"refreshCount", tavern.refreshCount}});
+        DataManager::sharedDataManager()->requestDailyData();
+    }
+};
+static const ParserEntry<HotelListMsg> entry(Route::Main, 211);

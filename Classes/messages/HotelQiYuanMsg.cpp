@@ -1,0 +1,19 @@
+#include "core/Pair.h"
+#include "logic/records/Daily.h"
+#include "messages/ParserSupport.h"
+
+// Wishes in the tavern: the points the player has, or what one wish brought.
+struct HotelQiYuanMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        Pair payload;
+        const int operation = body->readByte();
+        payload.set("opcode", operation);
+        if (operation == 0) DataManager::sharedDataManager()->getHotelData().wishPoints = body->readUInt();
+        if (operation == 1) {
+            payload.set("ret", body->readByte());
+            payload.set("id", body->readInt());
+        }
+        EventManager::sharedEventManager()->fire(EventType_HotelQiYuan, payload);
+    }
+};
+static const ParserEntry<HotelQiYuanMsg> entry(Route::Main, 45);

@@ -1,0 +1,120 @@
+#include "base/Log.h"
+#include "logic/records/Daily.h"
+#include "logic/records/Modes.h"
+#include "messages/ParserSupport.h"
+
+// The tower in which demons are sealed.
+class LockEvilTowerMsg : public IMsgParser {
+public:
+    void parse(IPacket* body, IPair*) override {
+        DataManager& model = *DataManager::sharedDataManager();
+        CTLockEvilTowerInfo& tower = model.getLockEvilTowerObject();
+        const int type = body->readByte();
+        logLine("recv tower packet type = %d", type);
+        Pair payload;
+        payload.set("type", type);
+        switch (type) {
+            case 0:
+                tower.my_todayLayerRecord = body->readInt16();
+                tower.my_historyLayerRecord = body->readInt16();
+                tower.my_deamon_layer = body->readInt16();
+                tower.left_time_to_7pm = body->readUInt();
+                tower.defend_cd_time = body->readUInt();
+                tower.soalCount = body->readUInt();
+                tower.acc_time = body->readUInt();
+                tower.vitality = body->readUInt();
+                tower.spirit = body->readUInt();
+                break;
+            case 1:
+                readLayer(*body, tower);
+                break;
+            case 2:
+                readRanking(*body, model.getLockEvilRankList(), payload);
+                break;
+            case 3:
+                payload.set("acc_result", body->readByte());
+                tower.acc_time = body->readUInt();
+                break;
+            case 4:
+                payload.set("use_spirit_result", body->readByte());
+                tower.vitality = body->readUInt();
+                break;
+            case 5: {
+                payload.set("fightLayer", body->readInt16());
+                const int fightType = body->readByte();
+                payload.set("fightType", fightType);
+                payload.set("fightResult", body->readByte());
+                if (fightType == 1) tower.defend_cd_time = body->readUInt();
+                break;
+            }
+            case 6:
+                payload.set("cancelResult", body->readByte());
+                break;
+            case 7:
+                readClimb(*body, tower, payload);
+                break;
+            case 8: {
+                CTLockEvilRewardInfo& reward = model.getLockEvilRewardInfo();
+                reward.layer = body->readInt16();
+                reward.itemID = body->readInt16();
+                reward.itemCount = body->readByte();
+                reward.playerName = readName(*body);
+                break;
+            }
+            case 10:
+                if (body->readByte() == 0) return announce(EventType_Battle);
+                break;
+        }
+        EventManager::sharedEventManager()->fire(EventType_LockEvilEvent, payload);
+    }
+
+private:
+    // The layer looked at and who holds it.
+    static void readLayer(IPacket& body, CTLockEvilTowerInfo& tower) {
+        tower.currentLayerCursor = body.readInt16();
+        tower.player_name = readName(body);
+        tower.player_level = body.readByte();
+        body.readUInt();
+        tower.soalCount = body.readUInt();
+        tower.spirit = body.readUInt();
+        tower.suit_id = body.readInt16();
+        tower.role_class_id = body.readByte();
+        logLine("recv tower packet portreat = %d,career = %d", tower.suit_id, tower.role_class_id);
+    }
+
+    static void readRanking(IPacket& body, std::vector<CTLockEvilRankInfo>& ranking, Pair& payload) {
+        payload.set("all_len", body.readUInt16());
+        payload.set("idx", body.readUInt16());
+        ranking.clear();
+        readList(body, body.readByte(), [&](IPacket& in) {
+            CTLockEvilRankInfo& rank = ranking.emplace_back();
+            rank.sealLevel = in.readInt16();
+            rank.pname = readName(in);
+            rank.plevel = in.readByte();
+            rank.getSoal = in.readInt16();
+            rank.soalLeft = in.readUInt();
+        });
+        payload.set("len", int(ranking.size()));
+    }
+
+    // How far the automatic climb got.
+    static void readClimb(IPacket& body, CTLockEvilTowerInfo& tower, Pair& payload) {
+        const int result = body.readByte();
+        int experience = 0;
+        if (result == 0) {
+            tower.my_todayLayerRecord = body.readInt16();
+            logLine("auto layer = %d", tower.my_todayLayerRecord);
+            experience = body.readInt();
+            auto& rewards = DataManager::sharedDataManager()->getAutoLockEvilRewards();
+            rewards.clear();
+            readList(body, body.readUInt16(), [&](IPacket& in) {
+                const std::uint16_t itemId = in.readUInt16();
+                rewards.push_back({itemId, in.readByte()});
+            });
+        }
+        payload.set("auto_result", result);
+        payload.set("current_layer", 1);
+        payload.set("auto_exp", experience);
+    }
+};
+static const ParserEntry<LockEvilTowerMsg> entry(Route::Main, 169);

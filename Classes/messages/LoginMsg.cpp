@@ -1,0 +1,27 @@
+#include <ctime>
+
+#include "core/Pair.h"
+#include "logic/records/Player.h"
+#include "messages/ParserSupport.h"
+
+// The answer to the login. Result 1 is an account without a character.
+class LoginMsg : public IMsgParser {
+public:
+    void parse(IPacket* body, IPair*) override {
+        enum { Accepted = 0, Late = 3, Refused = 5 };
+        const int result = body->readInt();
+        Pair event;
+        event.set("result", result);
+        if (result == Accepted) {
+            std::string& name = DataManager::sharedDataManager()->getUser().name;
+            name = readName(*body);
+            event.set("name", name);
+        } else if (result == Late) {
+            event.set("ts", int(std::time(nullptr)));
+        } else if (result == Refused) {
+            event.set("text", body->readString());
+        }
+        EventManager::sharedEventManager()->fire(EventType_Login, event);
+    }
+};
+static const ParserEntry<LoginMsg> entry(Route::Main, 224);

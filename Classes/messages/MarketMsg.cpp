@@ -1,0 +1,38 @@
+#include "core/Pair.h"
+#include "logic/records/Daily.h"
+#include "messages/ParserSupport.h"
+
+// The eight offers of the market, or a purchase of one of them.
+struct MarketMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        auto& offers = DataManager::sharedDataManager()->getMarketSalesItemsData();
+        Pair payload;
+        const int type = body->readByte();
+        payload.set("resultType", type);
+        if (type == 1) {
+            offers.assign(8, {});
+            for (MarketSalesItemData& offer : offers) readOffer(*body, offer);
+            payload.set("refreshCount", body->readUInt16());
+        }
+        if (type == 2) {
+            if (offers.empty()) return;
+            const std::size_t slot = body->readByte();
+            const std::uint8_t state = body->readByte();
+            if (slot >= 1 && slot <= offers.size()) offers[slot - 1].buyState = state;
+            payload.set("buySlot", int(slot) - 1);
+        }
+        EventManager::sharedEventManager()->fire(EventType_Market, payload);
+    }
+
+private:
+    static void readOffer(IPacket& body, MarketSalesItemData& offer) {
+        body.readByte();
+        offer.value1 = body.readUInt();
+        offer.flag1 = body.readByte();
+        offer.flag2 = body.readByte();
+        offer.value2 = body.readUInt();
+        offer.buyState = body.readByte();
+        offer.flag3 = body.readByte();
+    }
+};
+static const ParserEntry<MarketMsg> entry(Route::Main, 244);

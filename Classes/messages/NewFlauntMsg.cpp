@@ -1,0 +1,51 @@
+#include "core/Pair.h"
+#include "logic/records/Player.h"
+#include "logic/records/Social.h"
+#include "messages/EquipmentWire.h"
+#include "messages/ParserSupport.h"
+
+// A piece of equipment or a fighter that somebody shows off in the chat.
+struct NewFlauntMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        enum { Piece = 1, Hero = 2 };
+        DataManager& model = *DataManager::sharedDataManager();
+        Pair payload;
+        const int kind = body->readByte();
+        payload.set("userGender", body->readByte());
+        payload.set("userCountry", body->readByte());
+        payload.set("userName", body->readString());
+        if (kind == Piece) model.getFlauntEquipment() = readPiece(*body);
+        if (kind == Hero) model.getFlauntFighter() = readFighter(*body);
+        if (kind == Piece || kind == Hero) payload.set("type", kind);
+        EventManager::sharedEventManager()->fire(EventType_ChatFlauntGood, payload);
+    }
+
+private:
+    static Equipment readPiece(IPacket& body) {
+        Equipment piece;
+        piece.itemId = body.readUInt();
+        piece.binding = body.readByte();
+        piece.eqId = body.readUInt16();
+        piece.enhanceLevel = body.readByte();
+        EquipmentWire::readGemsAndProperties(body, piece);
+        EquipmentWire::readGrowth(body, piece, EquipmentWire::Souls::Left);
+        return piece;
+    }
+
+    static ChatFlauntFighter readFighter(IPacket& body) {
+        ChatFlauntFighter fighter;
+        fighter.id = body.readUInt16();
+        fighter.level = body.readByte();
+        fighter.potential = body.readFloat();
+        fighter.skill = body.readUInt16();
+        using F = ChatFlauntFighter;
+        for (auto value : {&F::power, &F::agility, &F::intelligence, &F::will, &F::strength, &F::ap, &F::magic_ap,
+                           &F::def, &F::magic_def})
+            fighter.*value = body.readUInt16();
+        fighter.hp = body.readUInt16();
+        for (auto value : {&F::hit, &F::dodge, &F::magic_dodge, &F::critical, &F::pierce, &F::repel, &F::touch})
+            fighter.*value = body.readUInt16();
+        return fighter;
+    }
+};
+static const ParserEntry<NewFlauntMsg> entry(Route::Extend, 35);

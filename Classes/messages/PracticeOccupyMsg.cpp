@@ -1,0 +1,30 @@
+#include <array>
+
+#include "logic/records/Map.h"
+#include "messages/ParserSupport.h"
+
+// Where the player's own fighters practise.
+struct PracticeOccupyMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        PracticeOccpuyInfo& own = DataManager::sharedDataManager()->getPracticeOccpuyInfo();
+        own.PracticingfighterList.clear();
+        own.result = body->readByte();
+        if (own.result == 0) readPlace(*body, own);
+        announce(EventType_PracticeOccupy);
+    }
+
+private:
+    static void readPlace(IPacket& body, PracticeOccpuyInfo& own) {
+        static constexpr std::array names{"武当山", "昆仑山", "峨眉山", "黄山", "九华山", "衡山", "无主之地"};
+        own.time = body.readUInt();
+        // The practice dialog itself ends a countdown that is over.
+        if (own.time) setCountdown(201, own.time);
+        own.protectType = body.readByte();
+        own.remainTimes = body.readByte();
+        own.type = body.readByte();
+        if (own.type < names.size()) own.typeName = names[own.type];
+        own.fighterNum = std::uint8_t(
+            readList(body, body.readByte(), [&](IPacket& in) { own.PracticingfighterList.push_back(in.readUInt()); }));
+    }
+};
+static const ParserEntry<PracticeOccupyMsg> entry(Route::Main, 51);

@@ -1,0 +1,21 @@
+#include "logic/records/Daily.h"
+#include "messages/ParserSupport.h"
+
+// The next gift for being online, and when it is due.
+struct RewardDrawMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        RewardData& gift = DataManager::sharedDataManager()->getRewardData();
+        gift.reward_list.clear();
+        gift.countDown = body->readUInt16();
+        // 0 counts too: the gift is there at the next second.
+        DataManager::sharedDataManager()->getUserBuffList()[204] = gift.countDown;
+        readList(*body, body->readByte(), [&](IPacket& in) {
+            RewardInfo item;
+            item.itemId = in.readUInt16();
+            item.itemNum = in.readByte();
+            gift.reward_list.push_back(item);
+        });
+        announce(EventType_RewardDraw);
+    }
+};
+static const ParserEntry<RewardDrawMsg> entry(Route::Main, 207);

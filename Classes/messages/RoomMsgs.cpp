@@ -1,0 +1,168 @@
+#include "core/CommonUI.h"
+#include "core/Pair.h"
+#include "logic/records/Clan.h"
+#include "messages/ParserSupport.h"
+
+// Who walks about on the map of the world boss and on the clan land. The two send the same messages and differ in what
+// the client does about the player's own steps.
+namespace {
+
+BossRoom& bossRoom() {
+    return DataManager::sharedDataManager()->getBossRoom();
+}
+LandRoom& landRoom() {
+    return DataManager::sharedDataManager()->getLandRoom();
+}
+
+std::uint64_t readPlayer(IPacket& body, SwordPlayerInfo& player) {
+    const std::uint64_t id = body.readUInt64();
+    player.name = readName(body);
+    player.cls_id = body.readByte();
+    player.level = body.readByte();
+    player.color = body.readByte();
+    player.clan = readName(body);
+    player.vip_level = body.readUInt();
+    player.diamond_type = body.readUInt16();
+    player.diamond_level = body.readUInt16();
+    player.pos_x = body.readUInt();
+    player.pos_y = body.readUInt();
+    return id;
+}
+
+template <class Room>
+void parseEnter(IPacket& body, Room& room, EventType event) {
+    const unsigned count = body.readUInt16();
+    if (count == 0) return;
+    readList(body, count, [&](IPacket& in) {
+        SwordPlayerInfo player;
+        const std::uint64_t id = readPlayer(in, player);
+        room.players[id] = player;
+    });
+    announce(event);
+}
+
+// Steps of others count only while the player is in the room.
+template <class Room>
+bool isIgnored(IPacket& body, const Room& room) {
+    return body.readByte() != 0 || room.result != 0;
+}
+
+Pair whose(std::uint64_t id) {
+    Pair payload;
+    payload.set("uid", std::to_string(id));
+    return payload;
+}
+
+template <class Room>
+void removePlayer(Room& room, std::uint64_t id, EventType event) {
+    if (!room.players.erase(id)) return;
+    Pair payload = whose(id);
+    EventManager::sharedEventManager()->fire(event, payload);
+}
+
+}  // namespace
+
+struct BossSelfEnterMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        BossRoom& room = bossRoom();
+        const int result = body->readByte();
+        room.result = std::uint8_t(result);
+        if (result == 0) {
+            room.players.clear();
+            SwordPlayerInfo my;
+            room.uid = readPlayer(*body, my);
+            // This message leaves the badges empty.
+            my.vip_level = room.my.vip_level;
+            my.diamond_type = room.my.diamond_type;
+            my.diamond_level = room.my.diamond_level;
+            room.my = my;
+            body->readUInt();
+            room.big_boss_id = body->readUInt();
+            body->readString();
+            body->readUInt();
+            body->readUInt();
+            room.small_boss_id = body->readUInt();
+        }
+        announce(EventType_BossSelfEnter);
+        if (result == 0) CommonUI::sharedCommonUI()->enterScene(SceneType_Boss);
+    }
+};
+static const ParserEntry<BossSelfEnterMsg> bossSelfEnter(Route::Boss, 1);
+
+struct BossPlayerLeaveMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        BossRoom& room = bossRoom();
+        if (isIgnored(*body, room)) return;
+        const std::uint64_t id = body->readUInt64();
+        if (id != room.uid) return removePlayer(room, id, EventType_BossPlayerLeave);
+        DataManager::sharedDataManager()->initBossRoom();
+        announce(EventType_BossFinish);
+    }
+};
+static const ParserEntry<BossPlayerLeaveMsg> bossPlayerLeave(Route::Boss, 2);
+
+struct BossPlayerMoveMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        BossRoom& room = bossRoom();
+        if (isIgnored(*body, room)) return;
+        const std::uint64_t id = body->readUInt64();
+        const auto found = room.players.find(id);
+        if (id != room.uid && found == room.players.end()) return;
+        SwordPlayerInfo& player = id == room.uid ? room.my : found->second;
+        Pair payload = whose(id);
+        payload.set("born", body->readByte());
+        player.pos_x = body->readUInt();
+        player.pos_y = body->readUInt();
+        EventManager::sharedEventManager()->fire(EventType_BossPlayerMove, payload);
+    }
+};
+static const ParserEntry<BossPlayerMoveMsg> bossPlayerMove(Route::Boss, 3);
+
+struct BossPlayerEnterMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override { parseEnter(*body, bossRoom(), EventType_BossPlayerEnter); }
+};
+static const ParserEntry<BossPlayerEnterMsg> bossPlayerEnter(Route::Boss, 4);
+
+struct LandSelfEnterMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        if (body->readByte() != 0) return;
+        LandRoom& room = landRoom();
+        room.uid = readPlayer(*body, room.my);
+        room.result = 0;
+        room.players.clear();
+        CommonUI::sharedCommonUI()->enterScene(SceneType_Land);
+    }
+};
+static const ParserEntry<LandSelfEnterMsg> landSelfEnter(Route::Land, 1);
+
+struct LandPlayerLeaveMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        LandRoom& room = landRoom();
+        if (isIgnored(*body, room)) return;
+        const std::uint64_t id = body->readUInt64();
+        if (id != room.uid) return removePlayer(room, id, EventType_LandPlayerLeave);
+        DataManager::sharedDataManager()->initLandRoom();
+        CommonUI::sharedCommonUI()->enterScene(SceneType_Land);
+    }
+};
+static const ParserEntry<LandPlayerLeaveMsg> landPlayerLeave(Route::Land, 2);
+
+struct LandPlayerMoveMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        LandRoom& room = landRoom();
+        if (isIgnored(*body, room)) return;
+        const std::uint64_t id = body->readUInt64();
+        const auto found = room.players.find(id);
+        if (id == room.uid || found == room.players.end()) return;
+        found->second.pos_x = body->readUInt();
+        found->second.pos_y = body->readUInt();
+        Pair payload = whose(id);
+        EventManager::sharedEventManager()->fire(EventType_LandPlayerMove, payload);
+    }
+};
+static const ParserEntry<LandPlayerMoveMsg> landPlayerMove(Route::Land, 3);
+
+struct LandPlayerEnterMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override { parseEnter(*body, landRoom(), EventType_LandPlayerEnter); }
+};
+static const ParserEntry<LandPlayerEnterMsg> landPlayerEnter(Route::Land, 4);

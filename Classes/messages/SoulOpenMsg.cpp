@@ -1,0 +1,12 @@
+#include "base/Log.h"
+#include "messages/ParserSupport.h"
+
+struct SoulOpenMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        const int fighter = body->readUInt16();
+        const int result = body->readByte();
+        logLine("soul of fighter %d opened: %d", fighter, result);
+        announce(EventType_SoulSystem_Open);
+    }
+};
+static const ParserEntry<SoulOpenMsg> entry(Route::SoulSystem, 1);

@@ -1,0 +1,6 @@
+#include "messages/ParserSupport.h"
+
+struct SoulSkillUpdateMsg : IMsgParser {
+    void parse(IPacket*, IPair*) override { announce(EventType_SoulSystem_Skill_Update); }
+};
+static const ParserEntry<SoulSkillUpdateMsg> entry(Route::SoulSystem, 5);

@@ -1,0 +1,25 @@
+#include "logic/records/Clan.h"
+#include "messages/ParserSupport.h"
+
+// The stones of another member of the clan.
+struct StoneOthersInfoMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        ClanStone& stones = DataManager::sharedDataManager()->getClanStone();
+        for (int index = 0; index < 3; ++index) setCountdown(firstCountdown + index, 0);
+        stones.otherStoneInfoes.clear();
+        stones.uid = body->readUInt64();
+        stones.name_string = body->readString();  // scripts decode it
+        stones.otherlevel = std::uint16_t(readList(*body, body->readUInt16(), [&](IPacket& in) {
+            const int index = int(stones.otherStoneInfoes.size());
+            StoneOtherEachInfo& stone = stones.otherStoneInfoes[index];
+            stone.cd_time = in.readUInt();
+            stone.steal_count = in.readUInt16();
+            if (index < 3) setCountdown(firstCountdown + index, stone.cd_time);
+        }));
+        announce(EventType_LandStoneOtherInfoArrival);
+    }
+
+private:
+    static constexpr int firstCountdown = 210;
+};
+static const ParserEntry<StoneOthersInfoMsg> entry(Route::Stone, 2);

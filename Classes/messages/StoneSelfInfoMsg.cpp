@@ -1,0 +1,25 @@
+#include "logic/records/Clan.h"
+#include "messages/ParserSupport.h"
+
+// The player's own stones on the clan land.
+struct StoneSelfInfoMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        ClanStone& stones = DataManager::sharedDataManager()->getClanStone();
+        stones.selfStoneInfoes.clear();
+        stones.kill_cd_count = body->readUInt();
+        stones.steal_count = body->readUInt16();
+        stones.up_level_money = body->readUInt16();
+        stones.up_level_vip = body->readUInt16();
+        stones.level = std::uint16_t(readList(*body, body->readUInt16(), [&](IPacket& in) {
+            const int index = int(stones.selfStoneInfoes.size());
+            StoneEachInfo& stone = stones.selfStoneInfoes[index];
+            stone.cd_time = in.readUInt();
+            stone.steal_count = in.readUInt16();
+            stone.cd_money = in.readUInt16();
+            // Countdowns 207 to 209; the next ones belong to the stones of others.
+            if (index < 3) setCountdown(207 + index, stone.cd_time);
+        }));
+        announce(EventType_LandStoneSelfInfoArrival);
+    }
+};
+static const ParserEntry<StoneSelfInfoMsg> entry(Route::Stone, 1);

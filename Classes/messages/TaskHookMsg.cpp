@@ -1,0 +1,18 @@
+#include "logic/records/Map.h"
+#include "messages/ParserSupport.h"
+
+// Idle fights on the map.
+struct TaskHookMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        HookInfo& fights = DataManager::sharedDataManager()->getHookInfo();
+        fights.npcId = body->readUInt();
+        fights.type = body->readByte();
+        fights.count = body->readUInt16();
+        fights.time = body->readUInt();
+        fights.max = body->readByte();
+        setCountdown(200, fights.time);
+        flagOrAnnounce(DataManager::sharedDataManager()->getIsHooking(),
+                       fights.time ? EventType_HookUpdate : EventType_HookStop);
+    }
+};
+static const ParserEntry<TaskHookMsg> entry(Route::Main, 157);

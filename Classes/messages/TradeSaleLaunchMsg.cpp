@@ -1,0 +1,12 @@
+#include "base/Log.h"
+#include "messages/ParserSupport.h"
+
+struct TradeSaleLaunchMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        const int state = body->readByte();
+        const int success = body->readByte();
+        logLine("TradeSaleLaunchMsg pares %d %d !!!", state, success);
+        announce(EventType_TradeSaleLaunch, {{"state", state}, {"success", success}});
+    }
+};
+static const ParserEntry<TradeSaleLaunchMsg> entry(Route::Main, 134);

@@ -1,0 +1,11 @@
+#include "logic/records/Clan.h"
+#include "messages/ParserSupport.h"
+
+struct TurnTableBeckonMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        ClanTurnTable& table = DataManager::sharedDataManager()->getClanTurnTable();
+        table.beckonResult = body->readByte();
+        table.beckonPos = body->readByte();
+    }
+};
+static const ParserEntry<TurnTableBeckonMsg> entry(Route::TurnTable, 3);

@@ -1,0 +1,11 @@
+#include "logic/records/Clan.h"
+#include "messages/ParserSupport.h"
+
+struct TurnTableOccupyMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        ClanTurnTable& table = DataManager::sharedDataManager()->getClanTurnTable();
+        table.occupyResult = body->readByte();
+        table.occupyPos = body->readByte();
+    }
+};
+static const ParserEntry<TurnTableOccupyMsg> entry(Route::TurnTable, 2);

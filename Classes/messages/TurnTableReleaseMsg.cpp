@@ -1,0 +1,9 @@
+#include "messages/ParserSupport.h"
+
+struct TurnTableReleaseMsg : IMsgParser {
+    void parse(IPacket*, IPair*) override {
+        announce(EventType_LandTurnTableRelease);
+        showText("帮派聚仙阵的聚灵进度已满，领奖时间开始了");
+    }
+};
+static const ParserEntry<TurnTableReleaseMsg> entry(Route::TurnTable, 5);

@@ -1,0 +1,9 @@
+#include "logic/records/Clan.h"
+#include "messages/ParserSupport.h"
+
+struct TurnTableSelfMsg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        DataManager::sharedDataManager()->getClanTurnTable().last_award_time = body->readUInt();
+    }
+};
+static const ParserEntry<TurnTableSelfMsg> entry(Route::TurnTable, 7);

@@ -1,0 +1,17 @@
+#include "logic/records/Profile.h"
+#include "messages/ParserSupport.h"
+
+// The monthly card.
+struct YueKa98Msg : IMsgParser {
+    void parse(IPacket* body, IPair*) override {
+        const int type = body->readByte();
+        if (type == 0) {
+            YueKa98Info& card = DataManager::sharedDataManager()->getYueKa98Info();
+            card.validDate = body->readUInt();
+            card.actcopySweepCount = body->readByte();
+            card.abyssFastChallengeCount = body->readByte();
+        }
+        announce(EventType_YueKa98, {{"type", type}});
+    }
+};
+static const ParserEntry<YueKa98Msg> entry(Route::Main, 190);

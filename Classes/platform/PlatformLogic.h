@@ -1,0 +1,80 @@
+#pragma once
+#include <string>
+
+#include "core/EventManager.h"
+#include "core/IntervalManager.h"
+#include "platform/SDK.h"
+
+class Pair;
+
+// Leads the player from the channel's login to the game server, and outlives every restart of the client. Each step is
+// started by the event that ends the one before.
+class PlatformLogic : public IntervalHandler, public EventHandler, public SDKDelegate {
+public:
+    static PlatformLogic* sharedPlatformLogic();
+
+    void update(float dt) override;
+    void onEventFired(EventType type, IPair* payload) override;
+
+    virtual void checkPermission();
+    // From Java.
+    virtual void onPermissionCheckSuccess();
+    virtual void onPermissionCheckFailed();
+    virtual void onPrivacyCheckSuccess() {}
+    virtual void onPrivacyCheckFailed() {}
+
+    void loginSDK(SDKLoginParameter* parameter);
+    void logout();
+    // To a game server: asks for the login variables, whose answer opens the connection.
+    void login(int serverId);
+    void connect();
+    // The client starts again: no answer to login() is awaited any more.
+    void forgetLogin() { awaitsVars_ = false; }
+
+    void purchase(SDKOrder* order);
+    void showDisconnectDlg(int reason);
+    // Asks which activities have something to collect.
+    void activityRed();
+    void queryPayInfo() { payInfoReady_ = false; }
+    // False once after each login at the channel.
+    bool checkNeedResume();
+    std::string getClipborad();
+    void gotoVipPage();
+    void bbs() {}
+    void forum() {}
+    void trackStart() {}
+    void trackInstall() {}
+    void trackPurchases() {}
+
+    void onSDKLoginSuccess() override {}
+    void onSDKLoginFailed() override {}
+    void onSDKPaySuccess() override {}
+    void onSDKPayFailed() override {}
+
+    // What a fresh connection gets, in this order.
+    void sendHttpPass();
+    void reportIPAddress();
+    void sendLoginPacket();
+
+private:
+    PlatformLogic();
+
+    void updateSdk();
+    void updateQueryPayInfo();
+    void updateNew(float dt);
+    void processAuthResult();
+    void processLoginVars();
+    void processConnect(int result);
+    void processLogin(IPair* payload);
+    // The request for the login variables and the one for the activities.
+    void requestWithAccount(int command, const char* action);
+
+    enum SdkResult { Nothing = 0, LoggedIn = 1, Refused = 2 };
+
+    bool resumed_ = false;
+    SdkResult sdkResult_ = Nothing;
+    bool payInfoReady_ = false;
+    // Seconds since a new account was let in, which then logs in by itself; negative: stopped.
+    float autoLogin_ = -1;
+    bool awaitsVars_ = false;
+};

@@ -1,0 +1,6 @@
+#include "platform/PlatformSettings.h"
+
+PlatformSettings& PlatformSettings::get() {
+    static auto& settings = *new PlatformSettings;
+    return settings;
+}

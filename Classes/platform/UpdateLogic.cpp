@@ -1,0 +1,78 @@
+#include "platform/UpdateLogic.h"
+
+#include <cstdio>
+
+#include "base/Log.h"
+#include "core/Account.h"
+#include "core/Digest.h"
+#include "core/FileTransfers.h"
+#include "core/FileUtil.h"
+#include "core/Network.h"
+#include "core/Pair.h"
+#include "files/Files.h"
+#include "platform/PlatformLogic.h"
+
+UpdateLogic* UpdateLogic::sharedUpdateLogic() {
+    static auto* logic = new UpdateLogic;
+    return logic;
+}
+
+UpdateLogic::UpdateLogic() {
+    registerEvent(EventType_File);
+}
+
+void UpdateLogic::init() {
+    status_ = Idle;
+    percent_ = 0;
+    current_.clear();
+    queue_.clear();
+    PlatformLogic::sharedPlatformLogic()->forgetLogin();
+}
+
+static bool isUpToDate(const std::string& path, const FileInfo& expected) {
+    return getFileLength(path) == expected.size &&
+           (expected.hash.empty() || Md5Util::getFileHash(path) == expected.hash);
+}
+
+void UpdateLogic::start() {
+    status_ = Comparing;
+    percent_ = 0;
+    for (const auto& [name, expected] : account().updateInfo.files) {
+        const std::string remote = resourcePath(name);
+        // Without a hash nobody knows whose script it is, and the download would be refused at every start.
+        if (remote.empty() || (expected.hash.empty() && isScriptFile(remote))) {
+            logLine("not updated: %s", name.c_str());
+            continue;
+        }
+        const std::string local = files::getWritableDirectory() + remote;
+        if (isFileExist(local)) {
+            if (isUpToDate(local, expected)) continue;
+            std::remove(local.c_str());
+        }
+        queue_[remote] = expected;
+    }
+    status_ = Downloading;
+    fetchNext();
+}
+
+void UpdateLogic::fetchNext() {
+    if (queue_.empty()) {
+        percent_ = 100;
+        current_.clear();
+        return;
+    }
+    const auto& [name, expected] = *queue_.begin();
+    current_ = name;
+    Network::sharedNetwork()->requestFile(name, expected.size, files::getWritableDirectory() + name, expected.hash);
+}
+
+void UpdateLogic::onEventFired(EventType, IPair* payload) {
+    auto file = queue_.find(payload->getString("filename"));
+    if (file == queue_.end()) return;
+    if (payload->getInt("result")) {
+        status_ = Failed;
+        return;
+    }
+    queue_.erase(file);
+    fetchNext();
+}

@@ -1,0 +1,2 @@
+file(READ ${INPUT} text)
+file(WRITE ${OUTPUT} "extern const char* const scriptApiText;\nconst char* const scriptApiText = R\"(${text})\";\n")

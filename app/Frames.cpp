@@ -1,0 +1,46 @@
+#include "app/Frames.h"
+
+#include <algorithm>
+#include <chrono>
+#include <thread>
+
+#include "app/Window.h"
+#include "time/FrameLoop.h"
+
+namespace frames {
+namespace {
+using Clock = std::chrono::steady_clock;
+float pace = 0;
+int limit = 0, count = 0;
+Clock::time_point last, due;
+}  // namespace
+
+void setPace(float timesRealTime) {
+    pace = timesRealTime;
+    last = due = Clock::now();
+}
+
+void setLimit(int frames) {
+    limit = frames;
+    count = 0;
+}
+
+void next() {
+    FrameLoop& loop = FrameLoop::get();
+    float dt = loop.getInterval();
+    if (pace > 0) {
+        std::this_thread::sleep_until(due);
+        auto now = Clock::now();
+        // At real time the game gets what has really passed; faster, every frame is as long as the other.
+        if (pace == 1) dt = std::chrono::duration<float>(now - last).count();
+        last = now;
+        auto interval =
+            std::chrono::duration_cast<Clock::duration>(std::chrono::duration<float>(loop.getInterval() / pace));
+        due = std::max(due + interval, now);
+    }
+    if (Window* window = Window::get()) window->readInput();
+    loop.frame(dt);
+    if (limit && ++count >= limit) loop.end();
+}
+
+}  // namespace frames

@@ -1,0 +1,12 @@
+#pragma once
+
+// The clock behind the frame loop.
+namespace frames {
+// Frames pass as fast as they can (0, for tests), at real time (1), or at up to so many times real time.
+void setPace(float timesRealTime);
+// Ends the program after so many; 0 never.
+void setLimit(int count);
+
+// Input, one frame, and the rest until the next is due.
+void next();
+}  // namespace frames

@@ -1,0 +1,41 @@
+#include <algorithm>
+#include <chrono>
+#include <cstdio>
+#include <map>
+#include <vector>
+
+#include "Benchmark.h"
+
+namespace {
+std::map<std::string, std::function<void()>>& benchmarks() {
+    static std::map<std::string, std::function<void()>> all;
+    return all;
+}
+}  // namespace
+
+Benchmark::Benchmark(std::string name, std::function<void()> run) {
+    benchmarks()[name] = run;
+}
+
+double medianTime(int runs, const std::function<void()>& run) {
+    std::vector<double> times;
+    for (int i = 0; i < runs; ++i) {
+        auto start = std::chrono::steady_clock::now();
+        run();
+        times.push_back(std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count());
+    }
+    std::sort(times.begin(), times.end());
+    return times[times.size() / 2];
+}
+
+int main(int count, char** arguments) {
+    auto found = count == 2 ? benchmarks().find(arguments[1]) : benchmarks().end();
+    if (found == benchmarks().end()) {
+        std::printf("bench NAME, with one of:");
+        for (const auto& [name, run] : benchmarks()) std::printf(" %s", name.c_str());
+        std::printf("\n");
+        return 1;
+    }
+    found->second();
+    return 0;
+}

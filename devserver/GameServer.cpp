@@ -1,0 +1,169 @@
+#include "devserver/GameServer.h"
+
+#include <chrono>
+#include <map>
+#include <utility>
+
+#include "base/Log.h"
+#include "devserver/World.h"
+#include "devserver/replies/Reply.h"
+
+namespace devserver {
+
+constexpr int pollInterval = 10;  // milliseconds
+constexpr int loginMessage = 224, addressMessage = 2;
+
+static std::map<int, Handle>& handlers() {
+    static std::map<int, Handle> table;
+    return table;
+}
+
+on::on(int id, Handle handle) {
+    handlers()[id] = std::move(handle);
+}
+on::on(std::initializer_list<int> ids, const Handle& handle) {
+    for (int id : ids) handlers()[id] = handle;
+}
+
+onExtended::onExtended(int number, Handle handle) {
+    static std::map<int, Handle> table;
+    static const on all(254, [](Request& request) {
+        const int number = request.body.readUInt16();
+        const auto entry = table.find(number);
+        if (entry != table.end()) return entry->second(request);
+        logLine("nobody answers number %d of message 254", number);
+    });
+    table[number] = std::move(handle);
+}
+
+void Request::answerLater(float seconds, const Reply& reply) {
+    later(seconds, [reply](Request& request) { request.answer(reply); });
+}
+
+const Handle* handlerFor(int id) {
+    auto entry = handlers().find(id);
+    return entry == handlers().end() ? nullptr : &entry->second;
+}
+
+static std::string hex(const std::string& bytes) {
+    std::string text;
+    for (unsigned char byte : bytes) text += format(" %02X", byte);
+    return text;
+}
+
+GameServer::GameServer(World& world, int port) : world_(world), link_(port) {
+    world_.gamePort = getPort();
+    thread_ = std::thread([this] { run(); });
+}
+
+GameServer::~GameServer() {
+    ends_ = true;
+    thread_.join();
+}
+
+void GameServer::send(const Reply& reply) {
+    const std::lock_guard lock(mutex_);
+    unasked_.push_back({reply.id, reply.body});
+}
+
+std::vector<GameServer::Seen> GameServer::getRequests() const {
+    const std::lock_guard lock(mutex_);
+    return seen_;
+}
+
+void GameServer::run() {
+    while (!ends_) {
+        auto messages = link_.poll(pollInterval);
+        if (visitNumber_ != link_.getVisitNumber()) {
+            visitNumber_ = link_.getVisitNumber();
+            visit_ = Visit();
+            due_.clear();
+        }
+        handleDue();
+        for (GameLink::Request& message : messages) serve(message);
+        std::vector<Seen> unasked;
+        {
+            const std::lock_guard lock(mutex_);
+            unasked.swap(unasked_);
+        }
+        for (const Seen& reply : unasked) link_.send(std::uint8_t(reply.id), reply.body);
+    }
+}
+
+// The old mark counts until the client has shown that it knows the new one.
+bool GameServer::knowsMark(std::uint8_t mark) {
+    if (mark == visit_.nextMark) {
+        visit_.mark = mark;
+        visit_.nextMark = -1;
+    }
+    return mark == visit_.mark;
+}
+
+void GameServer::serve(GameLink::Request& message) {
+    const int id = message.id;
+    {
+        const std::lock_guard lock(mutex_);
+        seen_.push_back({id, message.body});
+    }
+    // The login holds the player's secret.
+    if (id != loginMessage) logLine("message %d:%s", id, hex(message.body).c_str());
+    if (id && id == dropAfter_) {  // 0 is the heartbeat
+        logLine("connection dropped");
+        return link_.close();
+    }
+
+    const auto refuse = [&](const char* what) {
+        logLine("message %d refused: %s", id, what);
+        Buffer body;
+        body.push(std::int32_t(5));
+        body.push(what);
+        link_.send(loginMessage, body);
+    };
+    if (!knowsMark(message.checkMark)) return refuse("check byte");
+    if (message.compressed != (id == loginMessage)) return refuse("compression");
+    if (!visit_.player && id != loginMessage && id != addressMessage) return refuse("not logged in");
+
+    const Handle* handle = handlerFor(id);
+    if (!handle) {
+        if (unknown_.insert(id).second) logLine("nobody answers message %d", id);
+        return;
+    }
+    visit_.passLine = link_.getPassLine();
+    this->handle(*handle, id, message.compressed, std::move(message.body));
+}
+
+void GameServer::handleDue() {
+    const auto now = std::chrono::steady_clock::now();
+    for (auto due = due_.begin(); due != due_.end();) {
+        if (due->time > now) {
+            ++due;
+            continue;
+        }
+        const Due next = std::move(*due);
+        due = due_.erase(due);
+        handle(next.handle, next.id, false, {});
+    }
+}
+
+void GameServer::handle(const Handle& handle, int id, bool compressed, std::string body) {
+    static Player nobody;
+    const int delay = world_.setting("delay");
+    const std::lock_guard lock(world_.mutex);
+    Request request{id,
+                    compressed,
+                    Packet(std::move(body)),
+                    visit_.player ? *visit_.player : nobody,
+                    world_,
+                    visit_,
+                    [&](const Reply& reply) {
+                        if (delay) std::this_thread::sleep_for(std::chrono::milliseconds(delay));
+                        link_.send(reply.id, reply.body);
+                    },
+                    [this, id](float seconds, Handle next) {
+                        const auto wait = std::chrono::milliseconds(int(seconds * 1000));
+                        due_.push_back({std::chrono::steady_clock::now() + wait, id, std::move(next)});
+                    }};
+    handle(request);
+}
+
+}  // namespace devserver

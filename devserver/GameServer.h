@@ -1,0 +1,66 @@
+#pragma once
+#include <atomic>
+#include <chrono>
+#include <list>
+#include <mutex>
+#include <set>
+#include <string>
+#include <thread>
+#include <vector>
+
+#include "devserver/GameLink.h"
+#include "devserver/Requests.h"
+
+namespace devserver {
+
+// The game server of every realm, for one client at a time, on a thread of its own. It insists on the protocol and
+// hands the requests to whoever registered for them.
+class GameServer {
+public:
+    explicit GameServer(World& world, int port = 0);
+    ~GameServer();
+    GameServer(const GameServer&) = delete;
+    GameServer& operator=(const GameServer&) = delete;
+
+    int getPort() const { return link_.getPort(); }
+    // The connection ends when this message comes; 0 never.
+    void setDropAfter(int id) { dropAfter_ = id; }
+    // Out of the blue, to whoever is connected.
+    void send(const Reply& reply);
+
+    struct Seen {
+        int id;
+        std::string body;
+    };
+    // Everything since the start, also what was refused.
+    std::vector<Seen> getRequests() const;
+
+private:
+    void run();
+    void serve(GameLink::Request& message);
+    void handle(const Handle& handle, int id, bool compressed, std::string body);
+    void handleDue();
+    bool knowsMark(std::uint8_t mark);
+
+    World& world_;
+    GameLink link_;
+    Visit visit_;
+    int visitNumber_ = 0;
+    std::set<int> unknown_;
+
+    struct Due {
+        std::chrono::steady_clock::time_point time;
+        int id;
+        Handle handle;
+    };
+    std::list<Due> due_;
+
+    mutable std::mutex mutex_;
+    std::vector<Seen> seen_;
+    std::vector<Seen> unasked_;
+    std::atomic<int> dropAfter_{-1};
+    std::atomic<bool> ends_{false};
+    std::thread thread_;
+};
+
+}  // namespace devserver

@@ -1,0 +1,77 @@
+#pragma once
+#include <cstdint>
+#include <functional>
+#include <initializer_list>
+#include <string>
+
+#include "core/Packet.h"
+
+struct Reply;
+
+namespace devserver {
+
+struct Request;
+using Handle = std::function<void(Request&)>;
+
+struct Player;
+struct World;
+
+// One connection, from the first byte to its end.
+struct Visit {
+    Player* player = nullptr;  // null before the login
+    // What came before the first message.
+    std::string passLine;
+    bool toldAddress = false;
+    // The mark that every message has to carry, and the new one that the client may not know yet.
+    std::uint8_t mark = 0xFF;
+    int nextMark = -1;
+};
+
+// A request of the client, for the one handler that answers it. Everything runs on the game server's thread, one
+// request after the other.
+struct Request {
+    int id;
+    bool compressed;
+    Packet body;
+    Player& player;
+    World& world;
+    Visit& visit;
+    // The answers leave in the order in which they are given, also those that nobody asked for.
+    std::function<void(const Reply&)> answer;
+    // Goes on with it some seconds later, if the player is still there. The body is empty then.
+    std::function<void(float seconds, Handle)> later;
+    void answerLater(float seconds, const Reply& reply);
+};
+
+// The handlers of a feature stand in a file of their own, devserver/messages/<Feature>.cpp, and register themselves:
+//   static const on rename(226, [](Request& request) {
+//       if (request.body.readByte() != 1) return;
+//       request.player.name = request.body.readString();
+//       request.answer(replies::renamed(…));
+//   });
+// The families (142, 153, 226, 250) read their sub-id themselves.
+struct on {
+    on(int id, Handle handle);
+    // For several ids that differ in their answers only.
+    on(std::initializer_list<int> ids, const Handle& handle);
+};
+
+// Message 254, by the 16-bit number that follows. Some of these numbers are families again.
+struct onExtended {
+    onExtended(int number, Handle handle);
+};
+
+// Null for an id that nobody handles.
+const Handle* handlerFor(int id);
+
+// Holds what was sent against what should have been, and keeps the name of the first field that differs.
+struct Check {
+    std::string wrong = {};
+
+    template <class Sent, class Expected>
+    void operator()(const char* name, const Sent& sent, const Expected& expected) {
+        if (wrong.empty() && !(sent == Sent(expected))) wrong = name;
+    }
+};
+
+}  // namespace devserver

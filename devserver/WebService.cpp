@@ -1,0 +1,217 @@
+#include "devserver/WebService.h"
+
+#include <json/json.h>
+#include <zlib.h>
+
+#include <cstdlib>
+#include <filesystem>
+#include <fstream>
+#include <sstream>
+#include <vector>
+
+#include "base/Log.h"
+#include "core/Digest.h"
+#include "core/Json.h"
+#include "devserver/World.h"
+#include "files/Files.h"
+
+namespace devserver {
+namespace {
+
+constexpr const char* resources = "Resources/640/";
+
+struct Action {
+    std::vector<std::string> fields;
+    WebHandle handle;
+};
+std::map<std::string, Action>& actions() {
+    static std::map<std::string, Action> table;
+    return table;
+}
+
+std::string readFile(const std::string& path) {
+    std::stringstream bytes;
+    bytes << std::ifstream(path, std::ios::binary).rdbuf();
+    return bytes.str();
+}
+
+std::string gzip(const std::string& text) {
+    z_stream stream{};
+    deflateInit2(&stream, Z_BEST_COMPRESSION, Z_DEFLATED, MAX_WBITS + 16, 8, Z_DEFAULT_STRATEGY);
+    std::string packed(deflateBound(&stream, text.size()), 0);
+    stream.next_in = reinterpret_cast<Bytef*>(const_cast<char*>(text.data()));
+    stream.avail_in = uInt(text.size());
+    stream.next_out = reinterpret_cast<Bytef*>(packed.data());
+    stream.avail_out = uInt(packed.size());
+    deflate(&stream, Z_FINISH);
+    packed.resize(stream.total_out);
+    deflateEnd(&stream);
+    return packed;
+}
+
+// "--set auth.result.is_new=0" changes one value of an answer, wherever it stands.
+void applySettings(const World& world, const std::string& action, Json::Value& answer) {
+    for (const auto& [name, text] : world.settings) {
+        if (!name.starts_with(action + ".")) continue;
+        Json::Value* place = &answer;
+        std::stringstream path(name.substr(action.size() + 1));
+        for (std::string part; std::getline(path, part, '.');) {
+            if (!place->isObject() && !place->isNull()) *place = Json::Value();
+            place = &(*place)[part];
+        }
+        char* end = nullptr;
+        const long number = std::strtol(text.c_str(), &end, 10);
+        *place = !text.empty() && !*end ? Json::Value(int(number)) : Json::Value(text);
+    }
+}
+
+std::string escaped(const std::string& text) {
+    std::string result;
+    for (char letter : text) {
+        if (letter == '&' || letter == '<' || letter == '"')
+            result += format("&#%d;", letter);
+        else
+            result += letter;
+    }
+    return result;
+}
+
+// An element with its plain values as attributes. Its objects become elements: of their own name at the top, otherwise
+// of the name that `child` gives, and the key is one of their values already.
+void writeXml(std::string& out, const std::string& name, const Json::Value& value, const std::string& child = {}) {
+    out += "<" + name;
+    for (const std::string& key : value.getMemberNames())
+        if (!value[key].isObject()) out += format(" %s=\"%s\"", key.c_str(), escaped(value[key].asString()).c_str());
+    out += ">";
+    for (const std::string& key : value.getMemberNames())
+        if (value[key].isObject()) writeXml(out, child.empty() ? key : child, value[key], "item");
+    out += "</" + name + ">\n";
+}
+
+}  // namespace
+
+std::string WebRequest::text(const std::string& field) const {
+    auto entry = fields.find(field);
+    return entry == fields.end() ? "" : entry->second;
+}
+int WebRequest::number(const std::string& field) const {
+    return std::atoi(text(field).c_str());
+}
+
+onAction::onAction(const char* action, std::initializer_list<const char*> fields, const WebHandle& handle) {
+    actions()[action] = {{fields.begin(), fields.end()}, handle};
+}
+
+WebService::WebService(World& world, int port) : world_(world), server_(port) {
+    prepareFiles();
+    server_.on("/Resources/", [this](const HttpServer::Request& request) { return file(request.path.substr(1)); });
+    server_.on("/", [this](const HttpServer::Request& request) { return answer(request); });
+}
+
+// What there is to update: a picture that the package lacks, a newer one, and a table that travels as a gzip file.
+void WebService::prepareFiles() {
+    const std::string root = world_.package + resources;
+    // Pictures may carry anything behind their end.
+    const std::string picture = readFile(root + "aaa/logo.png");
+    const std::string table = "<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n<notice text=\"本周维护已完成\"/>\n";
+    const auto add = [this](const char* name, const std::string& content, const std::string& bytes) {
+        changed_[name] = {bytes, Md5Util::getDataHash(content), int(content.size())};
+    };
+    add("update/new.png", picture, picture);
+    add("aaa/logo.png", picture + "2", picture + "2");
+    add("update/notice.xml", table, gzip(table));
+
+    std::string archive = world_.package;
+    if (archive.ends_with('/')) archive.pop_back();
+    archive += ".zip";
+    // Large, and the same for every server of the process.
+    static std::map<std::string, std::string> hashes;
+    std::string& hash = hashes[archive];
+    if (hash.empty()) hash = Md5Util::getFileHash(archive);
+    installHash_ = hash;
+    std::error_code missing;
+    const auto size = std::filesystem::file_size(archive, missing);
+    installSize_ = missing ? 0 : int(size);
+}
+
+HttpServer::Answer WebService::file(const std::string& path) const {
+    const auto safe = files::safeRelativePath(path);
+    if (!safe) return {"refused", 403};
+    if (safe->starts_with(resources))
+        if (auto entry = changed_.find(safe->substr(std::string(resources).size())); entry != changed_.end())
+            return {entry->second.bytes};
+    std::string place = world_.package + *safe;
+    if (*safe == "Resources/640.zip") place = world_.package.substr(0, world_.package.size() - 1) + ".zip";
+    if (std::filesystem::is_regular_file(place)) return {readFile(place)};
+    logLine("no file %s", safe->c_str());
+    return {"not found", 404};
+}
+
+// The one answer that is XML.
+std::string WebService::version(const std::map<std::string, std::string>& fields) {
+    const auto field = [&](const char* name) {
+        auto entry = fields.find(name);
+        return entry == fields.end() ? std::string() : entry->second;
+    };
+    Json::Value root;
+    Json::Value& client = root["client"];
+    client["version"] = client["minimum"] = field("version");
+    client["download"] = getAddress() + "download";
+    client["download_size"] = 157286400;
+    client["cdnroot"] = getAddress();
+    for (const Realm& realm : World::realms()) {
+        Json::Value& server = root["server"][std::to_string(realm.id)];
+        server["sid"] = realm.id;
+        server["name"] = realm.name;
+        server["host"] = server["push_host"] = "127.0.0.1";
+        // Nobody can listen on port 1 without being root.
+        server["port"] = realm.listens ? world_.gamePort : 1;
+        server["push_port"] = 1;
+        server["open"] = realm.open;
+        server["pass"] = int(realm.wantsPassLine);
+    }
+    root["files"] = Json::objectValue;
+    for (const auto& [name, entry] : changed_) {
+        Json::Value& file = root["files"][std::to_string(root["files"].size() + 1)];
+        file["name"] = name;
+        file["hash_640"] = entry.hash;
+        file["size_640"] = entry.size;
+    }
+    Json::Value& install = root["install"]["640"];
+    install["height"] = 640;
+    install["hash"] = installHash_;
+    install["size"] = installSize_;
+    applySettings(world_, "version", root);
+    std::string xml = "<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n";
+    writeXml(xml, "root", root);
+    return xml;
+}
+
+HttpServer::Answer WebService::answer(const HttpServer::Request& asked) {
+    std::map<std::string, std::string> fields = asked.fields;
+    fields.insert(asked.form.begin(), asked.form.end());
+    const std::lock_guard lock(world_.mutex);
+    const std::string name = fields["a"];
+    WebRequest request{fields, world_};
+    Json::Value answer;
+    auto action = actions().find(name);
+    if (action == actions().end()) {
+        logLine("no web action \"%s\"", name.c_str());
+        request.error = 404;
+    } else {
+        for (const std::string& field : action->second.fields) {
+            if (fields.count(field)) continue;
+            logLine("web action %s without %s", name.c_str(), field.c_str());
+            request.error = 400;
+        }
+        if (!request.error) answer["result"] = action->second.handle(request);
+        if (request.error) answer.clear();
+        logLine("web action %s: %d", name.c_str(), request.error);
+    }
+    if (name == "version" && !request.error) return {version(fields)};
+    answer["errno"] = request.error;
+    applySettings(world_, name, answer);
+    return {Json::writeString(Json::StreamWriterBuilder(), answer)};
+}
+
+}  // namespace devserver

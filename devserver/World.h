@@ -1,0 +1,73 @@
+#pragma once
+#include <cstdint>
+#include <map>
+#include <mutex>
+#include <string>
+#include <utility>
+#include <vector>
+
+#include "devserver/Player.h"
+
+namespace devserver {
+
+// An account at the channel. What the web service issues, the game server wants to see again.
+struct Account {
+    std::string name, nickname;
+    int uid = 0;
+    // Told to be new, the client logs in by itself.
+    bool isNew = true;
+    std::string newsTitle, newsText;
+
+    std::string token;
+    std::string secret;  // 16 bytes
+    std::uint32_t timestamp = 0;
+    std::string via, version;
+};
+
+// A game server of the list. All of them are this program, but the one where nobody listens.
+struct Realm {
+    int id;
+    const char* name;
+    int open;  // 2 open, 3 closed
+    bool wantsPassLine = false;
+    bool listens = true;
+    // What the web service says at a login, with a text when it is not 2.
+    int status = 2;
+    const char* tips = "";
+};
+
+// What both servers know. Each holds the lock while it answers.
+struct World {
+    // The folder of the complete package.
+    explicit World(std::string package);
+
+    std::mutex mutex;
+    const std::string package;
+    int gamePort = 0;
+
+    static const std::vector<Realm>& realms();
+    static const Realm* realm(int id);
+
+    // Sample accounts have files in devserver/players/; every other name is like a new one.
+    Account& account(const std::string& name);
+    Account* account(int uid);
+    // The character of an account; one that does not exist yet has no role.
+    Player& player(int uid, int realm);
+    // Where the account has a character.
+    std::vector<int> realmsOf(int uid) const;
+    bool isNameTaken(const std::string& name) const;
+
+    // "NAME=VALUE": a field of a web answer, or a switch that a handler reads.
+    void set(const std::string& setting);
+    int setting(const std::string& name, int otherwise = 0) const;
+    std::map<std::string, std::string> settings;
+
+private:
+    void loadSample(const std::string& path);
+
+    std::map<std::string, Account> accounts_;
+    std::map<std::pair<int, int>, Player> players_;
+    int nextUid_ = 20001;
+};
+
+}  // namespace devserver

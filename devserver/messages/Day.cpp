@@ -1,0 +1,69 @@
+#include <algorithm>
+
+#include "devserver/Requests.h"
+#include "devserver/World.h"
+#include "devserver/replies/Bag.h"
+#include "devserver/replies/Day.h"
+#include "devserver/replies/Fields.h"
+#include "devserver/replies/People.h"
+#include "logic/records/Daily.h"
+
+// What the main screen asks about the day, and its hints.
+namespace devserver {
+namespace {
+
+using namespace replies::literals;
+
+// With the switch boss=1 there is one to be fought, and broadcast=TEXT has something cross the top of the window.
+void tellDay(Request& request) {
+    DailyData day;
+    day.cycTaskMax4 = day.cycTaskMax5 = 10;
+    day.copyData = {{.curCount = 1, .freeCount = 2}};
+    day.rankData = {{.curCount = 1, .freeCount = 1}};
+    request.answer(replies::dailyData(day));
+
+    if (request.world.setting("boss")) {
+        enum { FullHealth, Health, Damage, Souls, Boss, Building };
+        for (auto [key, value] :
+             {std::pair(FullHealth, 1000u), {Health, 640}, {Souls, 12}, {Boss, 5000}, {Building, 33}})
+            request.answer(replies::plain(175, replies::fields(6_1, std::uint8_t(key), value)));
+        request.answer(replies::plain(175, replies::fields(6_1, 6_1, 0_1, 1_1, 5000_2, "赤炎妖王")));
+    }
+    const auto broadcast = request.world.settings.find("broadcast");
+    if (broadcast != request.world.settings.end())
+        request.answer(replies::extended(1, replies::fields(1_2, 1_2, broadcast->second)));
+}
+
+void tellPoints(Request& request) {
+    ActiveData active;
+    active.currActive = 40;
+    active.totalActive = 200;
+    active.activeList = {{0, {101, 3, 10}}, {1, {102, 0, 10}}, {2, {103, 0, 5}}};
+    request.answer(replies::activityPoints(active));
+}
+
+void useItem(Request& request) {
+    const int item = request.body.readInt();
+    const bool isBound = request.body.readByte() != 0;
+    const int count = request.body.readUInt16();
+    auto& stacks = request.player.stacks;
+    auto stack = std::find_if(stacks.begin(), stacks.end(), [item](const PileItem& one) { return one.itemId == item; });
+    if (stack == stacks.end()) return;
+    int& pieces = isBound ? stack->bindingNum : stack->unbindingNum;
+    if (pieces < count) return;
+    pieces -= count;
+    request.answer(replies::packUsed(item, 0, 0));
+    request.answer(replies::pack({*stack}, {}));
+}
+
+const on handlers[] = {
+    {175, tellDay},
+    {74, tellPoints},
+    {195, useItem},
+    {216, [](Request& request) { request.answer(replies::friends(request.body.readByte(), {})); }},
+    // Nothing new in the discipline, the shop, the market, the tower and the cauldron.
+    {{43, 56, 85, 169, 206}, [](Request&) {}},
+};
+
+}  // namespace
+}  // namespace devserver

@@ -1,0 +1,122 @@
+#include <algorithm>
+
+#include "devserver/Requests.h"
+#include "devserver/World.h"
+#include "devserver/replies/IdleRuns.h"
+#include "devserver/replies/Login.h"
+#include "logic/records/Map.h"
+
+// The idle hook, and automatic runs through dungeons and formation maps.
+namespace devserver {
+namespace {
+
+constexpr int goldChange = 1;
+constexpr std::uint32_t price = 10, hour = 3600;
+
+void pay(Request& request) {
+    User& user = request.player.user;
+    user.gold -= std::min(user.gold, price);
+    request.answer(replies::userChange(goldChange, user.gold));
+}
+
+// -- The hook
+
+void tellNews(Request& request) {
+    constexpr int line = 0x60;
+    HookInfo& hook = request.player.of<HookInfo>();
+    if (!hook.time) return;
+    ++hook.count;
+    request.answer(replies::notice(line, "第" + std::to_string(hook.count) + "次击败对手，获得经验1200点。"));
+    request.later(10, tellNews);
+}
+
+void startHook(Request& request) {
+    HookInfo& hook = request.player.of<HookInfo>();
+    const bool isNew = !hook.time;
+    hook = {.npcId = request.body.readUInt(), .time = 8 * hour, .max = 3};
+    request.answer(replies::hook(hook));
+    if (isNew) request.later(3, tellNews);
+}
+
+void stopHook(Request& request) {
+    HookInfo& hook = request.player.of<HookInfo>();
+    hook.time = 0;
+    request.answer(replies::hook(hook));
+}
+
+void speedUpHook(Request& request) {
+    HookInfo& hook = request.player.of<HookInfo>();
+    if (!hook.time || !hook.max) return;
+    --hook.max;
+    hook.time -= std::min(hook.time - 1, hour);
+    pay(request);
+    request.answer(replies::hook(hook));
+}
+
+// -- Runs
+
+struct Run {
+    int number = 0;  // an old one tells nothing more
+    int map = 0, fight = 0;
+    bool isOn = false;
+};
+struct Runs {
+    std::map<int, Run> byMessage;
+};
+
+constexpr int dungeonMessage = 150, formationMessage = 152;
+enum Type : std::uint8_t { Fighting = 0, Over = 1, Won = 3, Cleared = 4 };
+
+void report(Request& request, const Run& run, Type type) {
+    const std::map<int, int> drops{{14, 1}, {31 + 24 * (run.fight % 2), 2}};
+    const auto map = std::uint8_t(run.map);
+    if (request.id == dungeonMessage)
+        request.answer(replies::dungeonRun({.type = type,
+                                            .copyID = map,
+                                            .floorID = std::uint8_t(1 + run.fight / 2),
+                                            .npcID = std::uint8_t(1 + run.fight % 2),
+                                            .FightDrops = drops}));
+    else
+        request.answer(replies::formationRun(
+            {.type = type, .fID = map, .flagID = std::uint8_t(1 + run.fight), .FightDrops = drops}));
+}
+
+// With the switch run.end=N the server ends every run after N fights.
+void fight(Request& request, int number) {
+    Run& run = request.player.of<Runs>().byMessage[request.id];
+    if (!run.isOn || run.number != number) return;
+    if (run.fight && run.fight == request.world.setting("run.end")) {
+        run.isOn = false;
+        return report(request, run, Over);
+    }
+    report(request, run, Fighting);
+    request.later(3, [number](Request& again) {
+        Run& running = again.player.of<Runs>().byMessage[again.id];
+        if (!running.isOn || running.number != number) return;
+        const int fights = again.id == dungeonMessage ? 4 : 2;
+        running.isOn = running.fight + 1 < fights;
+        report(again, running, running.isOn ? Won : Cleared);
+        ++running.fight;
+        again.later(2, [number](Request& next) { fight(next, number); });
+    });
+}
+
+void changeRun(Request& request) {
+    enum { Begin, Stop, Finish };
+    Run& run = request.player.of<Runs>().byMessage[request.id];
+    const int action = request.body.readByte(), map = request.body.readByte();
+    if (action == Begin) {
+        run = {.number = run.number + 1, .map = map, .isOn = true};
+        return fight(request, run.number);
+    }
+    run.isOn = false;
+    if (action == Finish) pay(request);
+    report(request, run, action == Finish ? Cleared : Over);
+}
+
+const on handlers[] = {
+    {157, startHook}, {158, stopHook}, {159, speedUpHook}, {dungeonMessage, changeRun}, {formationMessage, changeRun},
+};
+
+}  // namespace
+}  // namespace devserver

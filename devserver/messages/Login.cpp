@@ -1,0 +1,138 @@
+#include <random>
+
+#include "base/Log.h"
+#include "devserver/Requests.h"
+#include "devserver/World.h"
+#include "devserver/replies/Login.h"
+
+// From the first byte of a connection to the character, and what the player changes about it.
+namespace devserver {
+namespace {
+
+constexpr int platform = 102;
+// What message 229 changes.
+constexpr int goldChange = 1, campChange = 17;
+// "1.0.0" as the client sends it to the game server.
+int versionNumber(const std::string& text) {
+    int parts[3] = {};
+    std::sscanf(text.c_str(), "%d.%d.%d", &parts[0], &parts[1], &parts[2]);
+    return parts[0] | parts[1] << 8 | parts[2] << 16;
+}
+
+// From now on the client has to show a new mark.
+void welcome(Request& request) {
+    request.answer(replies::loggedIn(request.visit.player->taggedName()));
+    request.visit.nextMark = int(std::random_device()() % 0xFF);
+    request.answer(replies::checkMark(request.visit.nextMark));
+}
+
+void takeAddress(Request& request) {
+    using namespace std::string_literals;
+    // An internet address, laid out like a socket's: this machine.
+    request.visit.toldAddress = request.body.getBuffer() == "\2\0\0\0\x7F\0\0\1"s + std::string(8, '\0');
+    if (!request.visit.toldAddress) logLine("message 2 does not say from where the client comes");
+}
+
+void login(Request& request) {
+    Packet& in = request.body;
+    const std::int64_t uid = std::int64_t(in.readUInt64());
+    const Account* account = request.world.account(int(uid));
+    static const Account nobody;
+    const Account& known = account ? *account : nobody;
+
+    Check check;
+    check("address", request.visit.toldAddress, true);
+    check("uid", account && uid == account->uid && !known.secret.empty(), true);
+    check("client", in.read(3), std::string("\5\5\0", 3));
+    check("version", in.readInt(), versionNumber(known.version));
+    check("hash", in.read(int(known.secret.size())), known.secret);
+    int sentPlatform = 0, id = 0;
+    const std::string server = in.readString();
+    std::sscanf(server.c_str(), "%d_%d", &sentPlatform, &id);
+    const Realm* realm = World::realm(id);
+    check("server", server, format("%d_%d", platform, realm && realm->listens ? id : 0));
+    check("platform", in.readString(), std::to_string(platform));
+    check("open id", in.readString(), known.name);
+    check("empty text", in.readString(), "");
+    check("via", in.readString(), known.via);
+    check("length", in.atEnd(), true);
+    const bool passes = realm && realm->wantsPassLine;
+    check("pass line", request.visit.passLine,
+          passes ? format("GET / HTTP 1.1\r\nHost: 127.0.0.1:%d\r\n\r\n", request.world.gamePort) : "");
+    if (!check.wrong.empty()) {
+        logLine("login refused: %s", check.wrong.c_str());
+        return request.answer(replies::loginRefused(check.wrong));
+    }
+
+    request.visit.player = &request.world.player(known.uid, id);
+    logLine("%s logs in on server %d", known.name.c_str(), id);
+    if (request.visit.player->exists())
+        welcome(request);
+    else
+        request.answer(replies::noCharacter());
+}
+
+void createCharacter(Request& request) {
+    Packet& in = request.body;
+    const std::string name = in.readString();
+    const int role = in.readByte();
+    Check check;
+    check("role", role < 6, true);
+    check("client", in.read(3), std::string("\5\5\0", 3));
+    check("platform", in.readString(), std::to_string(platform));
+    check("open id", in.readString(), request.player.account);
+    check("empty text", in.readString(), "");
+    check("via", in.readString(), request.world.account(request.player.uid)->via);
+    check("second empty text", in.readString(), "");
+    check("end", in.readByte(), 1);
+    check("length", in.atEnd(), true);
+    check("no character yet", request.player.exists(), false);
+    if (!check.wrong.empty()) return logLine("no new character: %s", check.wrong.c_str());
+
+    const bool taken = request.world.isNameTaken(name);
+    request.answer(replies::characterMade(taken));
+    if (taken) return;
+    request.player.create(role, name);
+    welcome(request);
+}
+
+void rename(Request& request) {
+    constexpr int renaming = 1;
+    constexpr std::uint32_t price = 300;
+    enum { TooPoor = 1, Unavailable = 2 };
+    if (request.body.readByte() != renaming) return logLine("message 226 wants nothing known");
+    User& user = request.player.user;
+    const std::string name = request.body.readString();
+    if (name.empty() || request.world.isNameTaken(name)) return request.answer(replies::renameRefused(Unavailable));
+    if (user.gold < price) return request.answer(replies::renameRefused(TooPoor));
+    user.gold -= price;
+    user.name = name;
+    request.answer(replies::userChange(goldChange, user.gold));
+    request.answer(replies::renamed(request.player.taggedName()));
+}
+
+void keepStep(Request& request) {
+    request.body.readByte();
+    const int step = request.body.readUInt16();
+    request.player.user.guide1 = std::uint32_t(step);
+    request.answer(replies::tutorialStep(step));
+}
+
+void chooseCamp(Request& request) {
+    const int choice = request.body.readByte();
+    // 2 leaves it to the server.
+    const int camp = choice < 2 ? choice : request.player.uid % 2;
+    request.player.user.country = std::uint8_t(camp);
+    request.answer(replies::userChange(campChange, std::uint32_t(camp)));
+    Buffer body;
+    body.push(std::uint8_t(camp));
+    request.answer(replies::plain(241, body));
+}
+
+const on handlers[] = {
+    {0, [](Request&) {}},  // the client is still there
+    {2, takeAddress},     {224, login}, {225, createCharacter}, {226, rename}, {227, keepStep}, {241, chooseCamp},
+};
+
+}  // namespace
+}  // namespace devserver

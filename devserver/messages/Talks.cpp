@@ -1,0 +1,129 @@
+#include <algorithm>
+#include <ctime>
+
+#include "base/Log.h"
+#include "devserver/Errands.h"
+#include "devserver/Requests.h"
+#include "devserver/World.h"
+#include "devserver/replies/Bag.h"
+#include "devserver/replies/BattleRecord.h"
+#include "devserver/replies/Battles.h"
+#include "devserver/replies/Talks.h"
+#include "devserver/replies/Tasks.h"
+
+// Talks with the people of the city, the tasks that come of them, and fights with whoever is in the way.
+namespace devserver {
+namespace {
+
+enum TaskAction { Accept, HandIn, GiveUp };
+constexpr int firstLine = 1, secondLine = 2, lastLine = 0;
+
+bool contains(const std::vector<int>& tasks, int id) {
+    return std::count(tasks.begin(), tasks.end(), id) > 0;
+}
+
+std::vector<Task>::iterator find(std::vector<Task>& tasks, int id) {
+    return std::find_if(tasks.begin(), tasks.end(), [id](const Task& task) { return int(task.taskId) == id; });
+}
+
+void startTalk(Request& request) {
+    NpcDialog_Start offer{.npcId = request.body.readUInt()};
+    const auto add = [&](const Errand& errand, int person) {
+        if (person == int(offer.npcId))
+            offer.NpcIssueTaskList[errand.id] = {1, 0, std::uint32_t(errand.id), firstLine, errand.name};
+    };
+    for (const Task& task : request.player.tasks) {
+        const Errand errand = devserver::errand(request.world, int(task.taskId));
+        add(errand, errand.finisher);
+    }
+    for (int id : request.player.usableTasks) {
+        const Errand errand = devserver::errand(request.world, id);
+        add(errand, errand.publisher);
+    }
+    request.answer(replies::talk(offer));
+}
+
+// Every talk has two lines.
+void goOnTalking(Request& request) {
+    NpcDialog_Interact line{.npcId = request.body.readUInt()};
+    line.interactType = request.body.readByte();
+    line.interactId = request.body.readUInt();
+    const bool isFirst = request.body.readByte() == firstLine;
+    const bool isNew = contains(request.player.usableTasks, int(line.interactId));
+    const Errand errand = devserver::errand(request.world, int(line.interactId));
+    if (isFirst) {
+        line.npcMsg = isNew ? errand.wish : errand.thanks;
+        line.interactMsg = isNew ? "愿闻其详。" : "幸不辱命。";
+    } else {
+        line.npcMsg = isNew ? "此事就拜托少侠了！" : "这点心意，还请少侠收下。";
+        line.interactMsg = isNew ? "包在我身上。" : "多谢！";
+    }
+    line.interactStep = isFirst ? secondLine : lastLine;
+    request.answer(replies::talkLine(line));
+}
+
+void reward(Request& request, int item, int count) {
+    if (!item) return;
+    auto& stacks = request.player.stacks;
+    auto stack = std::find_if(stacks.begin(), stacks.end(), [item](const PileItem& one) { return one.itemId == item; });
+    if (stack == stacks.end()) stack = stacks.insert(stacks.end(), {item, 0, 0});
+    stack->unbindingNum += count;
+    request.answer(replies::pack({*stack}, {}));
+}
+
+void changeTask(Request& request) {
+    Player& player = request.player;
+    const int id = request.body.readInt(), action = request.body.readByte();
+    const int award = request.body.readInt(), count = request.body.readUInt16();
+    const Errand errand = devserver::errand(request.world, id);
+    const auto task = find(player.tasks, id);
+    const bool isRunning = task != player.tasks.end();
+
+    if (action == Accept && contains(player.usableTasks, id) && !isRunning) {
+        std::erase(player.usableTasks, id);
+        player.tasks.push_back({.flowId = std::uint32_t(id),
+                                .taskType = std::uint8_t(errand.type),
+                                .taskId = std::uint32_t(id),
+                                .acceptTime = std::uint32_t(std::time(nullptr)),
+                                .steps = {{1, 0}},
+                                .isCompleted = errand.monster == 0});
+    } else if (action == HandIn && isRunning && task->isCompleted) {
+        player.tasks.erase(task);
+        offerNext(request.world, player, id);
+        reward(request, award, count);
+    } else if (action == GiveUp && isRunning) {
+        player.tasks.erase(task);
+        player.usableTasks.push_back(id);
+    } else {
+        return logLine("task %d cannot be changed by %d now", id, action);
+    }
+    request.answer(replies::taskChanged(id, action));
+}
+
+// What the sect or the yamen has for today.
+void openOffice(Request& request) {
+    constexpr int sectTasks = 4, yamenTasks = 5;
+    DailyTask offer{.cyc = request.body.readByte(), .refreshCount = 3, .leftCount = 10};
+    for (const auto& [id, errand] : errands(request.world))
+        if (errand.type == (offer.cyc == 0 ? sectTasks : yamenTasks))
+            offer.Tasks[int(offer.Tasks.size())] = {std::uint32_t(id), 1};
+    request.answer(replies::dailyTasks(offer));
+}
+
+void attack(Request& request) {
+    Player& player = request.player;
+    const int monster = request.body.readInt();
+    request.answer(replies::attack(500, {{14, 1}}, replies::sampleBattle(player.user.name, player.server)));
+    for (Task& task : player.tasks) {
+        if (task.isCompleted || errand(request.world, int(task.taskId)).monster != monster) continue;
+        task.isCompleted = 1;
+        request.answer(replies::taskCompleted(int(task.taskId)));
+    }
+}
+
+const on handlers[] = {
+    {80, startTalk}, {81, goOnTalking}, {84, changeTask}, {87, openOffice}, {155, attack},
+};
+
+}  // namespace
+}  // namespace devserver

@@ -1,0 +1,60 @@
+#include "devserver/replies/Bag.h"
+
+#include "devserver/replies/EquipmentBody.h"
+#include "logic/records/Player.h"
+
+namespace replies {
+
+static void pushHead(Buffer& body, std::int64_t id, int bound, int count) {
+    push32(body, id);
+    push8(body, bound);
+    push16(body, count);
+}
+
+Reply pack(const std::vector<PileItem>& stacks, const std::vector<Equipment>& pieces) {
+    Buffer body;
+    push16(body, std::int64_t(2 * stacks.size() + pieces.size()));
+    for (const PileItem& stack : stacks) {
+        pushHead(body, stack.itemId, 1, stack.bindingNum);
+        pushHead(body, stack.itemId, 0, stack.unbindingNum);
+    }
+    for (const Equipment& piece : pieces) {
+        pushHead(body, piece.itemId, piece.binding, 1);
+        body.push(piece.eqId);
+        body.push(piece.enhanceLevel);
+        pushGemsAndProperties(body, piece);
+        pushGrowth(body, piece);
+    }
+    return extended(192, body);
+}
+
+Reply pieceGone(std::uint32_t instanceId) {
+    Buffer body;
+    push16(body, 1);
+    pushHead(body, instanceId, 0, 0);
+    return extended(192, body);
+}
+
+Reply packExtended(int capacity) {
+    Buffer body;
+    push16(body, capacity);
+    return plain(196, body);
+}
+
+Reply packUsed(int itemId, int type, int flag) {
+    Buffer body;
+    push32(body, itemId);
+    push8(body, type);
+    push8(body, flag);
+    return plain(195, body);
+}
+
+static const Sample samples[]{
+    Sample([] {
+        return pack({{502, 3, 27}}, {{2600, 30001, 1, 3, {5001, 0}, {{1, 2}}}, {1600, 30002}, {3500, 30003}});
+    }),
+    Sample([] { return packExtended(60); }),
+    Sample([] { return packUsed(502, 0, 1); }),
+};
+
+}  // namespace replies

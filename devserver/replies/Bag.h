@@ -1,0 +1,18 @@
+#pragma once
+#include <vector>
+
+#include "devserver/replies/Reply.h"
+
+struct Equipment;
+struct PileItem;
+
+// What the bag holds.
+namespace replies {
+
+// 254/192: totals of stacks and whole pieces. A stack tells both halves, so an empty half is emptied.
+Reply pack(const std::vector<PileItem>& stacks, const std::vector<Equipment>& pieces);
+Reply pieceGone(std::uint32_t instanceId);       // 254/192
+Reply packExtended(int capacity);                // 196
+Reply packUsed(int itemId, int type, int flag);  // 195
+
+}  // namespace replies

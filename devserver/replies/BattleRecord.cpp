@@ -1,0 +1,196 @@
+#include "devserver/replies/BattleRecord.h"
+
+#include <utility>
+
+#include "core/Buffer.h"
+
+namespace {
+
+constexpr int ownSide = 25;
+
+void push8(Buffer& body, int value) {
+    body.push(std::uint8_t(value));
+}
+void push16(Buffer& body, int value) {
+    body.push(std::uint16_t(value));
+}
+
+void pushFighter(Buffer& body, const BattleRecord::Fighter& fighter) {
+    push8(body, fighter.slot + 1);
+    body.push(fighter.name);
+    push8(body, fighter.career << 4 | fighter.sex);
+    push8(body, fighter.level);
+    body.push(fighter.portrait);
+    push8(body, 0);  // buff
+    push8(body, 1);  // colour
+    body.push(fighter.hp);
+    body.push(fighter.hp);
+    push8(body, 0);    // aura
+    push8(body, 100);  // and its maximum
+    for (int attribute = 0; attribute < 4; ++attribute) body.push(std::uint32_t(10 * fighter.level));
+    for (int rating = 0; rating < 9; ++rating) push16(body, 0);
+    body.push(std::uint32_t(0));  // peerless
+    push8(body, int(fighter.skills.size()));
+    for (std::uint32_t skill : fighter.skills) {
+        push8(body, 0);
+        body.push(skill);
+    }
+    push8(body, 0);
+    push8(body, 0);
+}
+
+int position(int slot, bool onOwnSide) {
+    return onOwnSide ? ownSide + slot : slot;
+}
+
+void pushStep(Buffer& body, const BattleRecord::Step& step) {
+    push8(body, step.side);
+    push8(body, step.type);
+    body.push(step.skill);
+    push8(body, 0);  // result
+    push8(body, step.hits.empty() ? 0 : position(step.hits.front().slot, step.hits.front().ownSide));
+    push8(body, 1);
+    push8(body, step.slot);
+    push8(body, 0);
+    body.push(std::uint32_t(step.hits.size()));
+    for (const BattleRecord::Hit& hit : step.hits) {
+        push8(body, position(hit.slot, hit.ownSide));
+        push8(body, 0);  // no further group of values
+        push8(body, hit.counter ? 0x80 : 0);
+        body.push(hit.damage);
+        body.push(hit.hpLeft);
+        body.push(hit.kind);
+        if (!hit.counter) continue;
+        body.push(hit.counterDamage);
+        body.push(hit.counterHpLeft);
+    }
+    body.push(std::uint32_t(step.rages.size()));
+    for (const BattleRecord::Rage& rage : step.rages) {
+        push8(body, position(rage.slot, rage.ownSide));
+        body.push(std::uint32_t(0));  // no skill with it
+        push8(body, 0);
+        body.push(rage.value);
+    }
+}
+
+}  // namespace
+
+void BattleRecord::appendTo(Buffer& body) const {
+    body.push(nextId);
+    push8(body, background);
+    body.push(a.formation);
+    body.push(b.formation);
+    push8(body, a.level);
+    push8(body, b.level);
+    body.push(a.portrait);
+    body.push(b.portrait);
+    body.push(a.name);
+    body.push(b.name);
+    push8(body, 0);  // lines about teams
+    push8(body, 0);
+    push8(body, int(a.fighters.size()));
+    push8(body, int(b.fighters.size()));
+    for (const Side* side : {&a, &b})
+        for (const Fighter& fighter : side->fighters) pushFighter(body, fighter);
+    body.push(std::uint32_t(steps.size()));
+    for (const Step& step : steps) pushStep(body, step);
+    push8(body, winner);
+    push8(body, 0);  // skip
+    push8(body, battleType);
+}
+
+std::string BattleRecord::bytes() const {
+    Buffer body;
+    appendTo(body);
+    return body.data();
+}
+
+BattleRecord BattleRecord::mirrored() const {
+    BattleRecord other = *this;
+    std::swap(other.a, other.b);
+    for (Step& step : other.steps) step.side = step.side == 0;
+    other.winner = winner == 1 ? 2 : 1;
+    return other;
+}
+
+BattleRecord replies::sampleBattle(const std::string& player, int server) {
+    const std::string name = player + ".S" + std::to_string(server);
+    BattleRecord battle;
+    battle.a = {.name = name,
+                .level = 20,
+                .formation = 1,
+                .fighters = {{.slot = 0, .name = name, .level = 20, .hp = 100},
+                             {.slot = 1, .name = "青儿", .level = 18, .hp = 80, .career = 2, .sex = 1}}};
+    battle.b = {.name = "山贼",
+                .level = 15,
+                .portrait = 1020,
+                .fighters = {{.slot = 0, .name = "山贼", .level = 15, .hp = 120, .portrait = 1020},
+                             {.slot = 2, .name = "喽啰", .level = 12, .hp = 60, .portrait = 1020}}};
+    battle.steps = {
+        {.side = 0,
+         .slot = 0,
+         .hits = {{.slot = 0, .damage = 50, .hpLeft = 70, .counter = true, .counterDamage = 10, .counterHpLeft = 90}}},
+        {.side = 1, .slot = 2, .hits = {{.slot = 1, .damage = 30, .hpLeft = 50}}},
+        {.side = 0, .slot = 1, .hits = {{.slot = 0, .ownSide = true, .damage = 10, .hpLeft = 100}}}};
+    return battle;
+}
+
+BattleRecord replies::greatBattle(const std::string& player, int server) {
+    constexpr int skill = 2, criticalSkill = 0x82, status = 5, fox = 12;
+    constexpr int dodge = 2, heal = 3, resisted = 19, summon = 22, becomeOther = 131, becomeItself = 132;
+    constexpr std::uint32_t foxFire = 101, springWind = 501, king = 5000, wolf = 5001;
+    const std::string name = player + ".S" + std::to_string(server);
+    BattleRecord battle;
+    battle.a = {.name = name,
+                .level = 45,
+                .formation = 1,
+                .fighters = {{.slot = 2, .name = name, .level = 45, .hp = 1000},
+                             {.slot = 6, .name = "青儿", .level = 40, .hp = 800, .portrait = fox},
+                             {.slot = 8, .name = "石敢当", .level = 38, .hp = 900, .portrait = 11}}};
+    battle.b = {.name = "山贼",
+                .level = 40,
+                .portrait = 5001,
+                .fighters = {{.slot = 1, .name = "山贼", .level = 40, .hp = 700, .portrait = 5001},
+                             {.slot = 2, .name = "寨主", .level = 42, .hp = 1200, .portrait = 5010},
+                             {.slot = 3, .name = "喽啰", .level = 36, .hp = 500, .portrait = 5001}}};
+    battle.steps = {
+        {.slot = 2, .hits = {{.slot = 2, .damage = 260, .hpLeft = 940}}},
+        {.slot = 6,
+         .hits = {{.slot = 1, .damage = 320, .hpLeft = 380},
+                  {.slot = 2, .damage = 300, .hpLeft = 640, .kind = 38},
+                  {.slot = 3, .damage = 350, .hpLeft = 150}},
+         .type = criticalSkill,
+         .skill = foxFire,
+         .rages = {{.slot = 2, .ownSide = true, .value = 100}}},
+        {.side = 1, .slot = 1, .hits = {{.slot = 2, .hpLeft = 1000, .kind = dodge}}},
+        {.side = 1, .slot = 2, .hits = {{.slot = 8, .hpLeft = 900, .kind = resisted}}, .type = skill, .skill = foxFire},
+        {.slot = 8,
+         .hits =
+             {{.slot = 3, .damage = 50, .hpLeft = 100, .counter = true, .counterDamage = 120, .counterHpLeft = 780}}},
+        // Struck down and called back in the same breath.
+        {.slot = 6,
+         .hits = {{.slot = 8, .ownSide = true, .damage = 780, .hpLeft = 0},
+                  {.slot = 8, .ownSide = true, .damage = 400, .hpLeft = 400, .kind = heal},
+                  {.slot = 2, .ownSide = true, .hpLeft = 1000, .kind = 9}},
+         .type = skill,
+         .skill = springWind},
+        {.side = 1,
+         .slot = 2,
+         .hits = {{.slot = 2, .ownSide = true, .damage = king, .hpLeft = 640, .kind = becomeOther}},
+         .type = skill,
+         .skill = foxFire},
+        {.side = 1,
+         .slot = 1,
+         .hits = {{.slot = 7, .ownSide = true, .damage = wolf, .hpLeft = 300, .kind = summon}},
+         .type = skill,
+         .skill = foxFire},
+        {.side = 1,
+         .slot = 2,
+         .hits = {{.slot = 2, .ownSide = true, .hpLeft = 640, .kind = becomeItself},
+                  {.slot = 2, .hpLeft = 1000, .kind = 10},
+                  {.slot = 2, .hpLeft = 1000, .kind = 50}},
+         .type = status},
+        {.slot = 2, .hits = {{.slot = 2, .damage = 900, .hpLeft = 0}}},
+    };
+    return battle;
+}

@@ -1,0 +1,75 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <vector>
+
+class Buffer;
+
+// Builds the battle records that the game server puts into its messages. What a battle does not mention is 0.
+struct BattleRecord {
+    struct Fighter {
+        int slot = 0;
+        std::string name;
+        int level = 1;
+        std::uint32_t hp = 100;
+        int career = 1;
+        int sex = 0;
+        std::uint16_t portrait = 1;
+        std::vector<std::uint32_t> skills = {};
+    };
+    struct Side {
+        std::string name;
+        int level = 1;
+        std::uint16_t formation = 0;
+        std::uint16_t portrait = 1;
+        std::vector<Fighter> fighters = {};
+    };
+    struct Hit {
+        int slot = 0;
+        bool ownSide = false;
+        std::uint32_t damage = 0;
+        std::uint32_t hpLeft = 0;
+        std::uint32_t kind = 0;  // 0 is a plain blow, 2 a dodge, 3 a healing
+        // The target strikes back at whoever stands in the same slot.
+        bool counter = false;
+        std::uint32_t counterDamage = 0;
+        std::uint32_t counterHpLeft = 0;
+    };
+    // Someone's rage after a step. From 100 on it burns.
+    struct Rage {
+        int slot = 0;
+        bool ownSide = false;
+        std::uint32_t value = 0;
+    };
+    struct Step {
+        int side = 0;  // 0 is side A
+        int slot = 0;
+        std::vector<Hit> hits = {};
+        int type = 0;
+        std::uint32_t skill = 0;
+        std::vector<Rage> rages = {};
+    };
+
+    Side a = {}, b = {};
+    std::vector<Step> steps = {};
+    int winner = 1;  // 1 is side A, 2 side B
+    std::uint32_t nextId = 0;
+    int background = 1;
+    int battleType = 0;
+
+    // From the first byte behind what the message itself puts in front.
+    void appendTo(Buffer& body) const;
+    std::string bytes() const;
+
+    // The same battle told from the other side.
+    BattleRecord mirrored() const;
+};
+
+namespace replies {
+
+// Two against two in three steps: the player is struck back, is hit, and heals. The player's side, side A, wins.
+BattleRecord sampleBattle(const std::string& player, int server);
+// Ten steps that show everything a battle has.
+BattleRecord greatBattle(const std::string& player, int server);
+
+}  // namespace replies

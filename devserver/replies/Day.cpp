@@ -1,0 +1,171 @@
+#include "devserver/replies/Day.h"
+
+#include "logic/records/Daily.h"
+#include "logic/records/Map.h"
+#include "logic/records/Profile.h"
+
+namespace replies {
+
+namespace {
+
+template <class Counts>
+void pushCounts(Buffer& body, const std::list<Counts>& records, bool withDiamonds = false) {
+    const Counts counts = records.empty() ? Counts() : records.front();
+    push8(body, std::int64_t(counts.holdId.size()));
+    for (std::uint8_t count : {counts.curCount, counts.freeCount, counts.payCount}) body.push(count);
+    if (withDiamonds) {
+        body.push(counts.diamondCount);
+        body.push(counts.mDiamondCount);
+    }
+    for (std::uint8_t id : counts.holdId) body.push(id);
+}
+
+void pushPalace(Buffer& body, const EntryCounts& counts) {
+    push8(body, 0);
+    for (std::uint8_t count : {counts.curCount, counts.freeCount, counts.payCount}) body.push(count);
+}
+
+void pushItems(Buffer& body, const std::map<std::int32_t, std::int32_t>& items) {
+    push8(body, std::int64_t(items.size()));
+    for (const auto& [item, count] : items) {
+        body.push(item);
+        push8(body, count);
+    }
+}
+
+}  // namespace
+
+Reply dailyData(const DailyData& day) {
+    Buffer body;
+    push8(body, 1);
+    for (std::uint8_t value : {day.hook, day.cycTask4, day.cycTaskMax4, day.cycTask5, day.cycTaskMax5, day.cycTask6})
+        body.push(value);
+    body.push(day.bookstoretime);
+    body.push(day.hotelTime);
+    pushCounts(body, day.copyData, true);
+    pushCounts(body, day.pkData);
+    pushCounts(body, day.rankData);
+    const CopyData dungeons = day.copyData.empty() ? CopyData() : day.copyData.front();
+    pushPalace(body, dungeons.normal);
+    pushPalace(body, dungeons.hard);
+    return plain(175, body);
+}
+
+Reply activityPoints(const ActiveData& active) {
+    Buffer body;
+    push8(body, 2);
+    body.push(active.currActive);
+    body.push(active.totalActive);
+    body.push(active.currScores);
+    body.push(active.sign);
+    body.push(active.goodsId);
+    body.push(active.goodsN);
+    body.push(active.goodsS);
+    push8(body, std::int64_t(active.activeList.size()));
+    for (const auto& [index, project] : active.activeList)
+        for (std::uint8_t value : {project.activeId, project.makeActiveNum, project.totalActive}) body.push(value);
+    int taken = 0;
+    for (const auto& [stage, isTaken] : active.isAwardList) taken |= isTaken << (stage + 1);
+    push16(body, taken);
+    return plain(74, body);
+}
+
+Reply onlineGift(const RewardData& gift) {
+    Buffer body;
+    body.push(gift.countDown);
+    push8(body, std::int64_t(gift.reward_list.size()));
+    for (const RewardInfo& item : gift.reward_list) {
+        body.push(item.itemId);
+        body.push(item.itemNum);
+    }
+    return plain(207, body);
+}
+
+Reply memberGifts(const MemberAwardInfo& gifts) {
+    Buffer body;
+    push16(body, 0);
+    push8(body, gifts.gotDay | gifts.gotYear << 1 | gifts.gotOpen << 3);
+    push8(body, std::int64_t(gifts.list.size()));
+    for (const auto& [level, items] : gifts.list) pushItems(body, items);
+    pushItems(body, gifts.year);
+    return plain(46, body);
+}
+
+Reply tavern(const HotelData& tavern) {
+    Buffer body;
+    body.push(tavern.timeLeft);
+    body.push(tavern.refreshCount);
+    auto fighter = tavern.fighters.begin();
+    for (int place = 0; place < 6; ++place) {
+        const HotelList offer = fighter == tavern.fighters.end() ? HotelList() : *fighter++;
+        body.push(offer.fighterId);
+        body.push(offer.value);
+    }
+    body.push(tavern.guaranteeLimit);
+    body.push(tavern.refreshFlag);
+    return plain(211, body);
+}
+
+Reply hired(int result, int slot) {
+    Buffer body;
+    push8(body, result);
+    push8(body, slot);
+    return plain(209, body);
+}
+
+Reply practicePlaces(const std::vector<JebelInfo>& places) {
+    Buffer body;
+    push8(body, std::int64_t(places.size()));
+    for (const JebelInfo& place : places) {
+        body.push(place.type);
+        body.push(place.speed);
+        body.push(place.cost);
+        body.push(place.owner);
+        body.push(place.totalSpace);
+        body.push(place.occupySpace);
+        body.push(place.protector);
+        body.push(place.protectorLevel);
+        body.push(place.protectorCareer);
+        body.push(place.protectorGender);
+        body.push(place.enemyCount);
+        body.push(place.winCount);
+    }
+    return plain(48, body);
+}
+
+Reply campChosen(int camp) {
+    Buffer body;
+    push8(body, camp);
+    return plain(241, body);
+}
+
+static const Sample samples[]{
+    Sample([] {
+        DailyData day;
+        day.copyData = {{.curCount = 1, .freeCount = 2, .holdId = {3, 7}}};
+        day.pkData = {{.curCount = 1, .freeCount = 2, .holdId = {4}}};
+        return dailyData(day);
+    }),
+    Sample([] {
+        ActiveData active;
+        active.activeList = {{0, {1, 2, 3}}, {1, {2, 0, 1}}};
+        active.isAwardList = {{1, 1}, {7, 1}};
+        return activityPoints(active);
+    }),
+    Sample([] {
+        return onlineGift({60, {{502, 1}, {503, 2}}});
+    }),
+    Sample([] {
+        return memberGifts({true, false, true, {{0, {{502, 1}, {503, 2}}}, {1, {{502, 3}}}}, {{502, 5}}});
+    }),
+    Sample([] {
+        return tavern({60, 1, {{12, 100}, {13, 200}}, 30, true});
+    }),
+    Sample([] { return hired(0, 2); }),
+    Sample([] {
+        return practicePlaces({{.type = 1, .owner = "Bob\x0C", .protector = "Eve"}, {.type = 2}});
+    }),
+    Sample([] { return campChosen(1); }),
+};
+
+}  // namespace replies

@@ -1,0 +1,31 @@
+#pragma once
+#include "core/Buffer.h"
+
+// A body in one line. The suffix of a number is its width on the wire, in bytes:
+//   using namespace replies::literals;
+//   plain(107, fields(2_1, 0_1, 502_2, 20_2))
+namespace replies {
+
+template <class... Values>
+Buffer fields(const Values&... values) {
+    Buffer body;
+    (body.push(values), ...);
+    return body;
+}
+
+inline namespace literals {
+constexpr std::uint8_t operator""_1(unsigned long long value) {
+    return std::uint8_t(value);
+}
+constexpr std::uint16_t operator""_2(unsigned long long value) {
+    return std::uint16_t(value);
+}
+constexpr std::uint32_t operator""_4(unsigned long long value) {
+    return std::uint32_t(value);
+}
+constexpr std::uint64_t operator""_8(unsigned long long value) {
+    return std::uint64_t(value);
+}
+}  // namespace literals
+
+}  // namespace replies

@@ -1,0 +1,36 @@
+#pragma once
+#include <vector>
+
+#include "devserver/replies/Reply.h"
+
+struct AttributeInfo;
+struct CTRetreatHeroInfoStruct;
+struct Equipment;
+struct Fighter;
+struct Form;
+
+// The player's fighters, their gear and their formation.
+namespace replies {
+
+// 254/212: whole fighters. Of the gear it tells the instance ids only.
+Reply fighters(const std::vector<Fighter>& fighters);
+// 254/211: the pieces in a fighter's slots, as request 208 wants them.
+Reply gear(const Fighter& fighter);
+// 254/211 with one change of any other kind.
+Reply fighterChange(int fighterId, int code, std::int64_t value);
+Reply fighterLevel(int fighterId, int level);
+Reply attributes(const AttributeInfo& attributes);                     // 254/81
+Reply dismissed(int result, int fighterId);                            // 212: 0 is done, 2 means never
+Reply soulSea(int result, int fighterId);                              // 210
+Reply inherited(int result);                                           // 254/29
+Reply formations(const Form& form);                                    // 238: those owned
+Reply formationResult(int result);                                     // 238
+Reply formationUpgraded(int formation);                                // 238
+Reply formationInUse(const Form& form);                                // 239
+Reply retreats(const std::vector<CTRetreatHeroInfoStruct>& retreats);  // 55
+Reply retreatAnswer(int fighterId, int result);                        // 55
+
+// What a piece is, as a worn one is described.
+void pushWorn(Buffer& body, const Equipment& piece);
+
+}  // namespace replies

@@ -1,0 +1,133 @@
+#include "devserver/replies/Shops.h"
+
+#include "logic/records/Daily.h"
+
+namespace replies {
+
+namespace {
+
+void push(Buffer& body, const ShopItemDiscount& item) {
+    body.push(item.itemId);
+    body.push(item.flag);
+    body.push(item.left);
+    body.push(item.beginTime);
+    body.push(item.endTime);
+    body.push(item.discountPrice);
+    body.push(item.price);
+}
+
+void push(Buffer& body, const ShopItemExchange& item) {
+    body.push(item.itemId);
+    body.push(item.priceId);
+    body.push(item.priceNum);
+}
+
+void push(Buffer& body, const ShopItemNormal& item) {
+    body.push(item.itemId);
+    body.push(item.price);
+}
+
+void push(Buffer& body, const TimeLimitGiftListInfo& gift) {
+    body.push(gift.giftId);
+    body.push(gift.kind);
+    body.push(gift.flag);
+    body.push(gift.leftTime);
+}
+
+template <class Item>
+Reply page(int page, const std::vector<Item>& items) {
+    Buffer body;
+    push8(body, page);
+    push8(body, std::int64_t(items.size()));
+    for (const Item& item : items) push(body, item);
+    // No further page.
+    push8(body, 0);
+    push8(body, 0);
+    return plain(220, body);
+}
+
+}  // namespace
+
+Reply discounts(const std::vector<ShopItemDiscount>& items) {
+    return page(1, items);
+}
+Reply exchanges(int number, const std::vector<ShopItemExchange>& items) {
+    return page(number, items);
+}
+Reply goods(int number, const std::vector<ShopItemNormal>& items) {
+    return page(number, items);
+}
+
+Reply bought(int result, int type, int itemId, int count, int used) {
+    Buffer body;
+    push8(body, result);
+    push8(body, type);
+    push16(body, itemId);
+    push16(body, count);
+    push32(body, used);
+    return plain(221, body);
+}
+
+Reply discountLimits(const DiscountLimit (&limits)[3]) {
+    Buffer body;
+    for (const DiscountLimit& limit : limits) {
+        push8(body, limit.group);
+        body.push(limit.time);
+        body.push(limit.left);
+    }
+    return plain(10, body);
+}
+
+Reply gifts(const std::vector<TimeLimitGiftListInfo>& gifts) {
+    Buffer body;
+    push8(body, 1);
+    push32(body, std::int64_t(gifts.size()));
+    for (const TimeLimitGiftListInfo& gift : gifts) push(body, gift);
+    return plain(38, body);
+}
+
+Reply newGift(const TimeLimitGiftListInfo& gift) {
+    Buffer body;
+    push8(body, 2);
+    push(body, gift);
+    return plain(38, body);
+}
+
+Reply books(const BookData& books) {
+    Buffer body;
+    body.push(books.freeRefreshTime);
+    auto slot = books.shelf.begin();
+    for (int place = 0; place < 6; ++place) {
+        const BookSlot book = slot == books.shelf.end() ? BookSlot() : *slot++;
+        body.push(book.itemId);
+        body.push(book.value);
+    }
+    return plain(236, body);
+}
+
+static const Sample samples[]{
+    Sample([] {
+        return discounts({{502, 50, 1, 3, 1, 2, 0, 40}, {503, 60, 2}});
+    }),
+    Sample([] {
+        return exchanges(100, {{502, 503, 2}, {503, 502, 9}});
+    }),
+    Sample([] {
+        return goods(5, {{502, 50}, {503, 60}});
+    }),
+    Sample([] { return bought(0, 5, 502, 1, 50); }),
+    Sample([] {
+        return discountLimits({{1, 60, 3}, {2, 60, 3}, {3, 60, 3}});
+    }),
+    Sample([] {
+        return gifts({{1, 3, 0, 600}, {2, 1, 1, 60}});
+    }),
+    Sample([] {
+        return newGift({1, 3, 0, 600});
+    }),
+    Sample([] {
+        return books({60, {{1200, 10}, {1204, 20}}});
+    }),
+};
+
+}  // namespace replies

@@ -1,0 +1,28 @@
+#pragma once
+#include <vector>
+
+#include "devserver/replies/Reply.h"
+
+struct BookData;
+struct ShopItemDiscount;
+struct ShopItemExchange;
+struct ShopItemNormal;
+struct TimeLimitGiftListInfo;
+
+namespace replies {
+
+// 220: one page of the shop. Page 1 has discounts, 8, 9, 10 and 100 trade goods for goods, 2 to 17 sell for money.
+Reply discounts(const std::vector<ShopItemDiscount>& items);
+Reply exchanges(int page, const std::vector<ShopItemExchange>& items);
+Reply goods(int page, const std::vector<ShopItemNormal>& items);
+Reply bought(int result, int type, int itemId, int count, int used);  // 221
+struct DiscountLimit {
+    int group;
+    std::uint32_t time, left;
+};
+Reply discountLimits(const DiscountLimit (&limits)[3]);        // 10
+Reply gifts(const std::vector<TimeLimitGiftListInfo>& gifts);  // 38: all that can be bought
+Reply newGift(const TimeLimitGiftListInfo& gift);              // 38
+Reply books(const BookData& books);                            // 236
+
+}  // namespace replies

@@ -1,0 +1,40 @@
+#include "devserver/replies/Talks.h"
+
+#include "devserver/replies/Fields.h"
+#include "logic/records/Map.h"
+
+namespace replies {
+
+Reply talk(const NpcDialog_Start& offer) {
+    Buffer body = fields(offer.npcId, offer.actionType, std::uint16_t(offer.NpcIssueTaskList.size()));
+    for (const auto& [id, task] : offer.NpcIssueTaskList)
+        body.pushRaw(
+            fields(task.interactType, task.interactToken, task.interactId, task.interactStep, task.interactMsg));
+    return plain(80, body);
+}
+
+Reply talkLine(const NpcDialog_Interact& line) {
+    return plain(81, fields(line.npcId, line.npcMsg, line.interactType, line.interactToken, line.interactMsg,
+                            line.interactId, line.interactStep));
+}
+
+Reply taskChanged(int taskId, int action) {
+    return plain(84, fields(taskId, std::uint16_t(action)));
+}
+
+Reply taskCompleted(int taskId) {
+    return plain(85, fields(taskId, 0_1, 1_4, 0_4));
+}
+
+static const Sample samples[]{
+    Sample([] {
+        return talk({4110, 0, 1, {{123, {1, 0, 123, 1, "task"}}}});
+    }),
+    Sample([] {
+        return talkLine({4110, "line", 1, 0, "answer", 123, 2});
+    }),
+    Sample([] { return taskChanged(123, 0); }),
+    Sample([] { return taskCompleted(123); }),
+};
+
+}  // namespace replies

@@ -1,0 +1,28 @@
+#pragma once
+#include "input/TouchDelegate.h"
+
+class Node;
+
+// Offers each touch to the registered delegates: the lower priority number first, at equal priority the node that is
+// drawn on top. Delegates that are no nodes come before the nodes of the same priority, the newest first. Whoever
+// claims a touch and swallows it ends the offer.
+namespace touches {
+
+// Registering again changes priority and swallowing.
+void add(TouchDelegate* delegate, int priority, bool swallows);
+void remove(TouchDelegate* delegate);
+void setPriority(TouchDelegate* delegate, int priority);
+bool isRegistered(const TouchDelegate* delegate);
+
+// Watchers get every finger's touch that nobody swallowed, and claim nothing.
+void addWatcher(TouchDelegate* delegate);
+void removeWatcher(TouchDelegate* delegate);
+
+// From the window, in points of the stage. Only one finger at a time reaches the delegates.
+void began(int finger, Point at);
+void moved(int finger, Point at);
+void ended(int finger, Point at);
+void cancelled(int finger);
+void cancelAll();
+
+}  // namespace touches

@@ -1,0 +1,487 @@
+// Landscapes behind the screens: ridges in the mist, halls on floating rocks, terraces, maps from above.
+#include "Canvas.h"
+#include "Order.h"
+#include "Signs.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <map>
+#include <numbers>
+#include <sstream>
+
+using std::numbers::pi;
+
+namespace {
+struct Mood {
+    Colour top, low, far, near, light;
+};
+}  // namespace
+
+static Mood moodOf(const std::string& name) {
+    static const std::map<std::string, Mood> moods{
+        {"day", {rgb(0x7fb9b6), rgb(0xe9efdc), rgb(0x8fb9ae), rgb(0x2c5d55), rgb(0xfdf6dc)}},
+        {"dawn", {rgb(0x6f9fae), rgb(0xf6e2c0), rgb(0xa9b9ac), rgb(0x39605a), rgb(0xfff0c8)}},
+        {"dusk", {rgb(0x4a5a78), rgb(0xeebb86), rgb(0x9a8a88), rgb(0x2f4148), rgb(0xffe0a0)}},
+        {"night", {rgb(0x0c1f2c), rgb(0x2f6468), rgb(0x2a5258), rgb(0x0d2226), rgb(0xe8f4e4)}},
+        {"fire", {rgb(0x2a1418), rgb(0xb0552e), rgb(0x6a3230), rgb(0x221316), rgb(0xffc070)}},
+        {"snow", {rgb(0x8fa9ba), rgb(0xf2f5f4), rgb(0xbccbd0), rgb(0x5a7680), rgb(0xffffff)}},
+        {"dim", {rgb(0x10262a), rgb(0x2a4c4c), rgb(0x23444a), rgb(0x0f2427), rgb(0x9fd8bf)}},
+    };
+    auto found = moods.find(name);
+    return found == moods.end() ? moods.at("day") : found->second;
+}
+
+static void ridge(Canvas& c, Dice& dice, double base, double height, Colour colour, Colour mist) {
+    double a = dice.real(0, 7), b = dice.real(0, 7), d = dice.real(0, 7), wide = dice.real(0.9, 1.5) * 420;
+    c.move(0, c.height);
+    for (double x = 0; x <= c.width + 6; x += 6) {
+        double peaks = std::pow(std::abs(std::sin(x / wide + a)), 1.6) * 0.62 +
+                       std::abs(std::sin(x / wide * 2.7 + b)) * 0.26 + std::sin(x / wide * 9 + d) * 0.05 +
+                       std::sin(x / wide * 23 + a) * 0.02;
+        c.line(x, base - peaks * height);
+    }
+    c.line(c.width + 6, c.height)
+        .close()
+        .fill(Paint({0, base - height}, {0, base + height * 0.25}, {colour, mix(colour, mist, 0.45), mist}));
+}
+
+static void cloudBand(Canvas& c, double x, double y, double size, Colour colour) {
+    c.push();
+    c.shift(x, y);
+    c.scale(size, size);
+    c.round(-1.5, -0.08, 3.0, 0.2, 0.1)
+        .round(-0.9, -0.24, 2.0, 0.2, 0.1)
+        .round(-0.4, -0.4, 1.0, 0.2, 0.1)
+        .round(-1.1, 0.08, 1.7, 0.18, 0.09)
+        .fill(colour);
+    c.pop();
+}
+
+// A hall of one or more floors; its foot is at (x, y).
+static void hall(Canvas& c, double x, double y, double size, int floors, const Mood& mood, bool lit) {
+    Colour roof = mix(tone::deep, mood.near, 0.35), wall = mix(rgb(0x8a4634), mood.near, 0.25),
+           ridgeLine = mix(tone::gold, mood.near, 0.1);
+    c.push();
+    c.shift(x, y);
+    c.scale(size, size);
+    c.round(-0.78, -0.08, 1.56, 0.1, 0.02).fill(mix(tone::grey, mood.low, 0.3));
+    double foot = -0.08;
+    for (int floor = 0; floor < floors; ++floor) {
+        double wide = 0.66 * std::pow(0.78, floor), tall = 0.34 * std::pow(0.9, floor);
+        c.rect(-wide, foot - tall, wide * 2, tall).fill(wall);
+        int columns = floor ? 4 : 6;
+        for (int i = 0; i < columns; ++i) {
+            double at = -wide + wide * 2 * (i + 0.5) / columns;
+            c.rect(at - wide * 0.09, foot - tall * 0.78, wide * 0.18, tall * 0.78)
+                .fill(lit ? mix(mood.light, tone::gold, 0.45) : mix(wall, tone::ink, 0.5));
+        }
+        double eave = foot - tall, reach = wide * 1.36;
+        c.move(-reach, eave - 0.03)
+            .curve(-wide * 0.9, eave + 0.01, -wide * 0.7, eave - 0.22, -wide * 0.35, eave - 0.25)
+            .line(wide * 0.35, eave - 0.25)
+            .curve(wide * 0.7, eave - 0.22, wide * 0.9, eave + 0.01, reach, eave - 0.03);
+        c.line(reach * 0.96, eave + 0.05)
+            .line(-reach * 0.96, eave + 0.05)
+            .close()
+            .fill(Paint({0, eave - 0.25}, {0, eave + 0.05},
+                        {mix(roof, tone::mint, 0.3), roof, mix(roof, tone::ink, 0.4)}));
+        c.move(-reach, eave - 0.03)
+            .curve(-wide * 0.9, eave + 0.02, -wide * 0.7, eave - 0.02, 0, eave - 0.01)
+            .curve(wide * 0.7, eave - 0.02, wide * 0.9, eave + 0.02, reach, eave - 0.03)
+            .stroke(ridgeLine, 0.022);
+        c.move(-wide * 0.38, eave - 0.25).line(wide * 0.38, eave - 0.25).stroke(ridgeLine, 0.035);
+        foot = eave - 0.2;
+    }
+    c.move(0, foot - 0.05).line(0, foot - 0.2).stroke(ridgeLine, 0.03);
+    c.pop();
+}
+
+static void pine(Canvas& c, double x, double y, double size, Colour colour) {
+    c.push();
+    c.shift(x, y);
+    c.scale(size, size);
+    c.move(0, 0).curve(0.06, -0.3, -0.08, -0.5, 0.03, -0.9).stroke(mix(colour, rgb(0x4a3020), 0.5), 0.07);
+    for (auto [px, py, wide] :
+         {std::array{-0.22, -0.5, 0.3}, {0.24, -0.62, 0.32}, {-0.1, -0.8, 0.3}, {0.08, -0.98, 0.26}}) {
+        c.ellipse(px, py, wide, 0.09).fill(colour);
+        c.ellipse(px - 0.03, py - 0.03, wide * 0.75, 0.05).fill(mix(colour, tone::mint, 0.35));
+    }
+    c.pop();
+}
+
+static void island(Canvas& c, Dice& dice, double x, double y, double size, const Mood& mood, bool lit) {
+    Colour rock = mix(mood.near, rgb(0x6b6a5a), 0.35);
+    c.push();
+    c.shift(x, y);
+    c.scale(size, size);
+    c.move(-1, 0)
+        .curve(-0.8, 0.35, -0.5, 0.3, -0.42, 0.62)
+        .curve(-0.3, 0.5, -0.2, 0.95, 0.02, 1.1)
+        .curve(0.1, 0.7, 0.3, 0.8, 0.38, 0.45)
+        .curve(0.6, 0.4, 0.85, 0.25, 1, 0)
+        .close();
+    c.fill(Paint({0, 0}, {0, 1.1}, {rock, mix(rock, tone::ink, 0.35), mix(rock, mood.low, 0.4)}));
+    for (double line : {-0.45, -0.1, 0.3})
+        c.move(line, 0.1).line(line * 0.6 + 0.05, 0.5).stroke(tone::ink.alpha(0.2), 0.03);
+    c.ellipse(0, 0, 1.02, 0.17).fill(mix(rgb(0x5f9a6c), mood.near, 0.3));
+    c.ellipse(0, -0.025, 0.95, 0.13).fill(mix(rgb(0x86bd84), mood.near, 0.2));
+    c.pop();
+    Colour leaf = mix(rgb(0x2d6b50), mood.near, 0.3);
+    pine(c, x - size * 0.78, y + size * 0.03, size * 0.6, leaf);
+    hall(c, x + size * dice.real(-0.08, 0.12), y + size * 0.05, size * 0.62, 1 + dice.below(3), mood, lit);
+    pine(c, x + size * 0.76, y + size * 0.05, size * 0.48, leaf);
+    cloudBand(c, x - size * 0.3, y + size * 0.62, size * 0.42, mood.light.alpha(0.4));
+}
+
+static void sky(Canvas& c, Dice& dice, const Mood& mood, const Order& order) {
+    c.rect(0, 0, c.width, c.height)
+        .fill(Paint({0, 0}, {0, c.height * 0.8}, {mood.top, mix(mood.top, mood.low, 0.6), mood.low}));
+    double x = c.width * order.number("sunx", 0.72), y = c.height * 0.24, r = c.height * 0.085;
+    c.circle(x, y, r * 3.2)
+        .fill(Paint::glow({x, y}, r * 3.2, {mood.light.alpha(0.55), mood.light.alpha(0.15), mood.light.alpha(0)}));
+    c.circle(x, y, r).fill(mood.light);
+    for (int i = 0; i < 5; ++i)
+        cloudBand(c, c.width * dice.real(0, 1), c.height * dice.real(0.08, 0.42), c.height * dice.real(0.06, 0.12),
+                  mood.light.alpha(0.3));
+}
+
+// scene MOOD [islands=N] [halls=N] [veil=PART] [on=X,Y;…]: the view from far, with islands at random or at these points
+static Motif scene("scene", [](Canvas& c, const Order& order) {
+    std::string name = order.word(0, "day");
+    Mood mood = moodOf(name);
+    bool lit = name == "night" || name == "dusk" || name == "fire" || name == "dim";
+    Dice dice(order.seed);
+    sky(c, dice, mood, order);
+    double h = c.height;
+    for (int i = 0; i < 4; ++i) {
+        double part = i / 3.0;
+        ridge(c, dice, h * (0.62 + 0.15 * part), h * (0.4 - 0.1 * part), mix(mood.far, mood.near, part * 0.7),
+              mix(mood.low, mood.far, 0.25 * part));
+        for (int k = 0; k < 2; ++k)
+            cloudBand(c, c.width * dice.real(0, 1), h * (0.6 + 0.14 * part), h * dice.real(0.08, 0.15),
+                      mood.light.alpha(0.32));
+    }
+    int halls = int(order.number("halls", 0));
+    for (int i = 0; i < halls; ++i)
+        hall(c, c.width * (i + 0.5 + dice.real(-0.2, 0.2)) / halls, h * dice.real(0.78, 0.86), h * dice.real(0.12, 0.2),
+             1 + dice.below(4), mood, lit);
+    int islands = int(order.number("islands", 0));
+    std::vector<Point> places;
+    for (int i = 0; i < islands; ++i) {  // two rows, so that no rock hides another
+        int row = i % 2;
+        places.push_back({c.width * ((i / 2 + (row ? 0.75 : 0.3)) / ((islands + 1) / 2)) + dice.real(-30, 30),
+                          h * (row ? 0.68 : 0.36) + dice.real(-35, 35)});
+    }
+    std::sort(places.begin(), places.end(), [](Point a, Point b) { return a.y < b.y; });
+    for (Point place : places)
+        island(c, dice, place.x, place.y, h * (0.09 + 0.07 * place.y / h) * dice.real(0.8, 1.25), mood, lit);
+    std::istringstream points(order.option("on"));
+    char comma = 0;
+    for (Point place; points >> place.x >> comma >> place.y; points >> comma)
+        island(c, dice, place.x, place.y, h * 0.1, mood, lit);
+    if (islands == 0 && !order.options.count("on")) {
+        ridge(c, dice, h * 1.02, h * 0.16, mood.near, mix(mood.near, tone::ink, 0.4));
+        for (int i = 0; i < 9; ++i)
+            pine(c, c.width * dice.real(0, 1), h * dice.real(0.93, 1.02), h * dice.real(0.1, 0.2),
+                 mix(mood.near, tone::ink, 0.25));
+    } else
+        for (int i = 0; i < 7; ++i)
+            cloudBand(c, c.width * (i + 0.5) / 7, h * dice.real(0.93, 1.0), h * 0.16, mood.light.alpha(0.45));
+    double veil = order.number("veil", 0);
+    if (veil > 0) c.rect(0, 0, c.width, h).fill(tone::ink.alpha(veil));
+    if (order.option("rim") == "1") {
+        c.rect(2, 2, c.width - 4, h - 4).stroke(tone::ink, 4);
+        c.rect(4, 4, c.width - 8, h - 8).stroke(tone::gold, 2);
+    }
+    if (std::string text = order.option("text"); !text.empty())
+        c.text(text, c.width / 2, h * order.number("at", 0.5), order.number("size", h * 0.2),
+               Paint({0, 0}, {0, h}, {tone::white, tone::bright}), tone::ink, 2);
+});
+
+// terrace MOOD: a stone floor seen from above at a slant, where figures stand and fight
+static Motif terrace("terrace", [](Canvas& c, const Order& order) {
+    Mood mood = moodOf(order.word(0, "day"));
+    Dice dice(order.seed);
+    sky(c, dice, mood, order);
+    double w = c.width, h = c.height, edge = h * order.number("edge", 0.2);
+    ridge(c, dice, edge * 1.1, edge * 0.95, mix(mood.far, mood.near, 0.35), mood.low);
+    for (int i = 0; i < 3; ++i) hall(c, w * (0.2 + 0.3 * i), edge * 1.05, h * 0.085, 1 + i % 2, mood, true);
+    Colour stone = mix(mix(rgb(0x7f9a8e), mood.far, 0.55), mood.near, 0.18), joint = mix(stone, tone::ink, 0.32);
+    c.rect(0, edge, w, h - edge)
+        .fill(Paint({0, edge}, {0, h}, {mix(stone, mood.low, 0.4), stone, mix(stone, tone::ink, 0.35)}));
+    c.push();
+    c.rect(0, edge, w, h - edge).clip();
+    double step = w * 0.065 * 1.35;  // the grid of the battle runs along the same two ways
+    for (double x = -h * 2; x < w + h * 2; x += step * 2)
+        c.move(x, edge).line(x + (h - edge) * 0.82, h).move(x, edge).line(x - (h - edge) * 1.78, h);
+    c.stroke(joint.alpha(0.55), 1.6);
+    c.shift(w / 2, edge + (h - edge) * 0.52);
+    c.scale(w * 0.27, (h - edge) * 0.3);
+    for (double r : {1.0, 0.9, 0.45}) c.circle(0, 0, r).stroke(mix(stone, tone::bright, 0.35).alpha(0.55), 0.018);
+    c.push();
+    c.scale(0.42, 0.42);
+    drawSign(c, "trigram", 0, 0, 1,
+             {mix(stone, tone::bright, 0.3).alpha(0.5), stone, mix(stone, tone::ink, 0.25).alpha(0.5)});
+    c.pop();
+    c.pop();
+    c.rect(0, edge - 5, w, 6).fill(mix(stone, tone::white, 0.25));
+    for (double x = 20; x < w; x += 74) {
+        c.round(x - 5, edge - 26, 10, 26, 2).fill(mix(stone, tone::white, 0.15));
+        c.circle(x, edge - 28, 6).fill(mix(stone, tone::white, 0.3));
+    }
+    c.rect(0, edge - 20, w, 5).fill(mix(stone, tone::white, 0.2));
+    for (double side : {0.0, 1.0})
+        c.circle(w * side, h, h * 0.55)
+            .fill(
+                Paint::glow({w * side, h}, h * 0.55, {tone::ink.alpha(0.5), tone::ink.alpha(0.2), tone::ink.alpha(0)}));
+});
+
+// land MOOD: a country from above, with rivers, woods and hills
+static Motif land("land", [](Canvas& c, const Order& order) {
+    Mood mood = moodOf(order.word(0, "day"));
+    Dice dice(order.seed);
+    double w = c.width, h = c.height;
+    Colour grass = mix(rgb(0x7fae86), mood.near, 0.18);
+    c.rect(0, 0, w, h).fill(Paint({0, 0}, {0, h}, {mix(grass, mood.low, 0.35), grass, mix(grass, mood.near, 0.3)}));
+    for (int i = 0; i < int(w * h / 90000); ++i)
+        c.ellipse(w * dice.real(0, 1), h * dice.real(0, 1), dice.real(90, 240), dice.real(30, 80))
+            .fill(mix(grass, dice.below(2) ? tone::bright : mood.near, 0.3).alpha(0.28));
+    auto river = [&](double wide, Colour colour) {
+        Dice same(order.seed + 11);
+        double y = h * same.real(0.3, 0.6);
+        c.move(-20, y);
+        for (double x = 0; x < w; x += w / 4) {
+            double next = h * same.real(0.2, 0.8);
+            c.curve(x + w / 12, y, x + w / 8, next, x + w / 4 + 10, next);
+            y = next;
+        }
+        c.stroke(colour, wide);
+    };
+    river(h * 0.085, mix(grass, tone::bright, 0.45));
+    river(h * 0.07, mix(rgb(0x5fa3ac), mood.near, 0.15));
+    river(h * 0.03, mix(rgb(0x9cd0d0), mood.near, 0.1));
+    std::vector<std::pair<Point, int>> things;
+    for (int i = 0; i < int(w * h / 26000); ++i)
+        things.push_back({{w * dice.real(0, 1), h * dice.real(0.06, 1.02)}, dice.below(12)});
+    std::sort(things.begin(), things.end(), [](auto& a, auto& b) { return a.first.y < b.first.y; });
+    Colour leaf = mix(rgb(0x2f6e52), mood.near, 0.3);
+    for (auto& [at, kind] : things) {
+        if (kind == 0) {
+            hall(c, at.x, at.y, 52, 1 + dice.below(2), mood, false);
+        } else if (kind < 4) {
+            double s = dice.real(45, 95);
+            c.move(at.x - s, at.y)
+                .curve(at.x - s * 0.4, at.y - s * 0.3, at.x - s * 0.3, at.y - s * 1.2, at.x, at.y - s * 1.2)
+                .curve(at.x + s * 0.35, at.y - s * 1.1, at.x + s * 0.4, at.y - s * 0.2, at.x + s, at.y)
+                .close();
+            c.fill(Paint({0, at.y - s * 1.2}, {0, at.y},
+                         {mix(mood.near, tone::mint, 0.3), mix(mood.near, grass, 0.5), grass.alpha(0)}));
+        } else
+            pine(c, at.x, at.y, dice.real(26, 52), leaf);
+    }
+    for (int i = 0; i < int(w * h / 160000); ++i)
+        cloudBand(c, w * dice.real(0, 1), h * dice.real(0, 1), dice.real(50, 100), mood.light.alpha(0.45));
+});
+
+// house FLOORS [MOOD]: one building on clear ground
+static Motif house("house", [](Canvas& c, const Order& order) {
+    Mood mood = moodOf(order.word(1, "day"));
+    int floors = std::stoi(order.word(0, "1"));
+    double size = std::min(c.width / 1.85, c.height / (0.35 + 0.5 * floors));
+    hall(c, c.width / 2, c.height - 3, size, floors, mood, true);
+});
+
+// rock [MOOD]: one floating island
+static Motif rock("rock", [](Canvas& c, const Order& order) {
+    Dice dice(order.seed);
+    island(c, dice, c.width / 2, c.height * 0.52, std::min(c.width / 2.5, c.height / 2.3), moodOf(order.word(0, "day")),
+           false);
+});
+
+// clouds: a bank of clouds that drifts past
+static Motif clouds("clouds", [](Canvas& c, const Order& order) {
+    Dice dice(order.seed);
+    Colour colour = tone::named(order.word(0, "white"));
+    for (int i = 0; i < 7; ++i)
+        cloudBand(c, c.width * dice.real(0.25, 0.75), c.height * dice.real(0.35, 0.7), c.height * dice.real(0.22, 0.34),
+                  colour.alpha(0.35));
+});
+
+// picture of the same view as the story or place, in a thin frame, with one sign in front
+static Motif vignette("vignette", [](Canvas& c, const Order& order) {
+    Order view = order;
+    view.words = {order.word(0, "day")};
+    view.options = {{"halls", order.option("halls", "1")}};
+    Motif::find("scene")(c, view);
+    if (!order.word(1).empty()) {
+        double r = std::min(c.width, c.height) * 0.27;
+        c.circle(c.width / 2, c.height / 2, r * 1.35)
+            .fill(Paint::glow({c.width / 2, c.height / 2}, r * 1.35,
+                              {tone::ink.alpha(0.65), tone::ink.alpha(0.4), tone::ink.alpha(0)}));
+        drawSign(c, order.word(1), c.width / 2, c.height / 2, r);
+    }
+    c.rect(1.5, 1.5, c.width - 3, c.height - 3).stroke(tone::ink, 3);
+    c.rect(3, 3, c.width - 6, c.height - 6).stroke(tone::gold.alpha(0.9), 1.5);
+});
+
+// item SIGN COLOUR [accent=COLOUR]: the picture of an item, on a ground of its quality
+static Motif item("item", [](Canvas& c, const Order& order) {
+    double w = c.width, h = c.height;
+    Colour base = tone::named(order.word(1, "jade"));
+    c.rect(0, 0, w, h)
+        .fill(Paint::glow({w / 2, h * 0.45}, w * 0.75,
+                          {mix(base, tone::paper, 0.4), mix(base, tone::ink, 0.35), mix(base, tone::ink, 0.78)}));
+    for (double r : {0.44, 0.36}) c.circle(w / 2, h / 2, w * r).stroke(tone::white.alpha(0.09), 1.5);
+    SignColours colours{tone::named(order.option("main", "bright")),
+                        tone::named(order.option("accent", order.word(1, "jade"))), tone::ink};
+    c.push();
+    c.shift(w / 2, h / 2 + 2.5);
+    c.circle(0, h * 0.3, 1).fill(tone::black.alpha(0.01));
+    c.pop();
+    drawSign(c, order.word(0, "question"), w / 2, h / 2, w * order.number("size", 0.36), colours);
+    c.rect(1, 1, w - 2, h - 2).stroke(tone::ink.alpha(0.7), 2);
+});
+
+// platform: a round stone to stand on
+static Motif platform("platform", [](Canvas& c, const Order&) {
+    c.push();
+    c.shift(c.width / 2, c.height * 0.45);
+    c.scale(c.width / 2 - 2, c.height * 0.36);
+    c.circle(0, 0.32, 0.98).fill(mix(tone::grey, tone::ink, 0.65));
+    c.rect(-0.98, 0, 1.96, 0.32).fill(mix(tone::grey, tone::ink, 0.6));
+    c.circle(0, 0, 0.98).both(Paint({0, -1}, {0, 1}, {rgb(0xb8c8ba), rgb(0x71897f)}), tone::ink, 0.02);
+    for (double r : {0.8, 0.72}) c.circle(0, 0, r).stroke(tone::gold.alpha(0.8), 0.022);
+    c.pop();
+});
+
+// tower: one storey of the great tower, made to be stacked
+static Motif tower("tower", [](Canvas& c, const Order&) {
+    double w = c.width, h = c.height;
+    Colour roof = tone::deep, wall = rgb(0x7c4032);
+    c.rect(w * 0.16, h * 0.3, w * 0.68, h * 0.7)
+        .fill(Paint({w * 0.16, 0}, {w * 0.84, 0}, {mix(wall, tone::ink, 0.5), wall, mix(wall, tone::ink, 0.55)}));
+    for (int i = 0; i < 5; ++i)
+        c.round(w * (0.2 + 0.13 * i), h * 0.46, w * 0.08, h * 0.5, w * 0.04)
+            .both(Paint({0, h * 0.46}, {0, h}, {rgb(0xf2c878), rgb(0x9a5a30)}), tone::ink, 2);
+    c.move(2, h * 0.34)
+        .curve(w * 0.14, h * 0.36, w * 0.2, h * 0.06, w * 0.26, 2)
+        .line(w * 0.74, 2)
+        .curve(w * 0.8, h * 0.06, w * 0.86, h * 0.36, w - 2, h * 0.34)
+        .line(w * 0.96, h * 0.42)
+        .line(w * 0.04, h * 0.42)
+        .close();
+    c.both(Paint({0, 0}, {0, h * 0.42}, {mix(roof, tone::mint, 0.4), roof, mix(roof, tone::ink, 0.5)}), tone::ink, 2);
+    for (int i = 1; i < 14; ++i)
+        c.move(w * (0.26 + 0.48 * i / 14), 4)
+            .line(w * (0.04 + 0.92 * i / 14), h * 0.4)
+            .stroke(tone::ink.alpha(0.3), 1.5);
+    c.move(4, h * 0.35).line(w - 4, h * 0.35).stroke(tone::gold.alpha(0.8), 2.5);
+});
+
+// marker SIGN COLOUR: something that stands on a map
+static Motif marker("marker", [](Canvas& c, const Order& order) {
+    c.push();
+    c.shift(c.width / 2, c.height * 0.9);
+    c.scale(c.width * 0.42, c.height * 0.07);
+    c.circle(0, 0, 1).fill(
+        Paint::glow({0, 0}, 1, {tone::black.alpha(0.5), tone::black.alpha(0.3), tone::black.alpha(0)}));
+    c.pop();
+    drawSign(c, order.word(0), c.width / 2, c.height * 0.48, std::min(c.width, c.height) * 0.45,
+             {tone::bright, tone::named(order.word(1, "red")), tone::ink});
+});
+
+// floor: the squares of a line-up, seen at the slant of the battle
+static Motif floorGrid("floor", [](Canvas& c, const Order& order) {
+    Order view = order;
+    view.words = {"dusk"};
+    view.options = {{"edge", "0.12"}};
+    Motif::find("terrace")(c, view);
+    c.rect(0, 0, c.width, c.height).fill(tone::ink.alpha(0.35));
+    c.rect(2, 2, c.width - 4, c.height - 4).stroke(tone::gold, 2);
+});
+
+// starry COLOUR: a deep sky with lines between its stars
+static Motif starry("starry", [](Canvas& c, const Order& order) {
+    Colour colour = tone::named(order.word(0));
+    Dice dice(order.seed);
+    c.round(0, 0, c.width, c.height, 8)
+        .fill(Paint::glow({c.width / 2, c.height / 2}, c.width * 0.62,
+                          {mix(colour, tone::ink, 0.45), mix(colour, tone::ink, 0.75), rgb(0x081416)}));
+    Point last{c.width * 0.1, c.height * 0.5};
+    for (int i = 0; i < 90; ++i)
+        c.circle(c.width * dice.real(0.02, 0.98), c.height * dice.real(0.02, 0.98), dice.real(0.5, 1.8))
+            .fill(tone::white.alpha(dice.real(0.3, 0.9)));
+    for (int i = 0; i < 12; ++i) {
+        Point next{c.width * dice.real(0.08, 0.92), c.height * dice.real(0.08, 0.92)};
+        c.move(last.x, last.y).line(next.x, next.y).stroke(mix(colour, tone::white, 0.5).alpha(0.18), 1.2);
+        last = next;
+    }
+    c.round(2, 2, c.width - 4, c.height - 4, 8).stroke(tone::gold.alpha(0.8), 2);
+});
+
+// array COLOUR: the magic circle of a forge, ground of the pages that change equipment
+static Motif array("array", [](Canvas& c, const Order& order) {
+    Colour colour = tone::named(order.word(0));
+    double w = c.width, h = c.height, r = std::min(w, h) * 0.44;
+    c.rect(0, 0, w, h)
+        .fill(Paint::glow({w / 2, h / 2}, w * 0.6, {mix(colour, tone::night, 0.6), tone::night, tone::ink}));
+    for (double part : {1.0, 0.93, 0.62, 0.36})
+        c.circle(w / 2, h / 2, r * part).stroke(mix(colour, tone::bright, 0.5).alpha(0.5), part == 1.0 ? 3 : 1.5);
+    c.star(w / 2, h / 2, r * 0.92, r * 0.53, 6).stroke(mix(colour, tone::bright, 0.4).alpha(0.35), 1.5);
+    for (int i = 0; i < 8; ++i) {
+        c.push();
+        c.shift(w / 2, h / 2);
+        c.turn(i * pi / 4);
+        for (int k = 0; k < 3; ++k) {
+            double y = -r * (0.69 + 0.07 * k);
+            if (i >> k & 1)
+                c.move(-r * 0.09, y).line(r * 0.09, y);
+            else
+                c.move(-r * 0.09, y).line(-r * 0.02, y).move(r * 0.02, y).line(r * 0.09, y);
+        }
+        c.stroke(tone::gold.alpha(0.6), 3);
+        c.pop();
+    }
+    c.rect(1.5, 1.5, w - 3, h - 3).stroke(tone::gold.alpha(0.7), 2);
+});
+
+// spirit NAME COLOUR SIGN: one of the beasts of the four directions
+static Motif spirit("spirit", [](Canvas& c, const Order& order) {
+    Colour colour = tone::named(order.word(1));
+    double w = c.width, h = c.height;
+    c.rect(0, 0, w, h)
+        .fill(Paint::glow({w / 2, h * 0.42}, h * 0.62,
+                          {mix(colour, tone::paper, 0.5), mix(colour, tone::ink, 0.3), mix(colour, tone::ink, 0.8)}));
+    for (double part : {0.36, 0.3}) c.circle(w / 2, h * 0.42, w * part * 1.2).stroke(tone::bright.alpha(0.5), 2);
+    drawSign(c, order.word(2), w / 2, h * 0.42, w * 0.26, {tone::bright, mix(colour, tone::white, 0.2), tone::ink});
+    c.text(order.word(0), w / 2, h * 0.84, w * 0.22, Paint({0, h * 0.76}, {0, h * 0.92}, {tone::bright, tone::gold}),
+           tone::ink, 3);
+    c.rect(2, 2, w - 4, h - 4).stroke(tone::gold, 3);
+});
+
+// peakname NAME: a mountain of the clan war with its name
+static Motif peakName("peakname", [](Canvas& c, const Order& order) {
+    drawSign(c, "mountain", c.width / 2, c.height * 0.4, c.height * 0.42, {tone::white, tone::jade, tone::ink});
+    double size = c.height * 0.28;
+    c.text(order.word(0), c.width / 2, c.height * 0.83, size, tone::bright, tone::ink, 2.5);
+});
+
+// crane: a bird that crosses the sky, once
+static Motif crane("crane", [](Canvas& c, const Order& order) {
+    double t = order.progress(), flap = std::sin(order.index * 0.9);
+    c.push();
+    c.shift(c.width * (0.06 + 0.88 * t), c.height * (0.65 - 0.35 * t));
+    c.scale(22, 22);
+    for (double side : {-1.0, 1.0})
+        c.move(0, 0)
+            .curve(side * 0.5, -0.9 * flap - 0.2, side * 1.1, -1.1 * flap, side * 1.6, -0.7 * flap + 0.1)
+            .curve(side * 1.0, -0.3 * flap, side * 0.5, 0.1, 0, 0.25)
+            .both(tone::white, tone::ink, 0.06);
+    c.move(-0.9, 0.25)
+        .curve(-0.3, -0.1, 0.4, -0.1, 1.3, -0.25)
+        .curve(0.6, 0.3, -0.2, 0.4, -0.9, 0.25)
+        .both(tone::white, tone::ink, 0.06);
+    c.circle(1.3, -0.28, 0.11).fill(tone::red);
+    c.pop();
+});

@@ -1,0 +1,93 @@
+-- What the pages of this package share. A page runs this file first, which costs nothing the second time:
+--     LuaHelper:sharedLuaHelper():execFile("PageKit.lua")
+-- Lengths are design units: the window is 320 of them high. Places are percents of the parent.
+PageKit = {}
+
+local ui = UIAdapter:sharedUIAdapter()
+local left = 0
+local light, yellow = Colour(248, 230, 175), Colour(255, 215, 0)
+
+-- Gives the page its place in the dialog. What it covers, the dialog's own buttons do not hear: leave the title free.
+function PageKit.place(page, width, height, x, y)
+    page:setContentSize(ui:getSize(width, height))
+    ui:setLayerPosition(page, x, y)
+    ui:drawFrame(page, 1)
+end
+
+-- A line of text, as wide as `width`, with its middle at x and y.
+function PageKit.text(parent, text, width, x, y, size)
+    local label = ui:createStrokeLabel(text, width, 14, size or 12, left, light)
+    parent:addChild(label, 2)
+    ui:setPosition(label, x, y)
+    return label
+end
+
+-- Several lines, broken where the width ends.
+function PageKit.paragraph(parent, text, width, lines, x, y)
+    local label = ui:createTextLabel(text, width, 16 * lines, 12, left, false, lines)
+    label:setColour(light)
+    parent:addChild(label, 2)
+    ui:setPosition(label, x, y)
+    return label
+end
+
+function PageKit.notice(text)
+    CommonUI:sharedCommonUI():playLuaTextAction(text)
+end
+
+-- Lists that the client hands over as text: "101,20;102,35" is {{101, 20}, {102, 35}}.
+function PageKit.records(text)
+    local records = {}
+    for record in text:gmatch("[^;|]+") do
+        local fields = {}
+        for number in record:gmatch("-?%d+") do table.insert(fields, tonumber(number)) end
+        table.insert(records, fields)
+    end
+    return records
+end
+
+-- Goods with their prices, in a list that scrolls. `buy` names the function that gets the button pressed; the button's
+-- tag is the item. The old list goes.
+function PageKit.goods(page, goods, buy)
+    local listTag, rowHeight = 1, 44
+    page:removeChildByTag(listTag)
+    local config = ConfigManager:sharedConfigManager():getItemConfig()
+    local view = ui:getSize(420, 210)
+    local content = ui:getSize(420, math.max(rowHeight * #goods, 210))
+    local list = ScrollViewPage:create(page, view, content)
+    list:setDirection(1)
+    page:addChild(list, 1, listTag)
+    list:setPosition(ui:getSize(10), ui:getSize(6))
+    page:addLayerToTouchList(list)
+    for index, item in ipairs(goods) do
+        local row = ui:createFrameLayer(412, rowHeight - 4, 4)
+        row:setPosition(ui:getSize(4), content.height - ui:getSize(rowHeight) * index)
+        list:GetScrollView():getContainer():addChild(row)
+        local icon = ui:CreateActionSprite(item.id, nil, ui:getSize(34, 34), 1)
+        row:addChild(icon, 1)
+        ui:setPosition(icon, 6, 50)
+        PageKit.text(row, config:getItemInfo(item.id).name, 140, 30, 50)
+        local price = PageKit.text(row, "仙石 " .. item.price, 120, 62, 50)
+        price:setColor(yellow)
+        local button = ui:createCommonButton("购 买", buy)
+        button:setTag(item.id)
+        row:addChild(button, 1)
+        ui:setPosition(button, 86, 50)
+        list:addBtnToTouchList(button)
+    end
+    list:setContentOffset(Point(0, view.height - content.height))
+end
+
+-- Asks for one piece from a counter of the shop. The answer is message 221.
+function PageKit.buy(counter, item)
+    local body = Buffer:new_local()
+    body:pushUInt8(counter)
+    body:pushUInt16(item)
+    body:pushUInt16(1)
+    MsgCenter:sharedMsgCenter():send(221, body, true)
+end
+
+function PageKit.tellPurchase(packet)
+    local result = packet:readUInt8()
+    PageKit.notice(result == 0 and "购买成功" or result == 2 and "背包已满" or "仙石不够")
+end

@@ -1,0 +1,41 @@
+-- The shop's first counter: few pieces, cheaper for a while.
+LuaHelper:sharedLuaHelper():execFile("PageKit.lua")
+ShopDiscount = {}
+
+local counter = 1
+
+function ShopDiscount:init(page)
+    self.page = page
+    PageKit.place(page, 440, 256, 50, 44)
+    PageKit.text(page, "数量有限，先到先得", 300, 36, 94)
+    page:registerEvent(EventType_StoreList)
+    page:registerEvent(EventType_StoreDislimit)
+    page:registerSocket(221)
+    self:showGoods()
+end
+
+function ShopDiscount:showGoods()
+    local goods = {}
+    for _, fields in ipairs(PageKit.records(LuaShopDlgDataSender:convertShopItemDiscountToLongString())) do
+        local id, price, group, count, seconds, reduced = unpack(fields)
+        if count ~= 0 then table.insert(goods, {id = id, price = reduced}) end
+    end
+    PageKit.goods(self.page, goods, "ShopDiscount:askToBuy")
+end
+
+function ShopDiscount:askToBuy(button)
+    local item = ConfigManager:sharedConfigManager():getItemConfig():getItemInfo(button:getTag())
+    CommonUI:sharedCommonUI():showLuaConfirmDlg("购 买", "确定购买" .. item.name .. "？", "ShopDiscount:buy", item.id)
+end
+
+function ShopDiscount:buy(item)
+    PageKit.buy(counter, item)
+end
+
+function ShopDiscount:onEvent(event, pair)
+    self:showGoods()
+end
+
+function ShopDiscount:onSocketMsg(id, packet)
+    PageKit.tellPurchase(packet)
+end

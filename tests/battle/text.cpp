@@ -1,0 +1,91 @@
+#include <filesystem>
+#include <fstream>
+#include <set>
+#include <sstream>
+
+#include "UI/battle/BattleDebug.h"
+#include "tests/battle/Battlefield.h"
+
+namespace {
+
+struct battle_text : Battlefield {
+    // The pictures of buffs on a figure.
+    static std::set<std::string> buffs(Player* figure) {
+        std::set<std::string> names;
+        for (const auto& child : figure->getChildren())
+            if (child->getShownText().starts_with("battle/buff/")) names.insert(child->getShownText());
+        return names;
+    }
+    // Its animations: those over the head, on the body and beside the bar.
+    static int animations(Player* figure) {
+        int count = 0;
+        for (const auto& child : figure->getChildren()) count += child->getZ() == 3;
+        return count;
+    }
+};
+
+// What the lines about a figure say that it shows.
+struct Told {
+    std::set<std::string> buffs;
+    std::set<std::string> animations;
+};
+
+}  // namespace
+
+TEST_F(battle_text, WordsTellWhatTheFiguresShow) {
+    const BattleRecord record = replies::greatBattle("Ann", 7);
+    const auto folder = std::filesystem::temp_directory_path() / "battle_text";
+    std::filesystem::create_directories(folder);
+    const auto back = std::filesystem::current_path();
+    std::filesystem::current_path(folder);
+    BattleDebug words;
+    words.debugBattle(read(record));
+    std::ifstream file("battleRecord.txt");
+    std::stringstream text;
+    text << file.rdbuf();
+    std::filesystem::current_path(back);
+    EXPECT_EQ(text.str(), words.getText());
+    EXPECT_TRUE(
+        text.str().starts_with("战斗调试第1步：(己方2 Ann.S7)(attack逻辑)发动普通攻击 \n"
+                               "战斗调试第1步：(敌方2 寨主)(defend逻辑)受击 \n"
+                               "战斗调试第1步：(敌方2 寨主)(血量变化)HP: -260 \n"))
+        << text.str();
+
+    std::map<int, std::map<std::string, Told>> steps;  // by step and figure
+    std::map<std::string, Told> now;
+    int step = 1;
+    for (std::string line; std::getline(text, line);) {
+        const int number = std::atoi(line.c_str() + std::string("战斗调试第").size());
+        for (; step < number; ++step) steps[step] = now;
+        const std::size_t open = line.find('('), close = line.find(')');
+        Told& told = now[line.substr(open + 1, line.find(' ', open) - open - 1)];
+        const std::string rest = line.substr(close + 1);
+        const std::size_t id = rest.find("id: ");
+        if (id == std::string::npos) continue;
+        const std::string value = std::to_string(std::atoi(rest.c_str() + id + 4));
+        const bool isBuff = rest.find("buff，") != std::string::npos;
+        const std::string name = isBuff ? "battle/buff/" + value + ".png" : rest.substr(6, 4) + value;
+        auto& shown = isBuff ? told.buffs : told.animations;
+        if (rest.starts_with("添加")) shown.insert(name);
+        if (rest.starts_with("移除")) shown.erase(name);
+    }
+    for (; step <= int(record.steps.size()); ++step) steps[step] = now;
+
+    BattleDlg* dialog = open(record);
+    int compared = 0;
+    for (int at = 1; at <= int(record.steps.size()); ++at) {
+        ASSERT_TRUE(until(9, [&] { return int(dialog->getCurrentStep()) == at; }));
+        // A speech comes first in the sixth step; the shortest one lasts 0.6 seconds.
+        until(at == 6 ? 1.1f : 0.3f, [] { return false; });
+        for (const auto& [label, told] : steps[at]) {
+            const bool own = label.starts_with("己方");
+            const int slot = std::atoi(label.c_str() + std::string("己方").size());
+            Player* figure = own ? dialog->getAttPlayer(slot) : dialog->getDefPlayer(slot);
+            ASSERT_TRUE(figure) << label;
+            EXPECT_EQ(buffs(figure), told.buffs) << label << " in step " << at;
+            EXPECT_EQ(animations(figure), int(told.animations.size())) << label << " in step " << at;
+            compared += int(told.buffs.size() + told.animations.size());
+        }
+    }
+    EXPECT_GT(compared, 5);
+}

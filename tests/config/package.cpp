@@ -1,0 +1,62 @@
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <set>
+
+#include "tests/config/PackageData.h"
+
+namespace {
+PackageData samplePackage() {
+    return PackageData(SOURCE_FOLDER "/package/config");
+}
+
+std::string lines(const std::vector<std::string>& list) {
+    std::string text;
+    for (const std::string& line : list) text += line + "\n";
+    return text;
+}
+}  // namespace
+
+TEST(config_package, EveryNumberThatNamesARowOfAnotherTableFindsIt) {
+    EXPECT_EQ(lines(samplePackage().brokenReferences()), "");
+}
+
+TEST(config_package, ADeletedMonsterIsMissedByNameWhereverItIsNeeded) {
+    PackageData data = samplePackage();
+    data.remove("monster", "5010");
+    std::string missed = lines(data.brokenReferences());
+    for (const char* line : {"ClientTaskConf.xml, task 300: step 5010 is not in monster.xml\n",
+                             "mapobject.xml, object 5010: id 5010 is not in monster.xml\n",
+                             "formMap.xml, map 1, flag 2: npcID 5010 is not in monster.xml\n",
+                             "towerCfg.xml, layer 2: monsterId 5010 is not in monster.xml\n",
+                             "copy.xml, copy 1, floor 1, npc 2: no monster in monster.xml is called"})
+        EXPECT_NE(missed.find(line), std::string::npos) << line << missed;
+}
+
+// Names are drawn by number, and the dungeon page counts through its lists: a gap shows as an empty name or page.
+TEST(config_package, NumbersThatScreensCountThroughHaveNoGaps) {
+    PackageData data = samplePackage();
+    for (auto [table, element, first, last, most] :
+         std::vector<std::tuple<std::string, std::string, int, int, int>>{{"name", "s", 1, 495, 495},
+                                                                          {"name", "f", 1, 1464, 1464},
+                                                                          {"copy", "copy", 1, 2, 99},
+                                                                          {"copy", "copy", 101, 101, 150},
+                                                                          {"activeAward", "box", 200, 206, 206},
+                                                                          {"vipactive", "level", 1, 16, 16}}) {
+        std::set<int> keys;
+        for (const PackageRow& row : data.rows(table))
+            if (int key = std::stoi(row.key); row.element == element && key >= first && key <= most) keys.insert(key);
+        ASSERT_GE(int(keys.size()), last - first + 1) << table;
+        EXPECT_EQ(*keys.rbegin() - first + 1, int(keys.size())) << table << " " << element;
+    }
+}
+
+// Numbers from 30000 on are those of the pieces that players own.
+TEST(config_package, ItemsKeepBelowTheNumbersOfOwnedPiecesAndAreThereOnce) {
+    PackageData data = samplePackage();
+    std::set<std::string> seen;
+    for (const PackageRow& item : data.rows("item_new")) {
+        EXPECT_LT(std::stoi(item.key), 30000);
+        EXPECT_TRUE(seen.insert(item.key).second) << item.key << " is there twice";
+    }
+}

@@ -1,0 +1,113 @@
+#include "scene/Motions.h"
+
+#include "tests/engine/StageTest.h"
+
+namespace {
+class engine_motions : public StageTest {
+protected:
+    engine_motions() : node(add(Node::create())) {}
+    Motion* count(int& calls) {
+        return Call::create([&calls] { ++calls; });
+    }
+
+    RefPtr<Node> node;
+};
+
+struct Shake : Motion {
+    Shake() : Motion(1) {}
+    void start(Node* target) override {
+        Motion::start(target);
+        home = target->getPosition();
+    }
+    void update(float share) override { node()->setPosition(home + Point(share, 0)); }
+    void stop() override { node()->setPosition(home); }
+    Point home;
+};
+}  // namespace
+
+TEST_F(engine_motions, FirstStepComesOnALaterFrameEvenWhenStartedFromATimer) {
+    int calls = 0;
+    node->scheduleOnce("start", 0, [&](float) { node->runMotion(count(calls)); });
+    frame(0.1f);
+    EXPECT_EQ(calls, 0);
+    frame(0.1f);
+    EXPECT_EQ(calls, 1);
+    EXPECT_FALSE(node->hasMotions());
+}
+
+TEST_F(engine_motions, MovesStartWhereTheNodeIsAndAddUp) {
+    node->setPosition(10, 0);
+    node->runMotion(MoveBy::create(1, {100, 0}));
+    node->runMotion(MoveBy::create(1, {0, 50}));
+    frame(0.5f);
+    EXPECT_EQ(node->getPosition(), Point(60, 25));
+    frame(0.5f);
+    EXPECT_EQ(node->getPosition(), Point(110, 50));
+    node->runMotion(Ease::backOut(MoveTo::create(1, {210, 50})));
+    frame(0.7f);
+    EXPECT_GT(node->getPositionX(), 210);
+    frame(0.4f);
+    EXPECT_EQ(node->getPosition(), Point(210, 50));
+}
+
+TEST_F(engine_motions, SequencesLoseNoTimeBetweenMembersAndSkipMissingOnes) {
+    int calls = 0;
+    node->runMotion(Sequence::create({Delay::create(0.25f), nullptr, count(calls), Hide::create(),
+                                      Parallel::create({nullptr, MoveBy::create(1, {100, 0})}),
+                                      Repeat::create(count(calls), 3), Repeat::create(count(calls), 0)}));
+    frame(0.5f);
+    EXPECT_EQ(calls, 1);
+    EXPECT_FALSE(node->isVisible());
+    EXPECT_FLOAT_EQ(node->getPositionX(), 25);
+    frame(1);
+    EXPECT_EQ(calls, 4);
+    EXPECT_FALSE(node->hasMotions());
+}
+
+TEST_F(engine_motions, EndlessAnimationWithoutLengthDoesNotHang) {
+    int calls = 0;
+    node->runMotion(RepeatForever::create(count(calls)));
+    node->runMotion(RepeatForever::create(nullptr));
+    node->runMotion(RepeatForever::create(Animate::create({}, 0.1f)));
+    node->runMotion(RepeatForever::create(Sequence::create({Delay::create(0), FadeTo::create(0, 7)})));
+    for (int i = 0; i < 3; ++i) frame(0.1f);
+    EXPECT_EQ(calls, 3);
+    EXPECT_EQ(node->getOpacity(), 7);
+}
+
+TEST_F(engine_motions, NothingFollowsACallThatStopsOrRemovesItsNode) {
+    int calls = 0;
+    node->runMotion(Sequence::create({Call::create([this] { node->stopAllMotions(); }), count(calls)}));
+    frame(0.1f);
+    WeakPtr<Node> weak = node.get();
+    node->runMotion(Sequence::create({Call::create([this](Node* self) {
+                                          node = nullptr;
+                                          self->removeFromParent();
+                                      }),
+                                      count(calls)}));
+    weak->runMotion(count(calls));
+    frame(0.1f);
+    frame(0.1f);
+    EXPECT_EQ(calls, 0);
+    EXPECT_EQ(weak.get(), nullptr);
+}
+
+TEST_F(engine_motions, RestOffStageAndGoOnAfterwards) {
+    node->runMotion(MoveTo::create(1, {100, 0}));
+    frame(0.5f);
+    node->removeFromParent(false);
+    frame(10);
+    EXPECT_EQ(node->getPositionX(), 50);
+    Stage::get().getScene()->addChild(node);
+    frame(0.25f);
+    EXPECT_EQ(node->getPositionX(), 75);
+}
+
+TEST_F(engine_motions, OwnMotionsStartRunAndStop) {
+    node->setPosition(5, 5);
+    node->runMotion(Speed::create(autoreleased(new Shake), 2));
+    frame(0.25f);
+    EXPECT_EQ(node->getPosition(), Point(5.5f, 5));
+    frame(0.25f);
+    EXPECT_EQ(node->getPosition(), Point(5, 5));
+}

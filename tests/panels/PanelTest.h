@@ -1,0 +1,75 @@
+#pragma once
+#include "base/Log.h"
+#include "logic/DataManager.h"
+#include "logic/NewbieLogic.h"
+#include "logic/records/Daily.h"
+#include "logic/records/Map.h"
+#include "logic/records/Player.h"
+#include "logic/records/Profile.h"
+#include "tests/core/Connection.h"
+#include "tests/ui/DialogTest.h"
+
+// A scene for panels, a player without anything, and a server that takes down what he sends.
+class PanelTest : public DialogTest {
+protected:
+    PanelTest() {
+        // Some panels lead to the home map; its own panels and requests would only be in the way.
+        scenes::add(SceneType_Home, [](const Pair&) -> SceneBase* { return new PlainHome; });
+        model.init();
+        model.getUser() = User();
+        model.getUser().guide1 = 1;  // no longer a newcomer
+        model.getActs().clear();
+        guide.init();
+        setLevel(1);
+    }
+    void SetUp() override { connection.open(); }
+
+    void setLevel(int level) {
+        Fighter& character = model.getFighters()[1];
+        character.id = 1;
+        character.level = std::uint8_t(level);
+        guide.calculateOpenId();
+    }
+
+    // The requests since the last call: "85:0100 43:09 ".
+    std::string sent() {
+        constexpr int mark = 250;
+        MsgCenter::sharedMsgCenter()->send(mark, false);
+        std::string all;
+        bool done = false;
+        EXPECT_TRUE(connection.until([&] {
+            for (const auto& request : connection.server.poll()) {
+                if (request.id == mark) {
+                    done = true;
+                    break;
+                }
+                all += std::to_string(request.id) + ":";
+                for (unsigned char byte : request.body) all += format("%02x", byte);
+                all += " ";
+            }
+            return done;
+        }));
+        return all;
+    }
+
+    // The middle of what shows a picture, or far away.
+    static Point at(const std::string& picture) {
+        Node* node = find(picture);
+        return node ? node->getWorldBox().centre() : Point(-1000, -1000);
+    }
+    static void fire(EventType type, std::initializer_list<std::pair<const char*, int>> values = {}) {
+        Pair payload;
+        for (auto [key, value] : values) payload.set(key, value);
+        EventManager::sharedEventManager()->fire(type, payload);
+    }
+
+    DataManager& model = *DataManager::sharedDataManager();
+    NewbieLogic& guide = *NewbieLogic::sharedNewbieLogic();
+    Connection connection;
+
+private:
+    struct PlainHome : GameScene {
+        PlainHome() : GameScene(SceneType_Home) {}
+        void init() override {}
+    };
+};

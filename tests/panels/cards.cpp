@@ -1,0 +1,105 @@
+#include "UI/panels/ChatPanel.h"
+#include "UI/panels/OfflineEXPPanel.h"
+#include "UI/panels/ProfilePanel.h"
+#include "UI/panels/WorldBossPanel.h"
+#include "logic/GameLogic.h"
+#include "logic/records/Social.h"
+#include "tests/panels/PanelTest.h"
+
+namespace {
+struct panels_cards : PanelTest {
+    static int count(const std::string& text, Node* below = Stage::get().getScene()) {
+        int found = below->getShownText() == text && below->isShown();
+        for (Node* child : std::vector<RefPtr<Node>>(below->getChildren())) found += count(text, child);
+        return found;
+    }
+};
+}  // namespace
+
+TEST_F(panels_cards, LargeSumsAreShortAndNeverNegative) {
+    for (auto [sum, shown] : std::vector<std::pair<std::uint32_t, std::string>>{
+             {0, "0"}, {99999, "99999"}, {100000, "10万"}, {4000000000, "400000万"}})
+        EXPECT_EQ(ProfilePanel::getBigChineseNum(sum), shown);
+}
+
+TEST_F(panels_cards, ABurstOfNewsRenewsTheCardOnce) {
+    setLevel(255);  // no experience in the table
+    ProfilePanel::create(current());
+    model.getUser().name = "云中子";
+    for (int i = 0; i < 3; ++i) {
+        fire(EventType_UserInfoChange);
+        pass(0.2f);
+    }
+    EXPECT_EQ(count("云中子"), 1);
+    EXPECT_EQ(count("home/profile/background_v2.png"), 1);
+}
+
+TEST_F(panels_cards, TheGainsWaitUntilTheBagHasRoom) {
+    model.getUser().capacity = 10;
+    model.getCurPackNum() = 9;
+    model.getOfflineEXPData() = {.exp = 3000000000, .practiceExp = 0, .count = 2, .items = {14, 31}};
+    OfflineEXPPanel::create(current());
+    EXPECT_TRUE(find("3000000000"));
+    const Point claim = at("offlineExp/get_gray.png");
+    tap(claim);
+    EXPECT_EQ(sent(), "");
+    model.getCurPackNum() = 8;
+    tap(claim);
+    EXPECT_EQ(sent(), "8:00 ");
+    EXPECT_FALSE(find("offlineExp/get_gray.png"));
+    EXPECT_EQ(model.getOfflineEXPData().exp, 0u);
+}
+
+TEST_F(panels_cards, TheChatLineShowsTextsWithoutMarkup) {
+    for (auto [channel, name, text, shown] : std::vector<std::tuple<int, std::string, std::string, std::string>>{
+             {0, "玉鼎", "#aff0000#你好!01!!0101", "玉鼎:你好"},
+             {0, "", "公告", "公告"},
+             {255, "", "嗯", ":嗯"},
+             {0, "玉鼎", "|&0|5001|6", ""},
+             {7, "玉鼎", "#aff0000#|gm|1|gm|玉鼎|gm|青锋剑|gm|4|gm|5|gm|6|gm|7", "玉鼎:青锋剑"},
+             {7, "玉鼎", "a|gm|b|gm|c|gm|求组队", "求组队"},
+             {7, "玉鼎", "a|gm|b", ""}}) {
+        ChatStruct line;
+        line.type = std::uint8_t(channel);
+        line.name = name;
+        line.msg = text;
+        EXPECT_EQ(ChatPanel::shownText(line), shown) << text;
+    }
+}
+
+TEST_F(panels_cards, EachPlayerGetsHisOwnBlackListAndDoesNotSeeWhoIsOnIt) {
+    std::string requests;
+    for (int account : {7001, 7001, 7002}) {
+        model.getLoginVars().uid = account;
+        model.getAuthInfo();
+        ChatPanel::create(current())->close();
+        requests += sent();
+    }
+    ChatPanel::create(current());
+    model.getCTBlackList().emplace_back().userName = "恶人";
+    for (std::string name : {"玉鼎", "恶人"}) {
+        ChatStruct line;
+        line.name = name;
+        line.msg = "来";
+        model.addChatLine(line);
+    }
+    fire(EventType_Chat);
+    pass(1.1f);
+    EXPECT_TRUE(find("玉鼎:来"));
+    EXPECT_TRUE(find("【世界】"));
+}
+
+TEST_F(panels_cards, TheBossBannerGoesWithTheBossAndBearsAnyNumbers) {
+    model.getDailyData().bossLeftSoul6 = 3;
+    WorldBossPanel::create(current());
+    EXPECT_EQ(count("worldBoss/unlight.png"), 3);
+    EXPECT_EQ(count("worldBoss/light.png"), 7);
+    EXPECT_TRUE(GameLogic::sharedGameLogic()->hasUIObject("WorldBossPanel"));
+
+    model.getDailyData().bossLeftSoul6 = 10;
+    model.getDailyData().bossHp6 = 0;
+    WorldBossPanel::create(current());
+    fire(EventType_WorldBossData);
+    pass(0.6f);
+    EXPECT_FALSE(GameLogic::sharedGameLogic()->hasUIObject("WorldBossPanel"));
+}

@@ -1,0 +1,145 @@
+#include "UI/panels/AutoFightPanel.h"
+#include "UI/panels/AutoRun.h"
+#include "UI/panels/CopyAutoFightPanel.h"
+#include "UI/panels/CopyPanel.h"
+#include "UI/panels/FormationPanel.h"
+#include "core/Openers.h"
+#include "tests/panels/PanelTest.h"
+
+namespace {
+
+struct panels_idle : PanelTest {
+    panels_idle() {
+        setLevel(45);
+        model.getIsHooking() = model.getIsCopyHooking() = model.getIsFormationing() = false;
+        model.getUserBuffList().clear();
+        model.getItems().clear();
+        model.getUser().capacity = 100;
+        model.getCurPackNum() = 0;
+        model.getCopyAutoFightInfo() = {};
+        model.getCurrentCopyInfo().copyId = 1;
+        model.getFormationInfo().formationID = 1;
+    }
+    AutoFightPanel* hook() {
+        auto* panel = AutoFightPanel::create(current(), NpcObject::fromMonster(5010));
+        EXPECT_EQ(sent(), "175: 74: ");
+        return panel;
+    }
+    void report(const CopyAutoFightInfo& info) {
+        model.getCopyAutoFightInfo() = info;
+        fire(EventType_CopyAutoFightUpdate);
+    }
+};
+
+}  // namespace
+
+TEST_F(panels_idle, CharmsAddUpToNinetyNineHours) {
+    hook();
+    model.getItems()[55] = {55, 3, 1};
+    model.getItems()[56] = {56, 3, 0};
+    struct Case {
+        int buff;
+        unsigned seconds;
+        const char* request;
+    };
+    for (Case c : {Case{5, 98 * 3600, "195:370000000001000000000000 "},
+                   {5, 98 * 3600 + 1, ""},
+                   {6, 60, "195:380000000101000000000000 "},
+                   {24, 60, ""}}) {
+        model.getUserBuffList() = {{c.buff, c.seconds}};
+        press("使用加速符");
+        EXPECT_EQ(sent(), c.request) << c.buff << " " << c.seconds;
+        tap({5, 5});  // closes a refusal
+    }
+}
+
+TEST_F(panels_idle, SpeedUpsCostTenAndAreCounted) {
+    model.getHookInfo() = {5010, 0, 0, 100, 1};
+    hook();
+    model.getUser().gold = model.getUser().coupon = 9;
+    press("加速一小时");
+    EXPECT_EQ(sent(), "");
+    tap({5, 5});
+    model.getUser().gold = 10;
+    press("加速一小时");
+    EXPECT_EQ(sent(), "159: ");
+    model.getHookInfo().max = 0;
+    fire(EventType_HookUpdate);
+    EXPECT_TRUE(find("剩余次数:0"));
+    press("加速一小时");
+    EXPECT_EQ(sent(), "");
+}
+
+TEST_F(panels_idle, HookShowsTheNewestTwentyLinesAndFightsOn) {
+    hook();
+    for (int i = 1; i <= 25; ++i) {
+        Pair line;
+        line.set("hookMsg", "line " + std::to_string(i));
+        EventManager::sharedEventManager()->fire(EventType_HookInfoArrived, line);
+    }
+    pass(60);
+    EXPECT_TRUE(find("line 25") && find("line 6"));
+    EXPECT_FALSE(find("line 5"));
+    EXPECT_GT(find("line 25")->getWorldBox().y, find("line 24")->getWorldBox().y);
+    sent();
+    press("停止挂机");
+    EXPECT_EQ(sent(), "158: ");
+    EXPECT_FALSE(model.getIsHooking());
+}
+
+TEST_F(panels_idle, MembersOfHighRankRunForLess) {
+    static std::string opened;
+    for (const char* name : {"CopyPayChoiceDlg", "FormationPayChoiceDlg"})
+        openers::add(name, openers::form(std::function([](Node*, int cost, int) -> Node* {
+                         opened = std::to_string(cost);
+                         return nullptr;
+                     })));
+    // The first dungeon costs 300.
+    for (auto [rank, cost, request] : {std::tuple(3, "300", ""), {4, "", "150:000100 "}}) {
+        opened.clear();
+        enterScene();
+        model.getUser().vipLevel = std::uint32_t(rank);
+        CopyPanel::create(current());
+        press("自动副本");
+        EXPECT_EQ(opened, cost);
+        EXPECT_EQ(sent(), request);
+    }
+    enterScene();
+    model.getUser().vipLevel = 0;
+    FormationPanel::create(current());
+    EXPECT_FALSE(find("自动阵图"));
+}
+
+TEST_F(panels_idle, RunNamesItsOpponentAndCountsItsDrops) {
+    auto* panel = CopyAutoFightPanel::create(current(), 1);
+    report({.type = 0, .copyID = 1, .floorID = 1, .npcID = 2});
+    EXPECT_TRUE(find("幽谷蛇妖"));
+    // A floor that the table does not have is the last one.
+    report({.type = 2, .copyID = 1, .floorID = 9, .npcID = 1});
+    EXPECT_TRUE(find("赤炎妖王"));
+    report({.type = 3, .copyID = 1, .floorID = 1, .npcID = 2, .itemCount = 1, .FightDrops = {{14, 3}}});
+    press("离 开");
+    EXPECT_FALSE(model.getIsCopyHooking());
+    EXPECT_TRUE(model.getCopyAutoFightInfo().FightDrops.empty());
+    EXPECT_FALSE(panel->getParent());
+
+    model.getCurrentCopyInfo().copyId = 77;
+    CopyAutoFightPanel::create(current(), 1);
+    report({.type = 0, .copyID = 77});
+    report({.type = 4, .copyID = 77});
+    EXPECT_TRUE(find("恭喜!   副本通关!"));
+}
+
+TEST_F(panels_idle, RunThatEndedElsewhereLeavesNothingBehind) {
+    model.getIsCopyHooking() = true;
+    model.getCopyAutoFightInfo() = {.type = 1, .copyID = 1};
+    resumeAutoRun(current());
+    EXPECT_FALSE(model.getIsCopyHooking());
+    EXPECT_FALSE(find("停止战斗"));
+
+    model.getIsHooking() = true;
+    model.getHookInfo() = {.npcId = 5010, .time = 0};
+    resumeAutoRun(current());
+    EXPECT_FALSE(model.getIsHooking());
+    EXPECT_FALSE(find("停止挂机"));
+}

@@ -1,0 +1,172 @@
+#include "UI/panels/AutoFightPanel.h"
+#include "UI/panels/BuildPanel.h"
+#include "UI/panels/NPCPanel.h"
+#include "UI/panels/TaskPanel.h"
+#include "core/CommonUI.h"
+#include "logic/rules/SpecialTasks.h"
+#include "tests/panels/PanelTest.h"
+
+namespace {
+
+// At the inn stand its keeper 4110, who gives task 300, the clerk of the yamen 4132 and the monster 5010.
+struct panels_road : PanelTest {
+    panels_road() {
+        setLevel(45);
+        model.getCity() = {1, 9, 0, {{4110, {9, 4, 0}}, {4132, {9, 4, 0}}, {5010, {9, 2, 0}}, {4219, {1796, 4, 0}}}};
+        model.getTasks().clear();
+        model.getUsableTasks().clear();
+        model.getContactTaskID() = model.getContactNpcID() = model.getCurrentTaskId() = 0;
+        model.getIsHooking() = false;
+    }
+
+    void talkWith(std::uint32_t npc, std::initializer_list<std::uint32_t> tasks = {}) {
+        NpcDialog_Start& start = model.getNpcDialog_Start();
+        start = {.npcId = npc};
+        for (std::uint32_t id : tasks) start.NpcIssueTaskList[int(id)] = {1, 0, id, 1, "task " + std::to_string(id)};
+        NPCPanel::create(current());
+    }
+    void hear(const std::string& line, const std::string& answer, int step) {
+        model.getNpcDialog_Interact() = {4110, line, 1, 0, answer, 300, std::uint8_t(step)};
+        fire(EventType_InteractNpc);
+    }
+};
+
+struct Tracks : EventHandler {
+    Tracks() { registerEvent(EventType_Track); }
+    void onEventFired(EventType, IPair* payload) override { building = payload->getInt("id"); }
+    int building = 0;
+};
+
+}  // namespace
+
+TEST_F(panels_road, OneTapOnTheTrackerLeadsToTheTaskAndItsFight) {
+    model.getCity().locID = 2;
+    model.getUsableTasks() = {300};
+    TaskPanel::create(current());
+    EXPECT_TRUE(find("幽谷除妖"));
+    Tracks tracks;
+    tap(at("task/taskPanel.png"));
+    EXPECT_EQ(tracks.building, 9);
+    EXPECT_EQ(model.getContactNpcID(), 4110);
+
+    // The talk begins by itself.
+    talkWith(4110, {123, 300});
+    EXPECT_EQ(sent(),
+              "81:0e10000001"
+              "2c01000001 ");
+    hear("first", "tell me", 2);
+    press("继     续");
+    EXPECT_TRUE(find("tell me"));
+    EXPECT_EQ(sent(), "");
+    press("继     续");
+    EXPECT_EQ(sent(),
+              "81:0e10000001"
+              "2c01000002 ");
+    hear("last", "", 0);
+    press("接     受");
+    EXPECT_EQ(sent(),
+              "84:2c01000000"
+              "000000000000 ");
+    // It begins with the monster next door.
+    fire(EventType_PlayerAbandonTask);
+    EXPECT_EQ(sent(), "155:92130000 ");
+    pass(0.5f);
+    EXPECT_FALSE(find("last"));
+}
+
+TEST_F(panels_road, HandingInPicksTheAwardThatFitsAndTheTrackerKnowsWhereTo) {
+    model.getTasks() = {{.taskType = 4, .taskId = 7001}, {.taskType = 1, .taskId = 300}};
+    TaskPanel::create(current());
+    tap(at("task/taskPanel.png"));
+    EXPECT_EQ(model.getContactNpcID(), 5010);
+    model.getTasks().back().isCompleted = 1;
+    TaskPanel::create(current());  // on the home map, to which he was led
+    tap(at("task/taskPanel.png"));
+    EXPECT_EQ(model.getContactNpcID(), 4110);
+
+    model.getTasks().front().isCompleted = 1;
+    model.getContactTaskID() = 0;
+    talkWith(4132, {7001});
+    model.getNpcDialog_Interact() = {4132, "done", 1, 0, "", 7001, 0};
+    fire(EventType_InteractNpc);
+    press("完     成");
+    EXPECT_EQ(sent(),
+              "84:591b000001"
+              "0e0000000100 ");
+}
+
+TEST_F(panels_road, BuildingOffersTheFinishedTaskFirstAndSkipsTheClosedMarket) {
+    model.getCity().npcs[5324] = {9, 4, 0};
+    model.getLoginVars().trade = 1;
+    model.getTasks() = {{.taskType = 5, .taskId = 7002, .isCompleted = 1}};
+    model.getUsableTasks() = {300};
+    auto* panel = BuildPanel::create(current(), 9);
+    EXPECT_FALSE(find("行商金满堂"));
+    EXPECT_TRUE(find("task/taskMark1.png") && find("task/taskMark2.png"));
+    tap(at("buildDlg/done.png"));
+    EXPECT_EQ(sent(), "80:24100000 ");
+    EXPECT_EQ(model.getContactTaskID(), 7002);
+    panel->RemoveSelf();
+    panel->RemoveSelf();
+    tap(at("buildDlg/done.png"));
+    EXPECT_EQ(sent(), "");
+    pass(0.5f);
+    EXPECT_FALSE(find("青云客栈"));
+    model.getLoginVars().trade = 0;
+}
+
+TEST_F(panels_road, DoubleTapStartsOneHook) {
+    model.getUsableTasks().clear();
+    talkWith(5010);
+    const Point button = at("buildDlg/btn_guaji.png");
+    ASSERT_GT(button.x, 0);
+    tap(button);
+    tap(button);
+    EXPECT_EQ(sent(), "157:92130000 175: 74: ");
+    EXPECT_TRUE(model.getIsHooking());
+}
+
+TEST_F(panels_road, TaskWithoutARowIsAcceptedAndLeadsNowhere) {
+    model.getUsableTasks() = {999};
+    model.getCurrentTaskId() = 999;
+    TaskPanel::create(current());
+    tap(at("task/taskPanel.png"));
+    EXPECT_EQ(sent(), "");
+    talkWith(4110, {999});
+    model.getNpcDialog_Interact() = {4110, "done", 1, 0, "", 999, 0};
+    fire(EventType_InteractNpc);
+    press("接     受");
+    EXPECT_EQ(sent(),
+              "84:e703000000"
+              "000000000000 ");
+}
+
+TEST_F(panels_road, WithoutTasksTheOfficesDecide) {
+    TaskPanel::create(current());
+    EXPECT_EQ(sent(), "87:00000000000000 ");
+    model.getDailyData().cycTaskMax4 = model.getDailyData().cycTaskMax5 = 5;
+    DailyTask& office = model.getDailyTask();
+    office = {.cyc = 0, .finishCount = 5};
+    fire(EventType_DailyTask);
+    EXPECT_EQ(sent(), "87:01000000000000 ");
+    office = {.cyc = 1, .finishCount = 4};
+    fire(EventType_DailyTask);
+    EXPECT_TRUE(find("衙门任务"));
+    model.getCurrentTaskId() = 0;
+    office.finishCount = 5;
+    fire(EventType_DailyTask);
+    EXPECT_EQ(model.getCurrentTaskId(), SpecialTask_Hook);
+    EXPECT_TRUE(find("task/guajitishi.png"));
+}
+
+TEST_F(panels_road, SectMastersTakeTheirOwnDisciplesOnly) {
+    model.getCity().npcs[4146] = {9, 4, 0};
+    model.getCurrentTaskId() = SpecialTask_Sect;
+    for (auto [camp, requests] : {std::pair(0, ""), {1, "87:00000000000000 "}, {2, ""}}) {
+        model.getUser().country = std::uint8_t(camp);
+        talkWith(4146);
+        tap(at("buildDlg/shimenrenwu.png"));
+        EXPECT_EQ(sent(), requests) << camp;
+        enterScene();
+    }
+}

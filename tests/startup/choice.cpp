@@ -1,0 +1,62 @@
+#include "core/SceneBase.h"
+#include "platform/UpdateLogic.h"
+#include "tests/startup/Road.h"
+
+namespace {
+
+// The login scene without its questions.
+struct BareLogin : SceneBase {
+    BareLogin() : SceneBase(SceneType_Login) {}
+    void init() override {}
+};
+
+struct startup_choice : testing::Test, Road {
+    startup_choice() {
+        const SceneEntry<BareLogin> entry(SceneType_Login);
+        askVersion();
+        logIn();
+    }
+    ~startup_choice() override { UpdateLogic::sharedUpdateLogic()->init(); }
+
+    void pass(float seconds) {
+        for (float done = 0; done < seconds; done += 0.1f) FrameLoop::get().frame(0.1f);
+    }
+    // The servers for which the client asked the login variables.
+    std::vector<std::string> logins() {
+        std::vector<std::string> servers;
+        for (const auto& request : web.getServer().getRequests())
+            if (request.fields.at("a") == "login") servers.push_back(request.fields.at("sid"));
+        return servers;
+    }
+    using Servers = std::vector<std::string>;
+};
+
+}  // namespace
+
+TEST_F(startup_choice, NewAccountStartsByItselfOnceOnTheNewestServer) {
+    pass(2.5f);
+    EXPECT_EQ(logins(), Servers{});
+    pass(1);
+    next(EventType_Vars);
+    pass(5);
+    EXPECT_EQ(logins(), Servers{"51"});
+}
+
+TEST_F(startup_choice, PlayerWhoIsQuickerLandsWhereHeWants) {
+    pass(2.8f);
+    PlatformLogic::sharedPlatformLogic()->login(1);
+    next(EventType_Vars);
+    pass(5);
+    EXPECT_EQ(logins(), Servers{"1"});
+}
+
+TEST_F(startup_choice, AnswerFromBeforeARestartIsNoReasonForAnother) {
+    PlatformLogic::sharedPlatformLogic()->login(1);
+    // The client starts again, and its account is not known yet.
+    UpdateLogic::sharedUpdateLogic()->init();
+    account().authInfo.clear();
+    const auto* scene = CommonUI::sharedCommonUI()->getCurrentScene();
+    next(EventType_Vars);
+    EXPECT_EQ(CommonUI::sharedCommonUI()->getCurrentScene(), scene);
+    EXPECT_EQ(Network::sharedNetwork()->getConnectStatus(), Network::Idle);
+}

@@ -1,0 +1,73 @@
+#include "app/Options.h"
+#include "core/LoadingManager.h"
+#include "devserver/GameServer.h"
+#include "logic/records/Player.h"
+#include "tests/startup/Road.h"
+
+namespace {
+
+struct startup_server : testing::Test, Road {
+    void logInAs(const char* name) {
+        const char* arguments[] = {"client", "--account", name};
+        ASSERT_TRUE(readOptions(3, const_cast<char**>(arguments)));
+        askVersion();
+        logIn();
+    }
+    // The server's answer to the login message.
+    Pair enter(int realm) {
+        PlatformLogic::sharedPlatformLogic()->login(realm);
+        return next(EventType_Login);
+    }
+    ~startup_server() override {
+        LoadingManager::sharedLoadingManager()->init();
+        logInAs("new");
+    }
+
+    devserver::GameServer game{world};
+};
+
+}  // namespace
+
+TEST_F(startup_server, LetsAPlayerInAndAnswersEverythingThatLoadingAwaits) {
+    logInAs("mei");
+    const Pair answer = enter(1);
+    EXPECT_EQ(answer.getInt("result"), 0);
+    EXPECT_EQ(answer.getString("name"), "梅映雪");
+    auto* loading = LoadingManager::sharedLoadingManager();
+    EXPECT_TRUE(until([&] { return loading->getPercent() == 100; })) << loading->getPercent();
+    auto* model = DataManager::sharedDataManager();
+    EXPECT_EQ(model->getUserLevel(), 45);
+    EXPECT_EQ(model->getUser().vipLevel, 4u);
+    EXPECT_EQ(model->findWorn(4, 2)->eqId, 2201);
+}
+
+TEST_F(startup_server, NewCharacterNeedsAFreeName) {
+    logInAs("somebody");
+    EXPECT_EQ(enter(51).getInt("result"), 1);
+    const auto create = [&](const char* name) {
+        Buffer body;
+        body.push(name);
+        for (int value : {4, 5, 5, 0}) body.push(std::uint8_t(value));
+        for (const char* text : {"102", "somebody", "", account().authInfo.via.c_str(), ""}) body.push(text);
+        body.push(std::uint8_t(1));
+        registerEvent(EventType_NewCharacter);
+        MsgCenter::sharedMsgCenter()->send(225, body, false);
+        return next(EventType_NewCharacter).getInt("result");
+    };
+    EXPECT_EQ(create("何归"), 1);
+    EXPECT_EQ(create("阿九"), 0);
+    EXPECT_TRUE(until([&] { return events.back().first == EventType_Login; }));
+    EXPECT_EQ(events.back().second.getString("name"), "阿九");
+}
+
+TEST_F(startup_server, NamesTheFieldThatIsWrong) {
+    logInAs("tao");
+    auto& auth = account().authInfo;
+    const tagAuthInfo good = auth;
+    auth.hash = "AAAA";
+    EXPECT_EQ(enter(1).getString("text"), "hash");
+    auth = good;
+    auth.via = "9";
+    hangUp();
+    EXPECT_EQ(enter(1).getString("text"), "via");
+}

@@ -1,0 +1,47 @@
+#pragma once
+#include "UI/common/GameScene.h"
+#include "core/CommonUI.h"
+#include "core/TimeSchedule.h"
+#include "files/Files.h"
+#include "tests/ui/Screens.h"
+
+// An empty scene of the game with the sample package, for the dialogs that open over the current scene.
+class DialogTest : public ScreenTest {
+protected:
+    DialogTest() {
+        files::setPackageDirectory(BUILD_FOLDER "/package/");
+        files::setResourceDirectory("Resources/640/");
+        TimeSchedule::sharedTimeSchedule();
+        enterScene();
+    }
+
+    void enterScene() { ui->switchToScene(autoreleased(new EmptyScene)); }
+    Node* current() { return ui->getCurrentScene(); }
+
+    // In real seconds.
+    static void pass(float seconds) {
+        for (int i = 0; i < int(seconds * 20 + 0.5f); ++i) frame(0.05f);
+    }
+
+    // What shows that text and is drawn last.
+    static Node* find(const std::string& text, Node* below = Stage::get().getScene()) {
+        const auto& children = below->getChildren();
+        for (auto child = children.rbegin(); child != children.rend(); ++child)
+            if (Node* found = find(text, *child)) return found;
+        return below->getShownText() == text && below->isShown() ? below : nullptr;
+    }
+    // Taps where that text stands.
+    void press(const std::string& text) {
+        Node* node = find(text);
+        ASSERT_TRUE(node) << text;
+        tap(node->getWorldBox().centre());
+    }
+
+    CommonUI* ui = CommonUI::sharedCommonUI();
+
+private:
+    struct EmptyScene : GameScene {
+        EmptyScene() : GameScene(SceneType_Bug) {}
+        void init() override {}
+    };
+};

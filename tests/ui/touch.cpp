@@ -1,0 +1,188 @@
+#include "UI/common/CustomScrollBar.h"
+#include "UI/common/RowList.h"
+#include "UI/common/ScrollViewPage.h"
+#include "UI/common/SpriteButton.h"
+#include "UI/common/UIAdapter.h"
+#include "base/Log.h"
+#include "tests/ui/Screens.h"
+
+class ui_touch : public ScreenTest {};
+
+TEST_F(ui_touch, DialogTakesEveryTouchAndOffersItToAllControls) {
+    put(dialog(98, -100), "below");
+    Dialog* top = dialog(90, -131);
+    put(top, "a");
+    put(top, "b");
+    EXPECT_EQ(tap({5, 5}), "a+ b+ a- b- ");
+}
+
+TEST_F(ui_touch, TouchOutsideClosesTheDialogAsItIsDrawn) {
+    struct Case {
+        Point at;
+        bool closes;
+    };
+    // Half as large, about its centre: from (380, 270) to (580, 370).
+    for (Case c : {Case{{380, 270}, false}, {{580, 370}, false}, {{379, 300}, true}, {{480, 371}, true}}) {
+        Dialog* small = dialog();
+        small->closeByTouchOut = true;
+        small->setContentSize({400, 200});
+        small->setPosition(280, 220);
+        small->setScale(0.5f);
+        put(small, "a");
+        EXPECT_EQ(tap(c.at), c.closes ? "" : "a+ a- ") << c.at.x << " " << c.at.y;
+        EXPECT_EQ(small->getParent() == nullptr, c.closes) << c.at.x << " " << c.at.y;
+        small->close();
+    }
+}
+
+TEST_F(ui_touch, PageTakesWhatLiesInItsScaledBoxUnlessHidden) {
+    Dialog* owner = dialog();
+    owner->setPosition(0, 0);
+    put(owner, "dialog");
+    Page* page = autoreleased(new Page(owner));
+    page->setContentSize({200, 100});
+    page->setPosition(10, 10);
+    page->setPageScale(0.5f);
+    put(page, "page");
+
+    EXPECT_EQ(tap({109, 59}), "page+ page- ");
+    EXPECT_EQ(tap({111, 59}), "dialog+ dialog- ");
+    page->setVisible(false);
+    EXPECT_EQ(tap({109, 59}), "dialog+ dialog- ");
+}
+
+TEST_F(ui_touch, PanelLetsThroughWhatItsControlsDoNotWant) {
+    Panel* below = autoreleased(new Panel(scene(), 90, -100));
+    put(below, "below");
+    Panel* panel = autoreleased(new Panel(scene(), 97, -130));
+    panel->setContentSize({100, 100});
+    EXPECT_EQ(tap({50, 50}), "");
+    panel->setBlockAll(false);
+    EXPECT_EQ(tap({50, 50}), "below+ below- ");
+    panel->setBlockAll(true);
+    EXPECT_EQ(tap({150, 50}), "below+ below- ");
+}
+
+TEST_F(ui_touch, ControlAddedTwice) {
+    Dialog* owner = dialog();
+    owner->addToTouchList(put(owner, "a"));
+    EXPECT_EQ(tap({5, 5}), "a+ a+ a- a- ");
+
+    std::string told;
+    setLogReader([&](const std::string& line) { told += line; });
+    Page* page = autoreleased(new Page(owner));
+    page->addToTouchList(put(page, "b"));
+    setLogReader(nullptr);
+    EXPECT_EQ(tap({5, 5}), "b+ b- ");
+    EXPECT_NE(told.find("already exist"), std::string::npos);
+    page->close();
+}
+
+// Pages are rebuilt under open questions of the same priority.
+TEST_F(ui_touch, QuestionStaysAboveAPageRebuiltBeneathIt) {
+    Dialog* question = dialog(121, -132);
+    put(question, "question");
+    Dialog* owner = dialog(98, -131);
+    put(autoreleased(new Page(owner)), "page");
+    EXPECT_EQ(tap({480, 320}), "question+ question- ");
+}
+
+TEST_F(ui_touch, ScrollBarFollowsTheContentAndDragsIt) {
+    Dialog* owner = dialog();
+    owner->setPosition(300, 200);
+    ScrollView* view = ScrollView::create({200, 100});
+    view->setContentSize({200, 400});
+    owner->addChild(view);
+    auto* bar = CustomScrollBar::create("common/scroll_bar.png", view);
+    owner->addChild(bar);
+    owner->addToTouchList(bar);
+    bar->setPosition(200, 0);
+
+    Node* handle = bar->getChildren().front();
+    for (auto [offset, y] : {std::pair{-300.f, 75.f}, {-150.f, 37.5f}, {0.f, 0.f}, {20.f, 0.f}, {-320.f, 75.f}}) {
+        view->setContentOffset({0, offset});
+        EXPECT_FLOAT_EQ(handle->getPositionY(), y) << offset;
+    }
+    Point at = bar->convertToWorld({1, 90});
+    touches::began(1, at);
+    for (int i = 1; i <= 3; ++i) touches::moved(1, {at.x, at.y - float(20 * i)});
+    touches::ended(1, at);
+    EXPECT_FLOAT_EQ(handle->getPositionY(), 60);
+    EXPECT_FLOAT_EQ(view->getContentOffset().y, -300 * 60 / 75.f);
+
+    view->setContentSize({200, 100});
+    view->setContentOffset({0, 0});
+    EXPECT_FALSE(bar->isVisible());
+}
+
+TEST_F(ui_touch, ScrollPageServesOnlyItsView) {
+    auto* page = ScrollViewPage::create(static_cast<Layer*>(nullptr), {200, 100}, {200, 400}, 1);
+    scene()->addChild(page);
+    Probe* probe = Probe::create("a", log);
+    page->addSubNode(probe, 0, 0);
+    page->addLayerToTouchList(probe);
+    page->addLayerToTouchList(probe);
+    EXPECT_EQ(tap({1, 50}), "a+ a- ");
+    EXPECT_EQ(tap({0, 50}), "");
+    EXPECT_EQ(tap({200, 50}), "");
+}
+
+TEST_F(ui_touch, ListTellsTapsFromScrollingAndKeepsItsPlace) {
+    Dialog* owner = dialog();
+    owner->setPosition(0, 0);
+    auto* list = RowList::create(owner, {.size = {200, 100}, .cell = {0, 40}});
+    list->setPosition(100, 100);
+    list->onTap = [this](int index) { log += std::to_string(index) + " "; };
+    // The last fifth of a row is a button.
+    auto build = [&](Node* row, int index) {
+        auto* button =
+            SpriteButton::buttonWithColor([this, index] { log += "b" + std::to_string(index) + " "; }, {40, 40});
+        row->addChild(button);
+        button->setPosition(180, 20);
+        list->addButton(button);
+    };
+    auto drag = [&](Point from, float way) {
+        log.clear();
+        touches::began(1, from);
+        touches::moved(1, from + Point(0, way));
+        touches::ended(1, from + Point(0, way));
+        for (int i = 0; i < 30; ++i) frame();
+        return log;
+    };
+    list->setRows(10, build);
+    EXPECT_EQ(drag({110, 190}, 0), "0 ");
+    EXPECT_EQ(drag({280, 190}, 0), "b0 ");
+    EXPECT_EQ(drag({280, 90}, 0), "") << "out of sight";
+    EXPECT_EQ(drag({280, 150}, 10), "b1 ");
+    EXPECT_EQ(drag({110, 150}, 11), "");
+    EXPECT_EQ(drag({280, 150}, 11), "");
+    EXPECT_GT(list->getContentOffset().y, -300) << "scrolled";
+
+    list->showRow(9);
+    EXPECT_EQ(list->getContentOffset().y, 0);
+    list->select(9);
+    list->setRows(12, build);
+    EXPECT_EQ(drag({110, 110}, 0), "9 ") << "as far from the top as before";
+    list->setRows(5, build);
+    EXPECT_EQ(drag({110, 110}, 0), "4 ") << "held to the end";
+    list->setRows(1, build);
+    EXPECT_EQ(drag({110, 190}, 0), "0 ") << "short lists hang from the top";
+}
+
+TEST_F(ui_touch, TapOnAListThatIsRebuiltMeanwhileChoosesNothing) {
+    Dialog* owner = dialog();
+    owner->setPosition(0, 0);
+    auto* list = RowList::create(owner, {.size = {200, 100}, .cell = {0, 40}});
+    auto build = [](Node*, int) {};
+    list->setRows(3, build);
+    list->onTap = [&](int) {
+        log += "tap ";
+        list->setRows(0, build);
+    };
+    touches::began(1, {10, 90});
+    list->setRows(3, build);
+    touches::ended(1, {10, 90});
+    EXPECT_EQ(log, "");
+    EXPECT_EQ(tap({10, 90}), "tap ");
+    EXPECT_EQ(list->getSelected(), -1);
+}
