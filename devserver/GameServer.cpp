@@ -25,6 +25,21 @@ on::on(std::initializer_list<int> ids, const Handle& handle) {
     for (int id : ids) handlers()[id] = handle;
 }
 
+onExtended::onExtended(int number, Handle handle) {
+    static std::map<int, Handle> table;
+    static const on all(254, [](Request& request) {
+        const int number = request.body.readUInt16();
+        const auto entry = table.find(number);
+        if (entry != table.end()) return entry->second(request);
+        logLine("nobody answers number %d of message 254", number);
+    });
+    table[number] = std::move(handle);
+}
+
+void Request::answerLater(float seconds, const Reply& reply) {
+    later(seconds, [reply](Request& request) { request.answer(reply); });
+}
+
 const Handle* handlerFor(int id) {
     auto entry = handlers().find(id);
     return entry == handlers().end() ? nullptr : &entry->second;
@@ -92,7 +107,7 @@ void GameServer::serve(GameLink::Request& message) {
     }
     // The login holds the player's secret.
     if (id != loginMessage) logLine("message %d:%s", id, hex(message.body).c_str());
-    if (id == dropAfter_) {
+    if (id && id == dropAfter_) {  // 0 is the heartbeat
         logLine("connection dropped");
         return link_.close();
     }

@@ -6,12 +6,13 @@
 
 #include "base/Log.h"
 #include "core/Json.h"
+#include "devserver/Cities.h"
 #include "logic/ServerName.h"
 
 namespace devserver {
 
 // From the sample package: the inn of the first city, and a first formation with its place in the middle.
-constexpr int firstCity = 1, inn = 9;
+constexpr int inn = 9;
 constexpr int firstFormation = 101, middlePlace = 7;
 constexpr int bagPlaces = 60;
 
@@ -43,8 +44,7 @@ void Player::create(int newRole, const std::string& name, int level) {
     form.id = firstFormation;
     form.list = {firstFormation};
     form.data = {{middlePlace, fighter.id}};
-    city.cityId = firstCity;
-    city.locID = inn;
+    city = cityAt(inn);
 }
 
 // The names of the file are those of the records.

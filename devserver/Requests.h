@@ -40,6 +40,7 @@ struct Request {
     std::function<void(const Reply&)> answer;
     // Goes on with it some seconds later, if the player is still there. The body is empty then.
     std::function<void(float seconds, Handle)> later;
+    void answerLater(float seconds, const Reply& reply);
 };
 
 // The handlers of a feature stand in a file of their own, devserver/messages/<Feature>.cpp, and register themselves:
@@ -48,11 +49,16 @@ struct Request {
 //       request.player.name = request.body.readString();
 //       request.answer(replies::renamed(…));
 //   });
-// The families (142, 153, 226, 250, 254) read their sub-id themselves.
+// The families (142, 153, 226, 250) read their sub-id themselves.
 struct on {
     on(int id, Handle handle);
     // For several ids that differ in their answers only.
     on(std::initializer_list<int> ids, const Handle& handle);
+};
+
+// Message 254, by the 16-bit number that follows. Some of these numbers are families again.
+struct onExtended {
+    onExtended(int number, Handle handle);
 };
 
 // Null for an id that nobody handles.

@@ -363,7 +363,7 @@ local function write_class(entry, by_hand)
     local manual = {}
     for line in (by_hand or ""):gmatch("[^;]+;") do
         local name = line:match("@%s*([%w_]+)") or line:match("([%w_~]+)%s*%(")
-        manual[name] = true
+        if name then manual[name] = true end  -- an enumeration has none
         table.insert(lines, "\t" .. line:gsub("^%s+", "") .. "\n")
     end
 

@@ -51,12 +51,16 @@ void makeSamplePlayer() {
     data->timeLimitGiftTime() = data->getServerTime();
     DailyData& daily = data->getDailyData();
     daily.bossinfolist[0] = {.bossState = 1, .bossId = 5010};
-    daily.buildId6 = 1;
+    daily.buildId6 = 9;
+    daily.bossId6 = 5010;
     daily.bossLeftSoul6 = 12;
     daily.bossHp6 = 100;
     daily.bossCurHp6 = 60;
     data->getOfflineEXPData() = {.exp = 3000000000, .practiceExp = 1200, .count = 3, .items = {14, 31, 55}};
-    data->addChatLine({.type = 0, .name = "玉鼎", .msg = "#aff0000#有人一起去锁妖塔吗!01"});
+    data->addChatLine({.type = 0,
+                       .name = "玉鼎",
+                       .msg = "#aff0000#有人一起去锁妖塔吗!"
+                              "01？三缺一，四十级以上的速来，会打的来，不会打的也来，大家一起玩，人齐了就走"});
 
     ConfigManager::sharedConfigManager()->getLuaPageConfig()->refreshLuaPageTabs();
     data->getActs().clear();

@@ -264,13 +264,14 @@ static Motif pointer("pointer", [](Canvas& c, const Order& order) {
     c.pop();
 });
 
-// flying sword that points at something to press
+// flying sword that points down at something to press; the client turns it
 static Motif dart("dart", [](Canvas& c, const Order& order) {
     double near = 0.5 + 0.5 * std::sin(order.phase() * 2 * pi);
     centred(c, [&] {
+        c.turn(-pi / 4);
         c.circle(-0.1, 0.1, 0.22 + 0.2 * near).stroke(tone::bright.alpha(0.9 - near * 0.5), 0.05);
         halo(c, -0.1, 0.1, 0.34, tone::gold, 0.8);
-        c.shift(0.32 + 0.1 * near, -0.32 - 0.1 * near);
+        c.shift(0.24 + 0.1 * near, -0.24 - 0.1 * near);
         c.turn(pi);  // the sign points up and to the right
         drawSign(c, "sword", 0, 0, 0.5, {tone::white, tone::gold, tone::ink});
     });

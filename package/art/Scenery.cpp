@@ -8,6 +8,7 @@
 #include <cmath>
 #include <map>
 #include <numbers>
+#include <sstream>
 
 using std::numbers::pi;
 
@@ -145,7 +146,7 @@ static void sky(Canvas& c, Dice& dice, const Mood& mood, const Order& order) {
                   mood.light.alpha(0.3));
 }
 
-// scene MOOD [islands=N] [halls=N] [veil=PART]: the view from far
+// scene MOOD [islands=N] [halls=N] [veil=PART] [on=X,Y;…]: the view from far, with islands at random or at these points
 static Motif scene("scene", [](Canvas& c, const Order& order) {
     std::string name = order.word(0, "day");
     Mood mood = moodOf(name);
@@ -175,7 +176,11 @@ static Motif scene("scene", [](Canvas& c, const Order& order) {
     std::sort(places.begin(), places.end(), [](Point a, Point b) { return a.y < b.y; });
     for (Point place : places)
         island(c, dice, place.x, place.y, h * (0.09 + 0.07 * place.y / h) * dice.real(0.8, 1.25), mood, lit);
-    if (islands == 0) {
+    std::istringstream points(order.option("on"));
+    char comma = 0;
+    for (Point place; points >> place.x >> comma >> place.y; points >> comma)
+        island(c, dice, place.x, place.y, h * 0.1, mood, lit);
+    if (islands == 0 && !order.options.count("on")) {
         ridge(c, dice, h * 1.02, h * 0.16, mood.near, mix(mood.near, tone::ink, 0.4));
         for (int i = 0; i < 9; ++i)
             pine(c, c.width * dice.real(0, 1), h * dice.real(0.93, 1.02), h * dice.real(0.1, 0.2),

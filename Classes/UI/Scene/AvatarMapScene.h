@@ -30,6 +30,8 @@ protected:
     virtual const std::map<std::uint64_t, SwordPlayerInfo>& getPlayers() const = 0;
     virtual void report(int x, int y) = 0;
     virtual bool takesTaps() const { return true; }
+    // Every frame.
+    virtual void processMap(float dt);
 
     void addMap(const char* picture);
     void addOwnAvatar(const SwordPlayerInfo& player, int x, int y);

@@ -14,7 +14,6 @@ class BossScene : public AvatarMapScene, public AttackBossDlgDelegate {
 public:
     BossScene();
     void init() override;
-    void update(float dt) override;
     void onEventFired(EventType type, IPair* payload) override;
 
     void onSwordPlayerFlyEnded(int) override {}
@@ -25,10 +24,13 @@ protected:
     const std::map<std::uint64_t, SwordPlayerInfo>& getPlayers() const override;
     void report(int x, int y) override;
     bool takesTaps() const override;
+    void processMap(float dt) override;
 
 private:
     void refreshBoss();
+    void addBoss();
     void processAttack();
+    void onPlayerMove(std::uint64_t id, int born);
 
     std::map<int, Node*> souls_;
     Node* boss_ = nullptr;

@@ -15,6 +15,9 @@ protected:
 // Where a building lies on the background of its city, in percents.
 Point buildingPlace(int buildingId, float backgroundWidth);
 
+// The light over a way out of a map. Still on small phones.
+Sprite* createTransportBeam();
+
 // The name of a building on the map, with the mark of its tasks.
 class BuildingNode : public Layer {
 public:

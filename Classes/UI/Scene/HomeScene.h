@@ -14,6 +14,7 @@ class HomeScene : public GameScene,
                   public AutoMoveMarker {
 public:
     HomeScene();
+    ~HomeScene() override;
     void init() override;
     void onEventFired(EventType type, IPair* payload) override;
 
@@ -36,7 +37,6 @@ private:
 
     void initRedPointData();
     void initPanels();
-    void resumeIdleRun();
     void showStartUpDialog();
     void showScriptPage();
     void showWorldBossPanel();
@@ -48,7 +48,11 @@ private:
     // Opens the activity centre when it has not been shown for eight hours.
     void showActivitiesWhenDue();
 
+    // On foot of a tap or a task: acts at once when the player is there already.
+    void goTo(int buildingId);
+    void onCopyArrival();
     void onLevelup();
+    void onNewbieTouch(int step);
     void onClanWar(const IPair& payload);
     void onArrivalAtNpcs(int buildingId);
 

@@ -22,7 +22,7 @@ class LandBuildingNode : public Layer {
 public:
     static LandBuildingNode* create(LandBuildingDelegate* delegate, BuildingType type);
 
-    // The guard of a seat.
+    // The guard of a seat, in place of another one.
     void AddPlayerModel(int model, const std::string& name);
     void RemovePlayerModel();
     // The reward can be taken.
@@ -35,12 +35,15 @@ public:
     void onExit() override;
 
 private:
+    void init();
+    void takeReward();
+
     WeakPtr<LandBuildingDelegate> delegate_;
     BuildingType type_ = BuildingType_Stone;
+    int guardModel_ = 0;
     FightingPlayer* guard_ = nullptr;
     StrokeLabel* guardName_ = nullptr;
     Sprite* seatEffect_ = nullptr;
-    Sprite* glow_ = nullptr;
     Sprite* release_ = nullptr;
     Sprite* plate_ = nullptr;
 };
@@ -55,6 +58,12 @@ public:
     void onExit() override;
 
 private:
+    void init();
+    void showBar(bool shown);
+    void showReward();
+    void showArray();
+    void showMerchant();
+
     StrokeLabel* array_ = nullptr;
     StrokeLabel* merchant_ = nullptr;
     Sprite* barBack_ = nullptr;

@@ -118,15 +118,18 @@ void ChatPanel::showChatMessage() {
     if (line->type == world) channel->setColour(worldColour);
     const float channelWidth = channel->getContentSize().width;
     const float rest = ui->getSize(170) - channelWidth;
-    Label* text = Label::create(shownText(*line), ui->getFontName(true), ui->getSize(10),
-                                {rest > 0 ? rest : ui->getSize(100), ui->getSize(30)}, Align::Left);
+    const Size box(rest > 0 ? rest : ui->getSize(100), ui->getSize(30));
+    Label* text = Label::create(shownText(*line), ui->getFontName(true), ui->getSize(10), box, Align::Left);
+    // There is room for two lines.
+    const float twoLines = 2 * Label::lineHeight(ui->getSize(10));
+    if (text->getContentSize().height > twoLines) text->setShownPart({{}, {box.width, twoLines}});
 
-    // Their upper edges meet.
-    const float height = text->getContentSize().height;
+    const float top = box.height - ui->getSize(5);
+    float x = ui->getSize(1);
     for (Label* label : {channel, text}) {
-        label->setAnchor({0, 0});
+        label->setAnchor({0, 1});
+        label->setPosition(x, top);
         strip_->addChild(label);
+        x += channelWidth;
     }
-    channel->setPosition(ui->getSize(1), height - channel->getContentSize().height - ui->getSize(5));
-    text->setPosition(ui->getSize(1) + channelWidth, -ui->getSize(5));
 }

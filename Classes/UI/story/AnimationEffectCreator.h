@@ -35,6 +35,8 @@ public:
 
     static AnimationEffectCreator* sharedAnmationEffectCreator();
     void setAnmiationEffectScene(AnimationEffectScene* player);
+    // The player's story is over, and what was built for it goes, unless the next one has begun.
+    static void leave(AnimationEffectScene* player);
 
     // Actors. Their animations are those of the one made last. Directions: "nw", "ne", "sw", "se".
     Actor* createActor(int id);
@@ -87,6 +89,7 @@ public:
 private:
     AnimationEffectCreator();
     ~AnimationEffectCreator() override;
+    static AnimationEffectCreator* get();
 
     struct State;
     State* state_;

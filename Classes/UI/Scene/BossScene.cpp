@@ -1,0 +1,174 @@
+#include "UI/Scene/BossScene.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+#include "UI/common/FightingPlayer.h"
+#include "UI/common/UIAdapter.h"
+#include "UI/panels/QuitPanel.h"
+#include "base/Log.h"
+#include "core/Buffer.h"
+#include "core/MsgCenter.h"
+#include "core/Openers.h"
+#include "draw/Sprite.h"
+#include "logic/DataManager.h"
+#include "logic/GameLogic.h"
+#include "logic/records/Daily.h"
+#include "logic/records/Modes.h"
+
+static const SceneEntry<BossScene> entry(SceneType_Boss);
+
+namespace {
+// The boss comes when so many souls are gathered. Where they wait, in percents of the map.
+constexpr int allSouls = 10;
+constexpr Point route[allSouls] = {{43, 40}, {25, 43}, {10, 53}, {4, 65},  {8, 80},
+                                   {19, 89}, {33, 92}, {50, 90}, {65, 82}, {73, 68}};
+constexpr Point bossPlace(40, 65);
+constexpr int soulReach = 8, bossReach = 10;
+
+DataManager& data() {
+    return *DataManager::sharedDataManager();
+}
+
+int soulsOnMap() {
+    return allSouls - int(std::min<std::uint32_t>(data().getDailyData().bossLeftSoul6, allSouls));
+}
+
+bool isBossHere() {
+    return !soulsOnMap() && data().getDailyData().bossCurHp6;
+}
+}  // namespace
+
+BossScene::BossScene() : AvatarMapScene(SceneType_Boss, GameLogic::sharedGameLogic()->isLowResPhone() ? 10 : 20) {
+    for (EventType type : {EventType_BossPlayerEnter, EventType_BossPlayerLeave, EventType_BossPlayerMove,
+                           EventType_BossFinish, EventType_WorldBossScene})
+        registerEvent(type);
+}
+
+void BossScene::init() {
+    addMap("worldBoss/map.jpg");
+    QuitPanel::create(this, this);
+    refreshBoss();
+    open("BossStatusPanel", this);
+    open("BossMenuPanel", this);
+    const SwordPlayerInfo& my = data().getBossRoom().my;
+    addOwnAvatar(my, int(my.pos_x), int(my.pos_y));
+    processBk(0);
+}
+
+void BossScene::processMap(float dt) {
+    if (finished_) return;
+    AvatarMapScene::processMap(dt);
+    processAttack();
+}
+
+void BossScene::refreshBoss() {
+    const UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    for (int soul = 0; soul < allSouls; ++soul) {
+        const bool isHere = soul < soulsOnMap();
+        if (isHere && !souls_.count(soul)) {
+            souls_[soul] = ui->createColorLayer(Colour::red, 40, 40);
+            map_->addChild(souls_[soul]);
+            ui->setLayerPosition(souls_[soul], route[soul].x, route[soul].y);
+        }
+        if (souls_.count(soul)) souls_[soul]->setVisible(isHere);
+    }
+    if (isBossHere() && !boss_) addBoss();
+    if (boss_) boss_->setVisible(isBossHere());
+}
+
+// The figure stands on its feet, at least as large as it was drawn.
+void BossScene::addBoss() {
+    const UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    Node* holder = Node::create();
+    auto* figure = FightingPlayer::create(
+        GameLogic::sharedGameLogic()->getModelID(int(data().getBossRoom().big_boss_id), false), holder);
+    figure->playAction(ActionType_Ready);
+    const Size size = figure->getReadySize();
+    holder->setAnchor({0.5f, 0.5f});
+    holder->setContentSize(size);
+    ui->setPosition(figure, 50, 50);
+    const float room = ui->getSize(120);
+    const float scale =
+        size.width > 0 && size.height > 0 ? std::max(std::min(room / size.width, room / size.height), 1.f) : 1;
+    holder->setScale(scale);
+
+    boss_ = Node::create();
+    boss_->setContentSize(size * scale);
+    boss_->addChild(holder);
+    ui->setPosition(holder, 50, 50);
+    boss_->setAnchor(figure->getOffset(ActionType_Ready) * 0.01f);
+    map_->addChild(boss_);
+    ui->setPosition(boss_, bossPlace.x, bossPlace.y);
+}
+
+void BossScene::processAttack() {
+    if (attacking_ || !own_->getIsFlying() || own_->getIsBorn()) return;
+    int x = 0, y = 0;
+    getOwnPlace(x, y);
+    const auto touches = [&](Point target, int reach) {
+        const int dx = x - int(target.x), dy = y - int(target.y);
+        return dx * dx + dy * dy <= reach * reach;
+    };
+    enum { None, Soul, Boss };
+    const bool isAtSoul =
+        std::any_of(route, route + soulsOnMap(), [&](Point soul) { return touches(soul, soulReach); });
+    const int target = isAtSoul ? Soul : isBossHere() && touches(bossPlace, bossReach) ? Boss : None;
+    if (!target) return;
+
+    own_->stopFly();
+    sendPositionNow(x, y);
+    attacking_ = open("AttackBossDlg", this, target, static_cast<AttackBossDlgDelegate*>(this));
+}
+
+void BossScene::onEventFired(EventType type, IPair* payload) {
+    if (finished_) return;
+    const auto player = [&] { return std::strtoull(payload->getString("uid").c_str(), nullptr, 10); };
+    switch (type) {
+        case EventType_BossPlayerLeave:
+            removePlayer(player());
+            break;
+        case EventType_BossPlayerMove:
+            onPlayerMove(player(), payload->getInt("born"));
+            break;
+        case EventType_BossFinish:
+            open("BossFinishDlg", this);
+            finished_ = true;
+            break;
+        case EventType_WorldBossScene:
+            refreshBoss();
+            break;
+        default:
+            break;
+    }
+}
+
+// Of the player's own moves only those count that the server orders: he has been put back to the start.
+void BossScene::onPlayerMove(std::uint64_t id, int born) {
+    const BossRoom& room = data().getBossRoom();
+    if (id != room.uid) return movePlayer(id, born != 0);
+    if (!born) return;
+    own_->stopFly();
+    own_->flyTo(int(room.my.pos_x), int(room.my.pos_y), {.turn = true, .recentre = true});
+    own_->setIsBorn();
+}
+
+bool BossScene::takesTaps() const {
+    return !own_->getIsBorn();
+}
+
+void BossScene::onQuitPanelClick() {
+    MsgCenter::sharedMsgCenter()->sendBossMsg(2, {});
+    GameLogic::sharedGameLogic()->leaveBossScene();
+}
+
+const std::map<std::uint64_t, SwordPlayerInfo>& BossScene::getPlayers() const {
+    return data().getBossRoom().players;
+}
+
+void BossScene::report(int x, int y) {
+    Buffer body;
+    body.push(std::int32_t(x));
+    body.push(std::int32_t(y));
+    MsgCenter::sharedMsgCenter()->sendBossMsg(3, body);
+}

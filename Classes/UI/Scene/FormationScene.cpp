@@ -1,0 +1,108 @@
+#include <map>
+
+#include "UI/common/GameScene.h"
+#include "UI/common/UIAdapter.h"
+#include "UI/panels/ChatPanel.h"
+#include "UI/panels/FlexMenuPanel.h"
+#include "UI/panels/FormationPanel.h"
+#include "UI/panels/TargetPanel.h"
+#include "base/Log.h"
+#include "config/ConfigManager.h"
+#include "config/FormMapConfig.h"
+#include "core/Buffer.h"
+#include "core/CommonUI.h"
+#include "core/MsgCenter.h"
+#include "draw/Sprite.h"
+#include "logic/DataManager.h"
+#include "logic/GameLogic.h"
+#include "logic/records/Map.h"
+
+namespace {
+
+const FormationInfo& model() {
+    return DataManager::sharedDataManager()->getFormationInfo();
+}
+
+// A map with guarded flags, which are fought for one after the other.
+class FormationScene : public GameScene {
+public:
+    FormationScene() : GameScene(SceneType_Formation) {}
+
+    void init() override {
+        registerEvent(EventType_FormationUpdate);
+        registerEvent(EventType_FormationAllPass);
+        map_ = Sprite::tryCreate(format("formMap/fmap%d.jpg", model().formationID));
+        if (!map_) map_ = Sprite::create("formMap/fmap1.jpg");
+        addChild(map_, 0, 0);
+        UIAdapter::sharedUIAdapter()->setPosition(map_, 50, 50);
+
+        const FormMapInfo table =
+            ConfigManager::sharedConfigManager()->getFormMapConfig()->GetFormMapInfById(model().formationID);
+        for (const FormationFlagInfo& flag : model().FlagInfos) {
+            const auto row = table.flags.find(flag.flag);
+            if (flag.num != Gone && row != table.flags.end()) addMarker(row->second, flag);
+        }
+        FormationPanel::create(this);
+        FlexMenuPanel::create(this);
+        ChatPanel::create(this);
+    }
+
+    void onEventFired(EventType type, IPair*) override {
+        if (type == EventType_FormationAllPass) {
+            CommonUI::sharedCommonUI()->enterScene(SceneType_Home);
+            GameLogic::sharedGameLogic()->processBattle(false);
+        } else if (type == EventType_FormationUpdate) {
+            updateFlag(model().flag, model().num);
+        }
+    }
+
+private:
+    // Of a flag. Every other number is one that can be attacked.
+    enum State { Gone = 0, Waiting = 255 };
+
+    void addMarker(const FormFlagInfo& row, const FormationFlagInfo& flag) {
+        auto* marker = TargetPanel::create(map_, {this, &FormationScene::onTargetClicked});
+        marker->positionMode = TargetPanel::BottomMiddle;
+        Sprite* picture = Sprite::create("formMap/" + row.imgName + ".png");
+        picture->setScale(row.scale);
+        marker->setSprite(picture);
+        marker->setPosition(row.posValues[0], row.posValues[1]);
+        UIAdapter::sharedUIAdapter()->setPosition(picture, 50, 50);
+        markers_[flag.flag] = marker;
+        if (flag.num == Waiting)
+            marker->SetOnVisible(false);
+        else
+            activate(flag.flag);
+    }
+
+    void activate(int flag) {
+        current_ = flag;
+        markers_[flag]->SetOnVisible(true);
+    }
+
+    void updateFlag(int flag, int state) {
+        constexpr int targetArrow = 2;  // tag of the arrow over the active marker
+        const auto marker = markers_.find(flag);
+        if (marker == markers_.end() || state == Waiting) return;
+        if (state != Gone) return activate(flag);
+        map_->removeChild(marker->second);
+        map_->removeChildByTag(targetArrow);
+        markers_.erase(marker);
+    }
+
+    void onTargetClicked() {
+        Buffer body;
+        body.push(std::uint8_t(4));
+        body.push(model().formationID);
+        body.push(std::uint8_t(current_));
+        MsgCenter::sharedMsgCenter()->send(149, body, true);
+    }
+
+    Sprite* map_ = nullptr;
+    int current_ = 0;
+    std::map<int, TargetPanel*> markers_;
+};
+
+const SceneEntry<FormationScene> entry(SceneType_Formation);
+
+}  // namespace

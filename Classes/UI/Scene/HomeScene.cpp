@@ -1,0 +1,259 @@
+#include "UI/Scene/HomeScene.h"
+
+#include <ctime>
+
+#include "UI/common/LuaPageDlg.h"
+#include "UI/common/PlayFrames.h"
+#include "UI/common/RedPointManager.h"
+#include "UI/common/UIAdapter.h"
+#include "UI/panels/AutoRun.h"
+#include "UI/panels/BuildPanel.h"
+#include "UI/panels/ChatPanel.h"
+#include "UI/panels/FlexMenuPanel.h"
+#include "UI/panels/HomeSpacePanel.h"
+#include "UI/panels/HotPanel.h"
+#include "UI/panels/LeftPanel.h"
+#include "UI/panels/NPCPanel.h"
+#include "UI/panels/OfflineEXPPanel.h"
+#include "UI/panels/ProfilePanel.h"
+#include "UI/panels/TaskPanel.h"
+#include "UI/panels/WorldBossPanel.h"
+#include "base/Log.h"
+#include "config/ConfigManager.h"
+#include "config/LuaPageConfig.h"
+#include "config/MapConfig.h"
+#include "config/TaskConfig.h"
+#include "core/Account.h"
+#include "core/CommonUI.h"
+#include "core/DownloadLogic.h"
+#include "core/LuaHelper.h"
+#include "core/Openers.h"
+#include "draw/Sprite.h"
+#include "logic/DataManager.h"
+#include "logic/GameLogic.h"
+#include "logic/NewbieLogic.h"
+#include "logic/records/Daily.h"
+#include "logic/records/Map.h"
+#include "logic/records/Profile.h"
+
+static const SceneEntry<HomeScene> entry(SceneType_Home);
+
+namespace {
+constexpr int port = 8;
+
+DataManager& data() {
+    return *DataManager::sharedDataManager();
+}
+
+const MapConfig& map() {
+    return *ConfigManager::sharedConfigManager()->getMapConfig();
+}
+
+// Scripts put pop-ups of their own on the home screen.
+void showHomeSceneActs(Node* scene) {
+    LuaHelper* scripts = LuaHelper::sharedLuaHelper();
+    scripts->execFile("homeSceneActShowHelper.lua");
+    scripts->execWithNode("homeSceneActShowHelper:showHomeScencAct", scene);
+}
+}  // namespace
+
+HomeScene::HomeScene() : GameScene(SceneType_Home) {
+    for (EventType type : {EventType_CityInsideMove, EventType_CopyArrival, EventType_FormationArrival, EventType_Track,
+                           EventType_NewbieTouch, EventType_DialogStart, EventType_PracticeOccupy,
+                           EventType_PracticeInfo, EventType_GetTaskList, EventType_Levelup,
+                           EventType_ClanWarOutSideArrived, EventType_RefreshBuildNodes, EventType_CopyInfoHome})
+        registerEvent(type);
+}
+
+HomeScene::~HomeScene() {
+    logLine("HOME SCENE RELEASE");
+}
+
+void HomeScene::init() {
+    initRedPointData();
+    data().m_bWorldBossControlFlag = true;
+
+    const UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    city_ = data().getCity().cityId;
+    background_ = Sprite::tryCreate(format("scene/%d.jpg", city_));
+    if (!background_) background_ = Sprite::create("scene/0.jpg");
+    ui->adaptBgWithScreenSize(background_);
+    addChild(background_, 0);
+    ui->setPosition(background_, 50, 50);
+
+    initPanels();
+    showWorldBossPanel();
+    avatar_ = FlyingPlayer::create(background_, this, GameLogic::sharedGameLogic()->getMyFlyID());
+    if (CommonUI::sharedCommonUI()->getisTracking()) playAutoMove();
+    resumeAutoRun(this);
+    initBuildings();
+
+    showStartUpDialog();
+    showScriptPage();
+    showHomeSceneActs(this);
+}
+
+// Once for each start of the client: every later home scene would count the same activities again.
+void HomeScene::initRedPointData() {
+    constexpr int dailyActivity = 3, payReward = 5;
+    RedPointManager* badges = RedPointManager::getInstance();
+    if (!badges->getIsFirstInitActData()) return;
+    const auto& due = data().getActivityRed();
+    for (const ActInfo& activity : data().getActs()) {
+        const auto count = due.find(std::uint32_t(activity.id));
+        if (count == due.end() || !count->second) continue;
+        if (activity.type == dailyActivity) badges->PanelBtnRedCountRetain("hotPanel", "activity");
+        if (activity.type == payReward) badges->PanelBtnRedCountRetain("profilePanel", "payReward");
+    }
+    badges->setIsFirstInitActData(false);
+}
+
+// At equal priority the panel drawn on top takes a touch, hence the order.
+void HomeScene::initPanels() {
+    HomeSpacePanel::create(this, this);
+    ChatPanel::create(this);
+    FlexMenuPanel::create(this);
+    LeftPanel::create(this);
+    TaskPanel::create(this);
+    ProfilePanel::create(this);
+    HotPanel::create(this);
+}
+
+void HomeScene::showWorldBossPanel() {
+    if (data().isWorldBossAvailable() && !NewbieLogic::sharedNewbieLogic()->isGuiding()) WorldBossPanel::create(this);
+}
+
+// One at most.
+void HomeScene::showStartUpDialog() {
+    if (data().getOfflineEXPData().exp)
+        OfflineEXPPanel::create(this);
+    else if (data().isHaveTowerReward())
+        open("LockEvilRewardDlg", this);
+    else if (!NewbieLogic::sharedNewbieLogic()->isGuiding())
+        showActivitiesWhenDue();
+}
+
+void HomeScene::showActivitiesWhenDue() {
+    constexpr std::int64_t pause = 8 * 3600;
+    const std::int64_t now = std::time(nullptr), last = data().getPreferences().lastActShow;
+    // The player may have set the clock back.
+    if (now >= last && now <= last + pause) return;
+    if (open("ActivityDlg", this, 0)) GameLogic::sharedGameLogic()->writePreferencesAct(int(now));
+}
+
+// The page that sent the player to a dungeon comes back once.
+void HomeScene::showScriptPage() {
+    Pair* page = data().getActPair();
+    if (page->getInt("result") != 1) return;
+    const int group = page->getInt("luaID"), tab = page->getInt("tabID");
+    for (const auto& [key, entry] : data().getLuaPageTabs()) {
+        if (entry.id != group) continue;
+        page->set("result", 0);
+        LuaPageDlg::create(this, group, tab);
+        return;
+    }
+}
+
+// --- Buildings
+
+void HomeScene::initBuildings() {
+    for (int id : map().getBuildingIDs(city_)) {
+        BuildingNode* node = buildings_[id] = BuildingNode::create(background_, this, id);
+        if (map().getBuildingInfo(id).type != port) continue;
+        Sprite* beam = createTransportBeam();
+        background_->addChild(beam, 0);
+        beam->setPosition(node->getPosition() + Point(64, 116));
+    }
+    refreshBuildings();
+}
+
+void HomeScene::refreshBuildings() {
+    enum { Offered, UnderWay, Done, None };
+    const TaskConfig& table = *ConfigManager::sharedConfigManager()->getTaskConfig();
+    for (auto& [id, node] : buildings_) node->showTaskState(None);
+
+    const auto stateOf = [&](int npc) {
+        for (const Task& task : data().getTasks())
+            if (table.GetTaskInfoById(int(task.taskId)).npcFinish == npc) return task.isCompleted ? Done : UnderWay;
+        for (std::uint32_t task : data().getUsableTasks())
+            if (table.GetTaskInfoById(int(task)).npcPublish == npc) return Offered;
+        return None;
+    };
+    for (const auto& [id, npc] : data().getCity().npcs) {
+        const auto node = buildings_.find(npc.locID);
+        if (node == buildings_.end()) continue;
+        if (const int state = stateOf(int(id)); state != None) node->second->showTaskState(state);
+    }
+}
+
+void HomeScene::onBuildingNodeClick(int buildingId) {
+    Pair noPointer;
+    noPointer.set("id", 0);
+    EventManager::sharedEventManager()->fire(EventType_NewbieIdlePointer, noPointer);
+
+    const BuildingInfo building = map().getBuildingInfo(buildingId);
+    if (building.type == port) {
+        const int city = map().getBuildingInfo(building.toBuildId).city;
+        if (DownloadLogic::sharedDownloadLogic()->getIsCityNeedToLoad(city))
+            CommonUI::sharedCommonUI()->showResourceDlg(1, false);
+        else
+            GameLogic::sharedGameLogic()->moveTo(building.toBuildId);
+        return;
+    }
+    goTo(buildingId);
+}
+
+void HomeScene::goTo(int buildingId) {
+    constexpr int alreadyThere = 2;
+    building_ = buildingId;
+    if (GameLogic::sharedGameLogic()->moveTo(buildingId) == alreadyThere) onFlyingPlayerEnded(buildingId);
+}
+
+void HomeScene::onFlyingPlayerToCity(int cityId) {
+    Pair city;
+    city.set("cityID", cityId);
+    CommonUI::sharedCommonUI()->enterScene(SceneType_Home, city);
+}
+
+void HomeScene::onHomeSpacePanelClick() {
+    if (getChildByTag(BuildPanelTag) || getChildByTag(NpcPanelTag)) {
+        Pair noPointer;
+        noPointer.set("id", 0);
+        EventManager::sharedEventManager()->fire(EventType_NewbieIdlePointer, noPointer);
+    }
+    onFlyingPlayerLeave();
+}
+
+void HomeScene::onFlyingPlayerLeave() {
+    if (auto* panel = dynamic_cast<BuildPanel*>(getChildByTag(BuildPanelTag))) panel->RemoveSelf();
+    if (auto* panel = dynamic_cast<NPCPanel*>(getChildByTag(NpcPanelTag))) panel->RemoveSelfOnly();
+}
+
+// --- The marker of a player who is being led
+
+static std::vector<RefPtr<SpriteFrame>> trackFrames(int first, int last) {
+    return loadFrames({.sheet = "zzz/autotrack.plist", .format = "autotrack_%04d.png", .last = last, .first = first});
+}
+
+void HomeScene::playAutoMove() {
+    if (getChildByTag(AutoMoveTag)) return;
+    const auto frames = trackFrames(1, 6);
+    Sprite* marker = frames.empty() ? Sprite::create() : Sprite::createWithFrame(frames.front());
+    addChild(marker, 0, AutoMoveTag);
+    UIAdapter::sharedUIAdapter()->setPosition(marker, 50, 66);
+    playFrames(marker, frames, {.delay = 0.05f, .end = {this, &HomeScene::holdAutoMove}});
+}
+
+void HomeScene::holdAutoMove() {
+    auto* marker = dynamic_cast<Sprite*>(getChildByTag(AutoMoveTag));
+    if (!marker) return;
+    marker->stopAllMotions();
+    playFrames(marker, trackFrames(7, 17), {.delay = 0.05f, .times = 0});
+}
+
+void HomeScene::repealAutoMove() {
+    auto* marker = dynamic_cast<Sprite*>(getChildByTag(AutoMoveTag));
+    if (!marker) return;
+    marker->stopAllMotions();
+    playFrames(marker, trackFrames(18, 20), {.delay = 0.05f, .removeAtEnd = true});
+}

@@ -1,0 +1,191 @@
+#include "UI/Scene/CopyEntry.h"
+#include "UI/Scene/HomeScene.h"
+#include "UI/Scene/PracticeOpener.h"
+#include "UI/common/LevelupRecruitDlg.h"
+#include "UI/panels/BuildPanel.h"
+#include "UI/panels/NPCPanel.h"
+#include "config/ConfigManager.h"
+#include "config/MapConfig.h"
+#include "config/TaskConfig.h"
+#include "core/Buffer.h"
+#include "core/CommonUI.h"
+#include "core/MsgCenter.h"
+#include "core/Openers.h"
+#include "logic/DataManager.h"
+#include "logic/GameLogic.h"
+#include "logic/NewbieLogic.h"
+#include "logic/records/Clan.h"
+#include "logic/records/Map.h"
+#include "scene/Motions.h"
+
+// What the home scene does when the server answers and when the avatar lands.
+namespace {
+DataManager& data() {
+    return *DataManager::sharedDataManager();
+}
+
+template <class... Fields>
+void request(int id, Fields... fields) {
+    Buffer body;
+    (body.push(fields), ...);
+    MsgCenter::sharedMsgCenter()->send(std::uint8_t(id), body, true);
+}
+}  // namespace
+
+void HomeScene::onEventFired(EventType type, IPair* payload) {
+    switch (type) {
+        case EventType_CityInsideMove:
+            avatar_->flyTo(data().getCity().locID);
+            onFlyingPlayerLeave();
+            break;
+        case EventType_GetTaskList:
+            if (!NewbieLogic::sharedNewbieLogic()->isGuiding() && data().getTaskAction() >= 0 &&
+                data().getTaskAction() <= 1)
+                DecideBuildPanel();
+            break;
+        case EventType_DialogStart:
+            if (auto* panel = dynamic_cast<BuildPanel*>(getChildByTag(BuildPanelTag))) panel->RemoveSelf();
+            slideIn(NPCPanel::create(this), NpcPanelTag);
+            break;
+        case EventType_CopyArrival:
+            onCopyArrival();
+            break;
+        case EventType_PracticeInfo:
+        case EventType_PracticeOccupy:
+            showPractice(this, type);
+            break;
+        case EventType_FormationArrival:
+            open("FormationDlg", this);
+            break;
+        case EventType_Track:
+            goTo(payload->getInt("id"));
+            break;
+        case EventType_Levelup:
+            onLevelup();
+            break;
+        case EventType_ClanWarOutSideArrived:
+            onClanWar(*payload);
+            break;
+        case EventType_NewbieTouch:
+            onNewbieTouch(payload->getInt("id"));
+            break;
+        case EventType_RefreshBuildNodes:
+            refreshBuildings();
+            break;
+        case EventType_CopyInfoHome:
+            enterCopy(payload->getInt("copyId"), payload->getInt("result"));
+            break;
+        default:
+            break;
+    }
+}
+
+// The dungeons from 201 on have no dialog: the player enters them at once.
+void HomeScene::onCopyArrival() {
+    constexpr int firstWithoutDialog = 201;
+    const std::uint8_t copy = data().getCurrentCopyInfo().copyId;
+    if (copy < firstWithoutDialog) return;
+    request(148, std::uint8_t(1), copy);
+    CommonUI::sharedCommonUI()->showPending(EventType_CopyInfoHome, 0.5f);
+}
+
+void HomeScene::onLevelup() {
+    CommonUI::sharedCommonUI()->playCommonAction("levelup");
+    const int level = data().getUserLevel();
+    if (level == 20 || level == 30) LevelupRecruitDlg::create(this);
+    if (level == 34) showActivitiesWhenDue();
+    GameLogic::sharedGameLogic()->addLevelupHelpText(level);
+}
+
+void HomeScene::onNewbieTouch(int step) {
+    constexpr struct { int step, building; } guided[] = {{801, 9}, {2001, 1796}};
+    for (auto [id, building] : guided) {
+        if (id != step) continue;
+        onBuildingNodeClick(building);
+        NewbieLogic::sharedNewbieLogic()->reportStepId(id);
+    }
+}
+
+// Whether the player is in the war decides which of the clan's dialogs he wants to see.
+void HomeScene::onClanWar(const IPair& payload) {
+    enum { SignUp = 1, Fight = 2 };
+    if (getChildByTag(ClanTag) || payload.getInt("type")) return;
+    const ClanWarOutFightInfo& war = data().getClanWarOutFightInfo();
+    const int status = war.status;
+    const int isIn = status == Fight ? war.isClanIn : status == SignUp ? war.isIn : 0;
+    if (isIn > 1) return;
+
+    constexpr int warTab = 4;
+    Node* dialog = isIn ? open("ClanBattleDlg", this) : open("ClanDlg", this, warTab);
+    if (dialog) dialog->setTag(ClanTag);
+    if (isIn && status == Fight) request(90, std::uint32_t(0));
+}
+
+// --- Arrivals
+
+void HomeScene::onFlyingPlayerEnded(int buildingId) {
+    enum { ClanHall = 1, Formation = 2, Dungeon = 3, People = 9 };
+    constexpr int campWar = 1552;
+    CommonUI::sharedCommonUI()->setisTracking(false);
+    repealAutoMove();
+
+    const BuildingInfo building = ConfigManager::sharedConfigManager()->getMapConfig()->getBuildingInfo(buildingId);
+    switch (building.type) {
+        case ClanHall:
+            if (data().getClanSelfInfo().flag)
+                open("ClanListDlg", this);
+            else
+                request(89, std::uint16_t(0));
+            break;
+        case Formation:
+            request(149, std::uint8_t(0), building.copyID, std::uint8_t(1));
+            break;
+        case Dungeon:
+            MsgCenter::sharedMsgCenter()->sendGroupMsg(15, "");
+            open("CopyDlg", this, int(building.copyID));
+            break;
+        case People:
+            onArrivalAtNpcs(buildingId);
+            break;
+    }
+    if (buildingId == campWar) open("CTWarDlg", this);
+}
+
+void HomeScene::onArrivalAtNpcs(int buildingId) {
+    if (getChildByTag(NpcPanelTag)) return;
+    // Somebody in particular, whom a task names.
+    if (const int contact = std::exchange(data().getContactNpcID(), 0)) {
+        const auto& npcs = data().getCity().npcs;
+        const auto npc = npcs.find(std::uint32_t(contact));
+        if (npc != npcs.end() && npc->second.locID == buildingId) {
+            building_ = buildingId;
+            return request(80, std::uint32_t(contact));
+        }
+    }
+    openBuildPanel(buildingId);
+}
+
+void HomeScene::DecideBuildPanel() {
+    const TaskConfig& table = *ConfigManager::sharedConfigManager()->getTaskConfig();
+    const auto isHere = [&](int npc) {
+        const auto& npcs = data().getCity().npcs;
+        const auto found = npcs.find(std::uint32_t(npc));
+        return found != npcs.end() && found->second.locID == building_;
+    };
+    for (const Task& task : data().getTasks())
+        if (task.isCompleted && isHere(table.GetTaskInfoById(int(task.taskId)).npcFinish))
+            return openBuildPanel(building_);
+    for (std::uint32_t task : data().getUsableTasks())
+        if (isHere(table.GetTaskInfoById(int(task)).npcPublish)) return openBuildPanel(building_);
+}
+
+void HomeScene::openBuildPanel(int buildingId) {
+    if (!getChildByTag(BuildPanelTag)) slideIn(BuildPanel::create(this, buildingId), BuildPanelTag);
+}
+
+void HomeScene::slideIn(Node* panel, int tag) {
+    if (!panel) return;
+    panel->setTag(tag);
+    panel->setPosition(0, -212);
+    panel->runMotion(Ease::backOut(MoveTo::create(0.2f, {})));
+}

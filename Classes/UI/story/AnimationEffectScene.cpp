@@ -1,0 +1,82 @@
+#include "UI/story/AnimationEffectScene.h"
+
+#include "UI/common/SpriteButton.h"
+#include "UI/common/UIAdapter.h"
+#include "UI/story/AnimationEffectCreator.h"
+#include "base/Log.h"
+#include "core/LuaHelper.h"
+#include "core/Openers.h"
+#include "draw/Sprite.h"
+#include "scene/Stage.h"
+#include "script/ScriptHost.h"
+#include "time/FrameLoop.h"
+#include "time/Scheduler.h"
+
+// By these tags scripts find the layers.
+enum LayerTag { BackgroundTag = 97001, ActionTag, MenuTag, MaskTag };
+
+AnimationEffectScene* AnimationEffectScene::create(Node* parent, int storyId) {
+    auto* player = autoreleased(new AnimationEffectScene(parent, storyId));
+    AnimationEffectCreator::sharedAnmationEffectCreator()->setAnmiationEffectScene(player);
+    player->init();
+    return player;
+}
+
+void AnimationEffectScene::init() {
+    // As large as its layers: scripts aim the camera in shares of this size.
+    setContentSize(Stage::get().getSize());
+    setPosition(0, 0);
+
+    addChild(background_ = Layer::create(), 0, BackgroundTag);
+    addChild(action_ = Layer::create(), 10, ActionTag);
+    addChild(menu_ = Layer::create(), 30, MenuTag);
+    addChild(mask_ = ColourLayer::create({0, 0, 0, 0}), 50, MaskTag);
+
+    auto* ui = UIAdapter::sharedUIAdapter();
+    auto button = [&](float x, auto press) {
+        auto* made = SpriteButton::buttonWithSingleFile({this, press}, "battle/speed.png");
+        mask_->addChild(made);
+        ui->setPosition(made, x, 90);
+        addToTouchList(made);
+        return made;
+    };
+    auto icon = [&](SpriteButton* on, const std::string& picture) {
+        auto* made = Sprite::create(picture);
+        on->addChild(made, 5);
+        ui->setPosition(made, 0, 0);
+        return made;
+    };
+    icon(button(90, &AnimationEffectScene::onBtnBackClick), "battle/back.png");
+    SpriteButton* quick = button(80, &AnimationEffectScene::onBtnQuickClick);
+    for (int i = 0; i < 3; ++i) {
+        speedIcons_[i] = icon(quick, format("battle/X%d.png", i + 1));
+        speedIcons_[i]->setVisible(i == 0);
+    }
+    runScript();
+}
+
+void AnimationEffectScene::runScript() {
+    const std::string name = format("story_%d", storyId_);
+    ScriptHost& host = ScriptHost::get();
+    if (!host.isRunning() || !host.runFile("scripts/story/" + name + ".lua")) return;
+    LuaHelper::sharedLuaHelper()->callScript((name + ":init").c_str(), {ScriptObject{this, "Node"}});
+}
+
+void AnimationEffectScene::onBtnBackClick() {
+    close();
+}
+
+void AnimationEffectScene::onBtnQuickClick() {
+    speed_ = speed_ % 3 + 1;
+    for (int i = 0; i < 3; ++i) speedIcons_[i]->setVisible(i + 1 == speed_);
+    FrameLoop::get().getScheduler()->setTimeScale(float(speed_));
+}
+
+// However it ends, and be it with its scene: the rest of the game runs at its own speed.
+void AnimationEffectScene::onExit() {
+    FrameLoop::get().getScheduler()->setTimeScale(1);
+    AnimationEffectCreator::leave(this);
+    Dialog::onExit();
+}
+
+static const OpenerEntry story("AnimationEffectScene", &AnimationEffectScene::create);

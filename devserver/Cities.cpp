@@ -1,0 +1,26 @@
+#include "devserver/Cities.h"
+
+#include <set>
+
+namespace devserver {
+
+City cityAt(int building) {
+    static const std::set<int> secondCity{20, 21, 22, 2067};
+    enum { Monster = 2, Person = 4, Boss = 6 };
+    constexpr struct {
+        std::uint32_t id;
+        int building, type;
+    } npcs[] = {{4110, 9, Person},  {4131, 9, Person},    {4132, 9, Person},  {4140, 9, Person},
+                {4146, 9, Person},  {5324, 9, Person},    {5001, 9, Monster}, {5010, 9, Monster},
+                {5011, 9, Monster}, {4219, 1796, Person}, {5000, 21, Boss}};
+
+    City city;
+    city.cityId = secondCity.count(building) ? 2 : 1;
+    city.locID = std::uint16_t(building);
+    for (const auto& npc : npcs)
+        if (secondCity.count(npc.building) == secondCity.count(building))
+            city.npcs[npc.id] = {std::uint16_t(npc.building), std::uint8_t(npc.type), 0};
+    return city;
+}
+
+}  // namespace devserver

@@ -1,0 +1,99 @@
+#include "devserver/messages/Rooms.h"
+
+#include "base/Log.h"
+#include "devserver/Requests.h"
+#include "devserver/World.h"
+#include "devserver/replies/Fields.h"
+#include "logic/records/Modes.h"
+
+// The clan land and the map of the world boss, with neighbours of whom nobody else knows.
+namespace devserver {
+
+using replies::Room;
+using namespace replies::literals;
+
+constexpr int neighbours = 25;
+constexpr std::uint64_t firstNeighbour = 30001;
+constexpr int boss = 5000, soul = 5001;
+
+static std::uint64_t idOf(const Player& player) {
+    return std::uint64_t(player.server) << 48 | std::uint32_t(player.uid);
+}
+
+static SwordPlayerInfo avatar(const std::string& name, int model, int x, int y) {
+    SwordPlayerInfo player;
+    player.name = name;
+    player.clan = "青云帮";
+    player.cls_id = std::uint8_t(model);
+    player.level = 45;
+    player.pos_x = std::uint32_t(x);
+    player.pos_y = std::uint32_t(y);
+    return player;
+}
+
+void enterRoom(Request& request, Room room, float seconds) {
+    const Player& player = request.player;
+    std::map<std::uint64_t, SwordPlayerInfo> others;
+    for (int i = 0; i < neighbours; ++i)
+        others[firstNeighbour + std::uint64_t(i)] =
+            avatar(format("道友%02d", i + 1), i % 6, 10 + i * 37 % 80, 15 + i * 23 % 70);
+    if (room == Room::Boss) {
+        request.answerLater(seconds, replies::bossNumber(replies::BossNumber::FullHp, 1000000));
+        request.answerLater(seconds, replies::bossNumber(replies::BossNumber::Hp, 650000));
+        request.answerLater(seconds, replies::bossNumber(replies::BossNumber::SoulsGathered,
+                                                         std::uint32_t(request.world.setting("souls", 10))));
+    }
+    request.answerLater(seconds, replies::roomEntered(room, idOf(player),
+                                                      avatar(player.taggedName(), player.role, 80, 20), boss, soul));
+    request.answerLater(seconds, replies::roomPlayers(room, others));
+    for (int i = 0; i < 60; ++i)
+        request.answerLater(seconds + float(i),
+                            replies::roomMove(room, firstNeighbour + std::uint64_t(i * 7 % neighbours),
+                                              10 + i * 29 % 80, 15 + i * 31 % 70));
+}
+
+namespace {
+
+void visitRoom(Request& request, Room room) {
+    enum { Enter = 1, Leave = 2, Move = 3 };
+    switch (request.body.readByte()) {
+        case Enter:
+            enterRoom(request, room, 0);
+            break;
+        case Leave:
+            request.answer(replies::roomLeft(room, idOf(request.player)));
+            break;
+        case Move: {
+            const int x = request.body.readInt(), y = request.body.readInt();
+            request.answer(replies::roomMove(room, idOf(request.player), x, y));
+            break;
+        }
+    }
+}
+
+Reply stones() {
+    return replies::extended(4, 1, replies::fields(0_4, 3_2, 50_2, 3_2, 2_2, 0_4, 1_2, 5_2, 3600_4, 0_2, 5_2));
+}
+
+// Two seats of the array are taken.
+Reply array() {
+    return replies::extended(5, 1,
+                             replies::fields(350_4, 1000_4, 0_4, 20_4, 2_1,          //
+                                             1_1, 1_1, 30002_8, "道友02", 0_2, 1_1,  // a seat
+                                             4_1, 1_1, 30005_8, "道友05", 0_2, 4_1));
+}
+
+// Only the question how things stand is answered.
+Handle answerFirst(Reply (*build)()) {
+    return [build](Request& request) {
+        if (request.body.readByte() == 1) request.answer(build());
+    };
+}
+
+const on bossMap(250, [](Request& request) { visitRoom(request, Room::Boss); });
+const onExtended land(2, [](Request& request) { visitRoom(request, Room::Land); });
+const onExtended stonesOfLand(4, answerFirst(stones));
+const onExtended arrayOfLand(5, answerFirst(array));
+
+}  // namespace
+}  // namespace devserver

@@ -1,0 +1,133 @@
+#include "UI/common/LuaContainers.h"
+#include "UI/common/LuaMarketDlg.h"
+#include "UI/common/LuaPageDlg.h"
+#include "UI/common/LuaVoyageDlg.h"
+#include "UI/common/TabButton.h"
+#include "base/Log.h"
+#include "config/ConfigManager.h"
+#include "config/LuaPageConfig.h"
+#include "core/LuaHelper.h"
+#include "logic/DataManager.h"
+#include "logic/records/Daily.h"
+#include "script/ScriptHost.h"
+#include "tests/ui/DialogTest.h"
+
+class ui_scripts : public DialogTest {
+protected:
+    ui_scripts() {
+        ScriptHost::get().start();
+        ConfigManager::sharedConfigManager()->getLuaPageConfig()->refreshLuaPageTabs();
+        setLogReader([this](const std::string& line) { lines += line + "\n"; });
+    }
+    ~ui_scripts() override { setLogReader(nullptr); }
+
+    bool run(const std::string& text) { return ScriptHost::get().runText(text); }
+    // Whether a condition of the script's holds.
+    bool holds(const std::string& condition) { return run("assert(" + condition + ")"); }
+    static void fire(EventType type) { EventManager::sharedEventManager()->fire(type); }
+
+    std::string lines;
+};
+
+// The screen that a module opens in place of the old one keeps the module's subscriptions; without one they end.
+TEST_F(ui_scripts, ModuleHearsAsLongAsItHasAScreen) {
+    ASSERT_TRUE(run(R"(
+        probe = {heard = 0, ticks = 0}
+        function probe:init(screen)
+            self.screen = screen
+            screen:registerEvent(EventType_Expand)
+            FrameLoop:get():getScheduler():scheduleLua("probe", "tick", 0, false, false)
+        end
+        function probe:tick() self.ticks = self.ticks + 1 end
+        function probe:onEvent()
+            self.heard = self.heard + 1
+            local scene, old = CommonUI:sharedCommonUI():getCurrentScene(), self.screen
+            if self.opensFirst then LuaDlg:createByCpp(scene, "probe") end
+            old:removeFromParent()
+            if not self.opensFirst then LuaDlg:createByCpp(scene, "probe") end
+        end
+    )")) << lines;
+    LuaDlg::createByCpp(current(), "probe");
+    fire(EventType_Expand);
+    pass(0.1f);
+    fire(EventType_Expand);
+    EXPECT_TRUE(holds("probe.heard == 2 and probe.ticks > 0")) << lines;
+    // Opened before the old one closes.
+    run("probe.opensFirst = true");
+    fire(EventType_Expand);
+    pass(0.1f);
+    fire(EventType_Expand);
+    EXPECT_TRUE(holds("probe.heard == 4")) << lines;
+
+    enterScene();
+    run("probe.ticks = 0");
+    pass(0.1f);
+    fire(EventType_Expand);
+    EXPECT_TRUE(holds("probe.heard == 4 and probe.ticks == 0")) << lines;
+}
+
+TEST_F(ui_scripts, WrongCallsOfContainersOnlyLog) {
+    EXPECT_TRUE(run(R"(
+        local scene = CommonUI:sharedCommonUI():getCurrentScene()
+        assert(LuaDlg:create(nil) == nil and LuaPage:createByLua(scene, "x") == nil)
+        local dialog = LuaDlg:createByLua(scene, nil)
+        dialog:addBtnToTouchList(nil)
+        dialog:setEditBox2Delegate(nil)
+        assert(dialog:getArgInt("none") == 0 and dialog:getArgString("none") == "")
+        dialog:removeFromParent()
+    )")) << lines;
+    LuaDlg* dialog = LuaDlg::create(current());
+    dialog->initByLua(nullptr, "x");
+    dialog->initByLua("", "x");
+    dialog->initByLua("missing.lua", "missing");
+    EXPECT_NE(lines.find("未找到模块:[missing]"), std::string::npos) << lines;
+    LuaMarketDlg::create(current())->close();
+    LuaPageDlg::create(current(), 4711)->close();
+    pass(0.1f);
+}
+
+// Plainly opened, the shop leaves out its later counters until the fangxian menu is open.
+TEST_F(ui_scripts, ShopListsItsCounters) {
+    auto tabs = [](LuaPageDlg* dialog) {
+        std::string keys;
+        for (Node* child : dialog->getChildren())
+            if (auto* strip = dynamic_cast<TabListPage*>(child))
+                for (int key = 0; key < 20; ++key)
+                    if (strip->getTabBtnByKey(key)) keys += std::to_string(key) + " ";
+        return keys;
+    };
+    EXPECT_EQ(tabs(LuaPageDlg::create(current(), 1)), "1 2 ");
+    LuaPageDlg* dialog = LuaPageDlg::create(current(), 1, 2);
+    EXPECT_EQ(tabs(dialog), "1 2 12 ");
+    Pair payload;
+    payload.set("tabID", 12);
+    EventManager::sharedEventManager()->fire(EventType_PayRewardDlg, payload);
+    EXPECT_TRUE(holds("ShopCommon.counter == 12")) << lines;
+}
+
+TEST_F(ui_scripts, SamplePagesShowTheirTexts) {
+    LuaPageDlg::create(current(), 101);
+    pass(0.1f);
+    EXPECT_TRUE(find("江湖风平浪静，暂无传闻。")) << lines;
+    LuaPageDlg::create(current(), 102);
+    pass(0.1f);
+    EXPECT_TRUE(find("活动筹备中，敬请期待。")) << lines;
+    LuaVoyageDlg::create(current());
+    pass(0.1f);
+    Pair answer;
+    answer.set("repType", 1);
+    answer.set("voyageLevel", 7);
+    answer.set("onGoingExplores", "2,3600,11|4,60,12");
+    EventManager::sharedEventManager()->fire(EventType_Voyage, answer);
+    EXPECT_TRUE(find("远航等级 7")) << lines;
+    EXPECT_TRUE(find("第2艘船正在海上\n第4艘船正在海上")) << lines;
+}
+
+TEST_F(ui_scripts, MarketGoesToItsScriptsAsText) {
+    auto& sales = DataManager::sharedDataManager()->getMarketSalesItemsData();
+    sales = {};
+    EXPECT_EQ(LuaMarketDlgDataSender::getMarketSalesItemsDataString(), "");
+    sales = {{7, 1, 0, 300, 0, 1}, {9, 2, 1, 50, 1, 0}};
+    EXPECT_EQ(LuaMarketDlgDataSender::getMarketSalesItemsDataString(), "7,1,0,300,0,1;9,2,1,50,1,0");
+    sales = {};
+}
