@@ -190,7 +190,19 @@ static Motif emblem("emblem", [](Canvas& c, const Order& order) {
     }
 });
 
-// title TEXT: letters of gold, the way screens and buildings carry their names
+// "one|two"
+static std::vector<std::string> linesOf(const std::string& text) {
+    std::vector<std::string> lines{""};
+    for (char letter : text) {
+        if (letter == '|')
+            lines.emplace_back();
+        else
+            lines.back() += letter;
+    }
+    return lines;
+}
+
+// title TEXT: letters of gold, the way screens and buildings carry their names. More than one line needs a size
 static Motif title("title", [](Canvas& c, const Order& order) {
     std::string text = spaced(order, 0);
     double size = order.number("size", std::min(c.height * 0.86, (c.width - 6) / std::max(0.1, c.textWidth(text, 1))));
@@ -213,8 +225,14 @@ static Motif title("title", [](Canvas& c, const Order& order) {
         }
         return;
     }
-    c.text(text, x, y, size, Paint({0, y - size / 2}, {0, y + size / 2}, {main, low}), edge,
-           std::max(1.2, size * 0.07));
+    const std::vector<std::string> lines = linesOf(text);
+    const double step = size * 1.3;
+    y -= step * double(lines.size() - 1) / 2;
+    for (const std::string& line : lines) {
+        c.text(line, x, y, size, Paint({0, y - size / 2}, {0, y + size / 2}, {main, low}), edge,
+               std::max(1.2, size * 0.07));
+        y += step;
+    }
 });
 
 // plate COLOUR [text]: a name plate that fades out to both sides
@@ -519,13 +537,7 @@ static Motif card("card", [](Canvas& c, const Order& order) {
 
 // note TEXT|TEXT: several lines on a plate
 static Motif note("note", [](Canvas& c, const Order& order) {
-    std::vector<std::string> lines{""};
-    for (char letter : spaced(order, 0)) {
-        if (letter == '|')
-            lines.emplace_back();
-        else
-            lines.back() += letter;
-    }
+    const std::vector<std::string> lines = linesOf(spaced(order, 0));
     c.round(0, 0, c.width, c.height, 10)
         .fill(Paint({0, 0}, {c.width, 0}, {tone::ink.alpha(0.75), tone::ink.alpha(0.55), tone::ink.alpha(0)}));
     c.rect(0, 0, 3, c.height).fill(tone::gold);
