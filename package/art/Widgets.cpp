@@ -202,7 +202,7 @@ static std::vector<std::string> linesOf(const std::string& text) {
     return lines;
 }
 
-// title TEXT: letters of gold, the way screens and buildings carry their names. More than one line needs a size
+// title TEXT: letters of gold, the way screens and buildings carry their names
 static Motif title("title", [](Canvas& c, const Order& order) {
     std::string text = spaced(order, 0);
     double size = order.number("size", std::min(c.height * 0.86, (c.width - 6) / std::max(0.1, c.textWidth(text, 1))));
@@ -225,17 +225,11 @@ static Motif title("title", [](Canvas& c, const Order& order) {
         }
         return;
     }
-    const std::vector<std::string> lines = linesOf(text);
-    const double step = size * 1.3;
-    y -= step * double(lines.size() - 1) / 2;
-    for (const std::string& line : lines) {
-        c.text(line, x, y, size, Paint({0, y - size / 2}, {0, y + size / 2}, {main, low}), edge,
-               std::max(1.2, size * 0.07));
-        y += step;
-    }
+    c.text(text, x, y, size, Paint({0, y - size / 2}, {0, y + size / 2}, {main, low}), edge,
+           std::max(1.2, size * 0.07));
 });
 
-// plate COLOUR [text]: a name plate that fades out to both sides
+// plate COLOUR [TEXT|TEXT] [at=0.5]: a name plate that fades out to both sides
 static Motif plate("plate", [](Canvas& c, const Order& order) {
     Colour base = tone::named(order.word(0, "ink"));
     double w = c.width, h = c.height, strength = order.number("strength", 0.85);
@@ -243,9 +237,12 @@ static Motif plate("plate", [](Canvas& c, const Order& order) {
         .fill(Paint({0, 0}, {w, 0}, {base.alpha(0), base.alpha(strength), base.alpha(strength), base.alpha(0)}));
     Paint line({0, 0}, {w, 0}, {tone::gold.alpha(0), tone::gold, tone::bright, tone::gold, tone::gold.alpha(0)});
     c.rect(0, 0, w, 1.5).rect(0, h - 1.5, w, 1.5).fill(line);
-    std::string text = spaced(order, 1);
-    if (!text.empty())
-        c.text(text, w / 2, h / 2, std::min(h * 0.66, (w - 16) / c.textWidth(text, 1)), tone::bright, tone::ink, 1.2);
+    const std::vector<std::string> lines = linesOf(spaced(order, 1));
+    const double step = h / double(lines.size());
+    for (size_t i = 0; i < lines.size(); ++i)
+        if (!lines[i].empty())
+            c.text(lines[i], w * order.number("at", 0.5), step * (double(i) + 0.5),
+                   std::min(step * 0.66, (w - 16) / c.textWidth(lines[i], 1)), tone::bright, tone::ink, 1.2);
 });
 
 // board [colour]: a wooden or jade board with a rim, for names and rows
@@ -346,11 +343,12 @@ static Motif track("track", [](Canvas& c, const Order& order) {
     c.round(1, 1, w - 2, h - 2, radius).stroke(Paint({0, 0}, {0, h}, {tone::bright, tone::gold, tone::bronze}), 1.3);
 });
 
-// field: where something is typed
+// field [colour=]: where something is typed
 static Motif field("field", [](Canvas& c, const Order& order) {
     double radius = std::min(c.height / 2, order.number("round", 6));
     c.round(0.5, 0.5, c.width - 1, c.height - 1, radius)
-        .fill(Paint({0, 0}, {0, c.height}, {rgb(0x061012, 0.9), rgb(0x16302f, 0.9)}));
+        .fill(order.option("colour").empty() ? Paint({0, 0}, {0, c.height}, {rgb(0x061012, 0.9), rgb(0x16302f, 0.9)})
+                                             : Paint(tone::named(order.option("colour"))));
     c.round(1.2, 1.2, c.width - 2.4, c.height - 2.4, radius).stroke(tone::gold.alpha(0.85), 1.5);
 });
 

@@ -4,7 +4,6 @@
 #include "UI/common/GameScene.h"
 #include "UI/common/TextButton.h"
 #include "UI/common/UIAdapter.h"
-#include "input/Touches.h"
 #include "platform/Client.h"
 #include "platform/GMSDK.h"
 #include "scene/Stage.h"
@@ -35,12 +34,6 @@ public:
         TextButton* start = ui.createCommonButton("开始", {this, &GMSDKScene::onBtnStartClick});
         addChild(start, 2);
         ui.setPosition(start, 50, 40);
-    }
-
-    void onEnter() override {
-        GameScene::onEnter();
-        // Nothing here hands touches on.
-        touches::add(box_, 0, false);
     }
 
 private:

@@ -25,6 +25,9 @@ static const OpenerEntry opener("SystemDlg", &SystemDlg::create);
 
 namespace {
 
+// Above a button's own picture.
+constexpr int onRow = 2;
+
 UIAdapter& ui() {
     return *UIAdapter::sharedUIAdapter();
 }
@@ -33,12 +36,12 @@ Label* addLabel(Node* parent, const std::string& text, float x, float y, float w
                 Align align = Align::Centre) {
     Label* label = ui().createTextLabel(text, width, size, size, align);
     label->setColour(UIAdapter::light);
-    parent->addChild(label);
+    parent->addChild(label, onRow);
     ui().setPosition(label, x, y);
     return label;
 }
 
-Sprite* addPicture(Node* parent, const char* name, float x, float y, int z = 0) {
+Sprite* addPicture(Node* parent, const char* name, float x, float y, int z = onRow) {
     Sprite* picture = Sprite::create(name);
     parent->addChild(picture, z);
     ui().setPosition(picture, x, y);
@@ -54,7 +57,7 @@ public:
 
 protected:
     void addMusic(float y) {
-        Sprite* row = addPicture(this, "system/background.png", 50, y);
+        Sprite* row = addPicture(this, "system/background.png", 50, y, 0);
         addPicture(row, "system/music.png", 10, 50);
         addLabel(row, "游戏音乐", 29, 50, 48);
         addSwitch(row, DataManager::sharedDataManager()->getPreferences().isMusic == 1, [](bool on) {
@@ -95,8 +98,8 @@ protected:
         row->addChild(button);
         ui().setPosition(button, 83, 50);
         addToTouchList(button);
-        Sprite* open = addPicture(button, "system/open.png", 0, 0, 2);
-        Sprite* closed = addPicture(button, "system/close.png", 0, 0, 2);
+        Sprite* open = addPicture(button, "system/open.png", 0, 0);
+        Sprite* closed = addPicture(button, "system/close.png", 0, 0);
         Sprite* knob = addPicture(button, "system/round_rot.png", on ? 30 : -30, 0, 3);
         open->setVisible(on);
         closed->setVisible(!on);
@@ -121,7 +124,7 @@ public:
 
     void init() override {
         addMusic(88);
-        Sprite* push = addPicture(this, "system/background.png", 50, 68);
+        Sprite* push = addPicture(this, "system/background.png", 50, 68, 0);
         addLabel(push, "推送通知", 29, 50, 48);
         addSwitch(push, DataManager::sharedDataManager()->getPreferences().isPush == 1,
                   [](bool on) { GameLogic::sharedGameLogic()->writePreferencesPush(on); });
