@@ -14,7 +14,7 @@
 int main(int count, char** arguments) {
     using namespace devserver;
     std::string package = BUILD_FOLDER "/package/";
-    int dropAfter = 0, port = 0;
+    int dropAfter = -1, port = 0;
     std::vector<std::string> settings;
     for (int i = 1; i < count; i += 2) {
         const char* name = arguments[i];

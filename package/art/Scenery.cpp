@@ -295,7 +295,7 @@ static Motif house("house", [](Canvas& c, const Order& order) {
 // rock [MOOD]: one floating island
 static Motif rock("rock", [](Canvas& c, const Order& order) {
     Dice dice(order.seed);
-    island(c, dice, c.width / 2, c.height * 0.52, std::min(c.width / 2.1, c.height / 2.3), moodOf(order.word(0, "day")),
+    island(c, dice, c.width / 2, c.height * 0.52, std::min(c.width / 2.5, c.height / 2.3), moodOf(order.word(0, "day")),
            false);
 });
 

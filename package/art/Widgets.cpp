@@ -87,6 +87,12 @@ static Motif panel("panel", [](Canvas& c, const Order& order) {
         for (double right : {0.435, 0.8583})
             c.round(right * c.width - length, 0.23 * c.height - 11, length, 22, 3)
                 .both(tone::named("red"), tone::gold, 1.5);
+    if (order.option("closes") == "1") {  // where a button without a look of its own closes the dialog
+        const double middle = 25;
+        c.circle(c.width - middle, middle, 19).both(tone::named("red"), tone::gold, 2);
+        c.move(c.width - middle - 7, middle - 7).line(c.width - middle + 7, middle + 7);
+        c.move(c.width - middle + 7, middle - 7).line(c.width - middle - 7, middle + 7).stroke(tone::bright, 3.5);
+    }
     if (std::string title = order.option("text"); !title.empty())
         c.text(title, c.width / 2, order.number("at", 24), order.number("size", 22), tone::bright, tone::ink, 1.5);
 });
@@ -190,13 +196,24 @@ static Motif emblem("emblem", [](Canvas& c, const Order& order) {
     }
 });
 
-// title TEXT: letters of gold, the way screens and buildings carry their names
+static std::vector<std::string> splitLines(const std::string& text) {
+    std::vector<std::string> lines{""};
+    for (char letter : text) {
+        if (letter == '|')
+            lines.emplace_back();
+        else
+            lines.back() += letter;
+    }
+    return lines;
+}
+
+// title TEXT: letters of gold, the way screens and buildings carry their names. "|" begins a new line
 static Motif title("title", [](Canvas& c, const Order& order) {
     std::string text = spaced(order, 0);
     double size = order.number("size", std::min(c.height * 0.86, (c.width - 6) / std::max(0.1, c.textWidth(text, 1))));
     Colour main = tone::named(order.option("colour", "bright")),
            low = order.options.count("colour") ? mix(main, tone::ink, 0.25) : tone::gold;
-    double y = c.height / 2, x = c.width / 2;
+    double x = c.width / 2;
     Colour edge = order.option("edge").empty() ? tone::ink : tone::named(order.option("edge"));
     if (order.option("upright") == "1") {  // from top to bottom
         std::vector<std::string> letters;
@@ -213,8 +230,12 @@ static Motif title("title", [](Canvas& c, const Order& order) {
         }
         return;
     }
-    c.text(text, x, y, size, Paint({0, y - size / 2}, {0, y + size / 2}, {main, low}), edge,
-           std::max(1.2, size * 0.07));
+    const std::vector<std::string> lines = splitLines(text);
+    for (std::size_t i = 0; i < lines.size(); ++i) {
+        double middle = c.height * (double(i) + 0.5) / double(lines.size());
+        c.text(lines[i], x, middle, size, Paint({0, middle - size / 2}, {0, middle + size / 2}, {main, low}), edge,
+               std::max(1.2, size * 0.07));
+    }
 });
 
 // plate COLOUR [text]: a name plate that fades out to both sides
@@ -227,7 +248,9 @@ static Motif plate("plate", [](Canvas& c, const Order& order) {
     c.rect(0, 0, w, 1.5).rect(0, h - 1.5, w, 1.5).fill(line);
     std::string text = spaced(order, 1);
     if (!text.empty())
-        c.text(text, w / 2, h / 2, std::min(h * 0.66, (w - 16) / c.textWidth(text, 1)), tone::bright, tone::ink, 1.2);
+        c.text(text, w * order.number("x", 0.5), h / 2,
+               order.number("letters", std::min(h * 0.66, (w - 16) / c.textWidth(text, 1))), tone::bright, tone::ink,
+               1.2);
 });
 
 // board [colour]: a wooden or jade board with a rim, for names and rows
@@ -519,13 +542,7 @@ static Motif card("card", [](Canvas& c, const Order& order) {
 
 // note TEXT|TEXT: several lines on a plate
 static Motif note("note", [](Canvas& c, const Order& order) {
-    std::vector<std::string> lines{""};
-    for (char letter : spaced(order, 0)) {
-        if (letter == '|')
-            lines.emplace_back();
-        else
-            lines.back() += letter;
-    }
+    const std::vector<std::string> lines = splitLines(spaced(order, 0));
     c.round(0, 0, c.width, c.height, 10)
         .fill(Paint({0, 0}, {c.width, 0}, {tone::ink.alpha(0.75), tone::ink.alpha(0.55), tone::ink.alpha(0)}));
     c.rect(0, 0, 3, c.height).fill(tone::gold);

@@ -19,16 +19,22 @@ struct panels_road : PanelTest {
         model.getIsHooking() = false;
     }
 
-    NPCPanel* talkWith(std::uint32_t npc, std::initializer_list<std::uint32_t> tasks = {}) {
+    void talkWith(std::uint32_t npc, std::initializer_list<std::uint32_t> tasks = {}) {
         NpcDialog_Start& start = model.getNpcDialog_Start();
         start = {.npcId = npc};
         for (std::uint32_t id : tasks) start.NpcIssueTaskList[int(id)] = {1, 0, id, 1, "task " + std::to_string(id)};
-        return NPCPanel::create(current());
+        NPCPanel::create(current());
     }
     void hear(const std::string& line, const std::string& answer, int step) {
         model.getNpcDialog_Interact() = {4110, line, 1, 0, answer, 300, std::uint8_t(step)};
         fire(EventType_InteractNpc);
     }
+};
+
+struct Tracks : EventHandler {
+    Tracks() { registerEvent(EventType_Track); }
+    void onEventFired(EventType, IPair* payload) override { building = payload->getInt("id"); }
+    int building = 0;
 };
 
 }  // namespace
@@ -38,8 +44,9 @@ TEST_F(panels_road, OneTapOnTheTrackerLeadsToTheTaskAndItsFight) {
     model.getUsableTasks() = {300};
     TaskPanel::create(current());
     EXPECT_TRUE(find("幽谷除妖"));
+    Tracks tracks;
     tap(at("task/taskPanel.png"));
-    EXPECT_EQ(sent(), "160:0900 ");
+    EXPECT_EQ(tracks.building, 9);
     EXPECT_EQ(model.getContactNpcID(), 4110);
 
     // The talk begins by itself.
@@ -73,6 +80,7 @@ TEST_F(panels_road, HandingInPicksTheAwardThatFitsAndTheTrackerKnowsWhereTo) {
     tap(at("task/taskPanel.png"));
     EXPECT_EQ(model.getContactNpcID(), 5010);
     model.getTasks().back().isCompleted = 1;
+    TaskPanel::create(current());  // on the home map, to which he was led
     tap(at("task/taskPanel.png"));
     EXPECT_EQ(model.getContactNpcID(), 4110);
 
@@ -156,10 +164,9 @@ TEST_F(panels_road, SectMastersTakeTheirOwnDisciplesOnly) {
     model.getCurrentTaskId() = SpecialTask_Sect;
     for (auto [camp, requests] : {std::pair(0, ""), {1, "87:00000000000000 "}, {2, ""}}) {
         model.getUser().country = std::uint8_t(camp);
-        NPCPanel* panel = talkWith(4146);
+        talkWith(4146);
         tap(at("buildDlg/shimenrenwu.png"));
         EXPECT_EQ(sent(), requests) << camp;
         enterScene();
-        (void)panel;
     }
 }

@@ -17,6 +17,7 @@
 #include "core/MsgCenter.h"
 #include "core/Network.h"
 #include "draw/Sprite.h"
+#include "input/Touches.h"
 #include "logic/GameLogic.h"
 #include "platform/Client.h"
 #include "scene/Motions.h"
@@ -130,9 +131,10 @@ private:
                 addPicture(panel, format("new/select_b_%d.png", role), sexPlaces[std::size_t(role % 2)])};
     }
 
-    // An invisible button.
+    // An invisible button, as large as what it stands for.
     void addArea(Node* parent, Point place, float scale, Press press) {
         auto* area = SpriteButton::buttonWithSingleFile(std::move(press), "chat/btnClick.png");
+        area->setContentSize({16, 16});
         parent->addChild(area);
         ui().setPosition(area, place.x, place.y);
         area->setScale(scale);
@@ -148,6 +150,7 @@ private:
         name_->setInputMode(EditBox2InputModeSingleLine);
         frame->addChild(name_, 5);
         ui().setPosition(name_, 52.5f, 52);
+        touches::add(name_, 0, false);
 
         auto* dice = SpriteButton::buttonWithSingleFile({this, &NewScene::proposeName}, "new/dice.png");
         frame->addChild(dice);
