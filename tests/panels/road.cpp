@@ -8,11 +8,12 @@
 
 namespace {
 
-// At the inn stand its keeper 4110, who gives task 300, the clerk of the yamen 4132 and the monster 5010.
+// At the inn, away from the player, stand its keeper 4110, who gives task 300, the clerk of the yamen 4132 and the
+// monster 5010.
 struct panels_road : PanelTest {
     panels_road() {
         setLevel(45);
-        model.getCity() = {1, 9, 0, {{4110, {9, 4, 0}}, {4132, {9, 4, 0}}, {5010, {9, 2, 0}}, {4219, {1796, 4, 0}}}};
+        model.getCity() = {1, 2, 0, {{4110, {9, 4, 0}}, {4132, {9, 4, 0}}, {5010, {9, 2, 0}}, {4219, {1796, 4, 0}}}};
         model.getTasks().clear();
         model.getUsableTasks().clear();
         model.getContactTaskID() = model.getContactNpcID() = model.getCurrentTaskId() = 0;
@@ -40,7 +41,6 @@ struct Tracks : EventHandler {
 }  // namespace
 
 TEST_F(panels_road, OneTapOnTheTrackerLeadsToTheTaskAndItsFight) {
-    model.getCity().locID = 2;
     model.getUsableTasks() = {300};
     TaskPanel::create(current());
     EXPECT_TRUE(find("幽谷除妖"));
@@ -50,6 +50,8 @@ TEST_F(panels_road, OneTapOnTheTrackerLeadsToTheTaskAndItsFight) {
     EXPECT_EQ(model.getContactNpcID(), 4110);
 
     // The talk begins by itself.
+    enterScene();
+    sent();
     talkWith(4110, {123, 300});
     EXPECT_EQ(sent(),
               "81:0e10000001"
@@ -80,11 +82,15 @@ TEST_F(panels_road, HandingInPicksTheAwardThatFitsAndTheTrackerKnowsWhereTo) {
     tap(at("task/taskPanel.png"));
     EXPECT_EQ(model.getContactNpcID(), 5010);
     model.getTasks().back().isCompleted = 1;
+    enterScene();
+    TaskPanel::create(current());
     tap(at("task/taskPanel.png"));
     EXPECT_EQ(model.getContactNpcID(), 4110);
 
     model.getTasks().front().isCompleted = 1;
     model.getContactTaskID() = 0;
+    enterScene();
+    sent();
     talkWith(4132, {7001});
     model.getNpcDialog_Interact() = {4132, "done", 1, 0, "", 7001, 0};
     fire(EventType_InteractNpc);
