@@ -53,22 +53,16 @@ TEST_F(panels_road, OneTapOnTheTrackerLeadsToTheTaskAndItsFight) {
     enterScene();
     sent();
     talkWith(4110, {123, 300});
-    EXPECT_EQ(sent(),
-              "81:0e10000001"
-              "2c01000001 ");
+    EXPECT_EQ(sent(), "81:0e100000012c01000001 ");
     hear("first", "tell me", 2);
     press("继     续");
     EXPECT_TRUE(find("tell me"));
     EXPECT_EQ(sent(), "");
     press("继     续");
-    EXPECT_EQ(sent(),
-              "81:0e10000001"
-              "2c01000002 ");
+    EXPECT_EQ(sent(), "81:0e100000012c01000002 ");
     hear("last", "", 0);
     press("接     受");
-    EXPECT_EQ(sent(),
-              "84:2c01000000"
-              "000000000000 ");
+    EXPECT_EQ(sent(), "84:2c01000000000000000000 ");
     // It begins with the monster next door.
     fire(EventType_PlayerAbandonTask);
     EXPECT_EQ(sent(), "155:92130000 ");
@@ -95,9 +89,7 @@ TEST_F(panels_road, HandingInPicksTheAwardThatFitsAndTheTrackerKnowsWhereTo) {
     model.getNpcDialog_Interact() = {4132, "done", 1, 0, "", 7001, 0};
     fire(EventType_InteractNpc);
     press("完     成");
-    EXPECT_EQ(sent(),
-              "84:591b000001"
-              "0e0000000100 ");
+    EXPECT_EQ(sent(), "84:591b0000010e0000000100 ");
 }
 
 TEST_F(panels_road, BuildingOffersTheFinishedTaskFirstAndSkipsTheClosedMarket) {
@@ -141,9 +133,7 @@ TEST_F(panels_road, TaskWithoutARowIsAcceptedAndLeadsNowhere) {
     model.getNpcDialog_Interact() = {4110, "done", 1, 0, "", 999, 0};
     fire(EventType_InteractNpc);
     press("接     受");
-    EXPECT_EQ(sent(),
-              "84:e703000000"
-              "000000000000 ");
+    EXPECT_EQ(sent(), "84:e703000000000000000000 ");
 }
 
 TEST_F(panels_road, WithoutTasksTheOfficesDecide) {
