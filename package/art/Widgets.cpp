@@ -87,6 +87,12 @@ static Motif panel("panel", [](Canvas& c, const Order& order) {
         for (double right : {0.435, 0.8583})
             c.round(right * c.width - length, 0.23 * c.height - 11, length, 22, 3)
                 .both(tone::named("red"), tone::gold, 1.5);
+    if (order.option("closes") == "1") {  // where a button without a look of its own closes the dialog
+        const double middle = 25;
+        c.circle(c.width - middle, middle, 19).both(tone::named("red"), tone::gold, 2);
+        c.move(c.width - middle - 7, middle - 7).line(c.width - middle + 7, middle + 7);
+        c.move(c.width - middle + 7, middle - 7).line(c.width - middle - 7, middle + 7).stroke(tone::bright, 3.5);
+    }
     if (std::string title = order.option("text"); !title.empty())
         c.text(title, c.width / 2, order.number("at", 24), order.number("size", 22), tone::bright, tone::ink, 1.5);
 });
@@ -242,7 +248,9 @@ static Motif plate("plate", [](Canvas& c, const Order& order) {
     c.rect(0, 0, w, 1.5).rect(0, h - 1.5, w, 1.5).fill(line);
     std::string text = spaced(order, 1);
     if (!text.empty())
-        c.text(text, w / 2, h / 2, std::min(h * 0.66, (w - 16) / c.textWidth(text, 1)), tone::bright, tone::ink, 1.2);
+        c.text(text, w * order.number("x", 0.5), h / 2,
+               order.number("letters", std::min(h * 0.66, (w - 16) / c.textWidth(text, 1))), tone::bright, tone::ink,
+               1.2);
 });
 
 // board [colour]: a wooden or jade board with a rim, for names and rows

@@ -26,16 +26,19 @@ UIAdapter& ui() {
     return *UIAdapter::sharedUIAdapter();
 }
 
+// Buttons draw themselves at 1.
+constexpr int overLook = 2;
+
 Label* addLabel(Node* parent, const std::string& text, float x, float y, float width, float size = 12,
                 Align align = Align::Centre) {
     Label* label = ui().createTextLabel(text, width, size, size, align);
     label->setColour(UIAdapter::light);
-    parent->addChild(label);
+    parent->addChild(label, overLook);
     ui().setPosition(label, x, y);
     return label;
 }
 
-Sprite* addPicture(Node* parent, const char* name, float x, float y, int z = 0) {
+Sprite* addPicture(Node* parent, const char* name, float x, float y, int z = overLook) {
     Sprite* picture = Sprite::create(name);
     parent->addChild(picture, z);
     ui().setPosition(picture, x, y);
@@ -97,8 +100,8 @@ private:
         row->addChild(button);
         ui().setPosition(button, 83, 50);
         addToTouchList(button);
-        Sprite* open = addPicture(button, "system/open.png", 0, 0, 2);
-        Sprite* closed = addPicture(button, "system/close.png", 0, 0, 2);
+        Sprite* open = addPicture(button, "system/open.png", 0, 0);
+        Sprite* closed = addPicture(button, "system/close.png", 0, 0);
         Sprite* knob = addPicture(button, "system/round_rot.png", on ? 30 : -30, 0, 3);
         open->setVisible(on);
         closed->setVisible(!on);
