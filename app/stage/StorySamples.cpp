@@ -16,7 +16,6 @@ void sendLove(int type) {
 }
 
 const StageButton samples[] = {
-    {"戏台", [](Node*) { CommonUI::sharedCommonUI()->showNewbieStoryDlg(21); }},
     {"路上", [](Node*) { CommonUI::sharedCommonUI()->showNewbieStoryDlg(11); }},
     {"玫瑰", [](Node*) { sendLove(1); }},
     {"七夕", [](Node*) { sendLove(2); }},

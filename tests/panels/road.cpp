@@ -80,6 +80,7 @@ TEST_F(panels_road, HandingInPicksTheAwardThatFitsAndTheTrackerKnowsWhereTo) {
     tap(at("task/taskPanel.png"));
     EXPECT_EQ(model.getContactNpcID(), 5010);
     model.getTasks().back().isCompleted = 1;
+    TaskPanel::create(current());  // on the home map, to which he was led
     tap(at("task/taskPanel.png"));
     EXPECT_EQ(model.getContactNpcID(), 4110);
 
