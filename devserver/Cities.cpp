@@ -10,9 +10,9 @@ City cityAt(int building) {
     constexpr struct {
         std::uint32_t id;
         int building, type;
-    } npcs[] = {{4110, 9, Person},  {4131, 9, Person},    {4132, 9, Person},  {4140, 9, Person},
-                {4146, 9, Person},  {5324, 9, Person},    {5001, 9, Monster}, {5010, 9, Monster},
-                {5011, 9, Monster}, {4219, 1796, Person}, {5000, 21, Boss}};
+    } npcs[] = {{4110, 9, Person},    {5324, 9, Person},    {5001, 9, Monster},   {5010, 9, Monster},
+                {4132, 1796, Person}, {4140, 1796, Person}, {4146, 1796, Person}, {4219, 1796, Person},
+                {4131, 21, Person},   {5011, 21, Monster},  {5000, 21, Boss}};
 
     City city;
     city.cityId = secondCity.count(building) ? 2 : 1;

@@ -74,7 +74,7 @@ private:
     }
 
     bool copyTo(const std::string& path) {
-        mkpath(getDirPart(path), 0775);
+        mkpath(path.substr(0, path.rfind('/')), 0775);
         const std::string temporary = path + ".part";
         std::FILE* file = std::fopen(temporary.c_str(), "wb");
         if (!file) return false;

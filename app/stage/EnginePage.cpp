@@ -2,6 +2,8 @@
 
 #include <lua.hpp>
 
+#include "app/Hand.h"
+#include "app/Tour.h"
 #include "audio/Audio.h"
 #include "base/Log.h"
 #include "draw/NineSlice.h"
@@ -56,6 +58,11 @@ private:
 };
 
 }  // namespace
+
+static const TourStep engine("engine", [](const std::string&) {
+    Stage::get().showScene(EnginePage::create());
+    hand::wait(1);
+});
 
 EnginePage* EnginePage::create() {
     auto* page = autoreleased(new EnginePage);

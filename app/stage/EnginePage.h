@@ -2,7 +2,7 @@
 #include "draw/Label.h"
 #include "scene/Scene.h"
 
-// Shows on one page what the engine can do.
+// Shows on one page what the engine can do. Tours get there with the step "engine".
 class EnginePage : public Scene {
 public:
     static EnginePage* create();

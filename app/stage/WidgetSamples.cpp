@@ -11,12 +11,10 @@
 #include "UI/common/StrokeLabel.h"
 #include "UI/common/TabButton.h"
 #include "UI/common/UIAdapter.h"
-#include "app/stage/EnginePage.h"
 #include "app/stage/WidgetStage.h"
 #include "base/Log.h"
 #include "draw/NineSlice.h"
 #include "input/TextField.h"
-#include "scene/Stage.h"
 
 namespace {
 
@@ -167,7 +165,6 @@ void showCounts(Node* scene) {
 }
 
 const StageButton samples[] = {
-    {"引擎", [](Node*) { Stage::get().showScene(EnginePage::create()); }},
     {"按钮", showButtons},
     {"输入框", showEditBoxes},
     {"列表", showLists},

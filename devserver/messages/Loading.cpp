@@ -4,7 +4,6 @@
 
 #include "base/Log.h"
 #include "devserver/Requests.h"
-#include "devserver/Town.h"
 #include "devserver/World.h"
 #include "devserver/replies/Bag.h"
 #include "devserver/replies/Clan.h"
@@ -46,8 +45,6 @@ void tellPlayer(Request& request) {
     request.answer(replies::user(player.user));
     // Nobody asks for these, and yet they are waited for.
     request.answer(replies::fighters(player.fighters));
-    const auto people = Town::of(request.world).people.find(player.city.cityId);
-    if (people != Town::of(request.world).people.end()) player.city.npcs = people->second;
     request.answer(replies::city(player.city));
     request.answer(replies::building(player.city.locID));
     request.answer(replies::formationInUse(player.form));

@@ -2,8 +2,8 @@
 #include <ctime>
 
 #include "base/Log.h"
+#include "devserver/Errands.h"
 #include "devserver/Requests.h"
-#include "devserver/Town.h"
 #include "devserver/World.h"
 #include "devserver/replies/Bag.h"
 #include "devserver/replies/BattleRecord.h"
@@ -18,8 +18,8 @@ namespace {
 enum TaskAction { Accept, HandIn, GiveUp };
 constexpr int firstLine = 1, secondLine = 2, lastLine = 0;
 
-std::list<Task>::size_type countOf(const std::vector<int>& tasks, int id) {
-    return std::size_t(std::count(tasks.begin(), tasks.end(), id));
+bool contains(const std::vector<int>& tasks, int id) {
+    return std::count(tasks.begin(), tasks.end(), id) > 0;
 }
 
 std::vector<Task>::iterator find(std::vector<Task>& tasks, int id) {
@@ -27,18 +27,17 @@ std::vector<Task>::iterator find(std::vector<Task>& tasks, int id) {
 }
 
 void startTalk(Request& request) {
-    const Town& town = Town::of(request.world);
     NpcDialog_Start offer{.npcId = request.body.readUInt()};
-    const auto add = [&](const Town::Errand& errand, int person) {
+    const auto add = [&](const Errand& errand, int person) {
         if (person == int(offer.npcId))
             offer.NpcIssueTaskList[errand.id] = {1, 0, std::uint32_t(errand.id), firstLine, errand.name};
     };
     for (const Task& task : request.player.tasks) {
-        const Town::Errand errand = town.errand(int(task.taskId));
+        const Errand errand = devserver::errand(request.world, int(task.taskId));
         add(errand, errand.finisher);
     }
     for (int id : request.player.usableTasks) {
-        const Town::Errand errand = town.errand(id);
+        const Errand errand = devserver::errand(request.world, id);
         add(errand, errand.publisher);
     }
     request.answer(replies::talk(offer));
@@ -50,8 +49,8 @@ void goOnTalking(Request& request) {
     line.interactType = request.body.readByte();
     line.interactId = request.body.readUInt();
     const bool isFirst = request.body.readByte() == firstLine;
-    const bool isNew = countOf(request.player.usableTasks, int(line.interactId)) > 0;
-    const Town::Errand errand = Town::of(request.world).errand(int(line.interactId));
+    const bool isNew = contains(request.player.usableTasks, int(line.interactId));
+    const Errand errand = devserver::errand(request.world, int(line.interactId));
     if (isFirst) {
         line.npcMsg = isNew ? errand.wish : errand.thanks;
         line.interactMsg = isNew ? "愿闻其详。" : "幸不辱命。";
@@ -76,12 +75,11 @@ void changeTask(Request& request) {
     Player& player = request.player;
     const int id = request.body.readInt(), action = request.body.readByte();
     const int award = request.body.readInt(), count = request.body.readUInt16();
-    const Town& town = Town::of(request.world);
-    const Town::Errand errand = town.errand(id);
+    const Errand errand = devserver::errand(request.world, id);
     const auto task = find(player.tasks, id);
     const bool isRunning = task != player.tasks.end();
 
-    if (action == Accept && countOf(player.usableTasks, id) && !isRunning) {
+    if (action == Accept && contains(player.usableTasks, id) && !isRunning) {
         std::erase(player.usableTasks, id);
         player.tasks.push_back({.flowId = std::uint32_t(id),
                                 .taskType = std::uint8_t(errand.type),
@@ -91,7 +89,7 @@ void changeTask(Request& request) {
                                 .isCompleted = errand.monster == 0});
     } else if (action == HandIn && isRunning && task->isCompleted) {
         player.tasks.erase(task);
-        town.offerNext(player, id);
+        offerNext(request.world, player, id);
         reward(request, award, count);
     } else if (action == GiveUp && isRunning) {
         player.tasks.erase(task);
@@ -106,7 +104,7 @@ void changeTask(Request& request) {
 void openOffice(Request& request) {
     constexpr int sectTasks = 4, yamenTasks = 5;
     DailyTask offer{.cyc = request.body.readByte(), .refreshCount = 3, .leftCount = 10};
-    for (const auto& [id, errand] : Town::of(request.world).errands)
+    for (const auto& [id, errand] : errands(request.world))
         if (errand.type == (offer.cyc == 0 ? sectTasks : yamenTasks))
             offer.Tasks[int(offer.Tasks.size())] = {std::uint32_t(id), 1};
     request.answer(replies::dailyTasks(offer));
@@ -117,14 +115,14 @@ void attack(Request& request) {
     const int monster = request.body.readInt();
     request.answer(replies::attack(500, {{14, 1}}, replies::sampleBattle(player.user.name, player.server)));
     for (Task& task : player.tasks) {
-        if (task.isCompleted || Town::of(request.world).errand(int(task.taskId)).monster != monster) continue;
+        if (task.isCompleted || errand(request.world, int(task.taskId)).monster != monster) continue;
         task.isCompleted = 1;
         request.answer(replies::taskCompleted(int(task.taskId)));
     }
 }
 
 const on handlers[] = {
-    {80, startTalk}, {81, goOnTalking}, {84, changeTask}, {87, openOffice}, {155, attack}, {156, [](Request&) {}},
+    {80, startTalk}, {81, goOnTalking}, {84, changeTask}, {87, openOffice}, {155, attack},
 };
 
 }  // namespace

@@ -87,6 +87,12 @@ static Motif panel("panel", [](Canvas& c, const Order& order) {
         for (double right : {0.435, 0.8583})
             c.round(right * c.width - length, 0.23 * c.height - 11, length, 22, 3)
                 .both(tone::named("red"), tone::gold, 1.5);
+    if (order.option("closes") == "1") {  // where a button without a look of its own closes the dialog
+        const double middle = 25;
+        c.circle(c.width - middle, middle, 19).both(tone::named("red"), tone::gold, 2);
+        c.move(c.width - middle - 7, middle - 7).line(c.width - middle + 7, middle + 7);
+        c.move(c.width - middle + 7, middle - 7).line(c.width - middle - 7, middle + 7).stroke(tone::bright, 3.5);
+    }
     if (std::string title = order.option("text"); !title.empty())
         c.text(title, c.width / 2, order.number("at", 24), order.number("size", 22), tone::bright, tone::ink, 1.5);
 });
@@ -190,8 +196,7 @@ static Motif emblem("emblem", [](Canvas& c, const Order& order) {
     }
 });
 
-// "one|two"
-static std::vector<std::string> linesOf(const std::string& text) {
+static std::vector<std::string> splitLines(const std::string& text) {
     std::vector<std::string> lines{""};
     for (char letter : text) {
         if (letter == '|')
@@ -202,13 +207,13 @@ static std::vector<std::string> linesOf(const std::string& text) {
     return lines;
 }
 
-// title TEXT: letters of gold, the way screens and buildings carry their names
+// title TEXT: letters of gold, the way screens and buildings carry their names. "|" begins a new line
 static Motif title("title", [](Canvas& c, const Order& order) {
     std::string text = spaced(order, 0);
     double size = order.number("size", std::min(c.height * 0.86, (c.width - 6) / std::max(0.1, c.textWidth(text, 1))));
     Colour main = tone::named(order.option("colour", "bright")),
            low = order.options.count("colour") ? mix(main, tone::ink, 0.25) : tone::gold;
-    double y = c.height / 2, x = c.width / 2;
+    double x = c.width / 2;
     Colour edge = order.option("edge").empty() ? tone::ink : tone::named(order.option("edge"));
     if (order.option("upright") == "1") {  // from top to bottom
         std::vector<std::string> letters;
@@ -225,11 +230,15 @@ static Motif title("title", [](Canvas& c, const Order& order) {
         }
         return;
     }
-    c.text(text, x, y, size, Paint({0, y - size / 2}, {0, y + size / 2}, {main, low}), edge,
-           std::max(1.2, size * 0.07));
+    const std::vector<std::string> lines = splitLines(text);
+    for (std::size_t i = 0; i < lines.size(); ++i) {
+        double middle = c.height * (double(i) + 0.5) / double(lines.size());
+        c.text(lines[i], x, middle, size, Paint({0, middle - size / 2}, {0, middle + size / 2}, {main, low}), edge,
+               std::max(1.2, size * 0.07));
+    }
 });
 
-// plate COLOUR [TEXT|TEXT] [at=0.5]: a name plate that fades out to both sides
+// plate COLOUR [text]: a name plate that fades out to both sides
 static Motif plate("plate", [](Canvas& c, const Order& order) {
     Colour base = tone::named(order.word(0, "ink"));
     double w = c.width, h = c.height, strength = order.number("strength", 0.85);
@@ -237,12 +246,11 @@ static Motif plate("plate", [](Canvas& c, const Order& order) {
         .fill(Paint({0, 0}, {w, 0}, {base.alpha(0), base.alpha(strength), base.alpha(strength), base.alpha(0)}));
     Paint line({0, 0}, {w, 0}, {tone::gold.alpha(0), tone::gold, tone::bright, tone::gold, tone::gold.alpha(0)});
     c.rect(0, 0, w, 1.5).rect(0, h - 1.5, w, 1.5).fill(line);
-    const std::vector<std::string> lines = linesOf(spaced(order, 1));
-    const double step = h / double(lines.size());
-    for (size_t i = 0; i < lines.size(); ++i)
-        if (!lines[i].empty())
-            c.text(lines[i], w * order.number("at", 0.5), step * (double(i) + 0.5),
-                   std::min(step * 0.66, (w - 16) / c.textWidth(lines[i], 1)), tone::bright, tone::ink, 1.2);
+    std::string text = spaced(order, 1);
+    if (!text.empty())
+        c.text(text, w * order.number("x", 0.5), h / 2,
+               order.number("letters", std::min(h * 0.66, (w - 16) / c.textWidth(text, 1))), tone::bright, tone::ink,
+               1.2);
 });
 
 // board [colour]: a wooden or jade board with a rim, for names and rows
@@ -343,12 +351,11 @@ static Motif track("track", [](Canvas& c, const Order& order) {
     c.round(1, 1, w - 2, h - 2, radius).stroke(Paint({0, 0}, {0, h}, {tone::bright, tone::gold, tone::bronze}), 1.3);
 });
 
-// field [colour=]: where something is typed
+// field: where something is typed
 static Motif field("field", [](Canvas& c, const Order& order) {
     double radius = std::min(c.height / 2, order.number("round", 6));
     c.round(0.5, 0.5, c.width - 1, c.height - 1, radius)
-        .fill(order.option("colour").empty() ? Paint({0, 0}, {0, c.height}, {rgb(0x061012, 0.9), rgb(0x16302f, 0.9)})
-                                             : Paint(tone::named(order.option("colour"))));
+        .fill(Paint({0, 0}, {0, c.height}, {rgb(0x061012, 0.9), rgb(0x16302f, 0.9)}));
     c.round(1.2, 1.2, c.width - 2.4, c.height - 2.4, radius).stroke(tone::gold.alpha(0.85), 1.5);
 });
 
@@ -535,7 +542,7 @@ static Motif card("card", [](Canvas& c, const Order& order) {
 
 // note TEXT|TEXT: several lines on a plate
 static Motif note("note", [](Canvas& c, const Order& order) {
-    const std::vector<std::string> lines = linesOf(spaced(order, 0));
+    const std::vector<std::string> lines = splitLines(spaced(order, 0));
     c.round(0, 0, c.width, c.height, 10)
         .fill(Paint({0, 0}, {c.width, 0}, {tone::ink.alpha(0.75), tone::ink.alpha(0.55), tone::ink.alpha(0)}));
     c.rect(0, 0, 3, c.height).fill(tone::gold);

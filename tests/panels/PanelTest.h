@@ -13,8 +13,11 @@
 class PanelTest : public DialogTest {
 protected:
     PanelTest() {
+        // Some panels lead to the home map; its own panels and requests would only be in the way.
+        scenes::add(SceneType_Home, [](const Pair&) -> SceneBase* { return new PlainHome; });
         model.init();
         model.getUser() = User();
+        model.getUser().guide1 = 1;  // no longer a newcomer
         model.getActs().clear();
         guide.init();
         setLevel(1);
@@ -63,4 +66,10 @@ protected:
     DataManager& model = *DataManager::sharedDataManager();
     NewbieLogic& guide = *NewbieLogic::sharedNewbieLogic();
     Connection connection;
+
+private:
+    struct PlainHome : GameScene {
+        PlainHome() : GameScene(SceneType_Home) {}
+        void init() override {}
+    };
 };

@@ -49,7 +49,7 @@ TEST_F(panels_idle, CharmsAddUpToNinetyNineHours) {
         model.getUserBuffList() = {{c.buff, c.seconds}};
         press("使用加速符");
         EXPECT_EQ(sent(), c.request) << c.buff << " " << c.seconds;
-        if (find("确 定")) press("确 定");
+        tap({5, 5});  // closes a refusal
     }
 }
 
@@ -59,7 +59,7 @@ TEST_F(panels_idle, SpeedUpsCostTenAndAreCounted) {
     model.getUser().gold = model.getUser().coupon = 9;
     press("加速一小时");
     EXPECT_EQ(sent(), "");
-    press("确 定");
+    tap({5, 5});
     model.getUser().gold = 10;
     press("加速一小时");
     EXPECT_EQ(sent(), "159: ");
@@ -81,6 +81,7 @@ TEST_F(panels_idle, HookShowsTheNewestTwentyLinesAndFightsOn) {
     EXPECT_TRUE(find("line 25") && find("line 6"));
     EXPECT_FALSE(find("line 5"));
     EXPECT_GT(find("line 25")->getWorldBox().y, find("line 24")->getWorldBox().y);
+    sent();
     press("停止挂机");
     EXPECT_EQ(sent(), "158: ");
     EXPECT_FALSE(model.getIsHooking());
@@ -101,7 +102,9 @@ TEST_F(panels_idle, MembersOfHighRankRunForLess) {
         CopyPanel::create(current());
         press("自动副本");
         EXPECT_EQ(opened, cost);
-        EXPECT_EQ(sent(), request);
+        // On the way home the other panels ask for theirs.
+        EXPECT_TRUE(sent().ends_with(request));
+        EXPECT_EQ(model.getIsCopyHooking(), cost == std::string());
     }
     enterScene();
     model.getUser().vipLevel = 0;

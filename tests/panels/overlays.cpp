@@ -73,7 +73,7 @@ TEST_F(panels_overlays, MapHearsWhatNothingElseTakesUnlessTheTutorialPoints) {
     TouchPanel::create(current());
     guide.setPointerID(0);
     tap({100, 100});
-    EXPECT_TRUE(find("touch_0001.png") || home->clicks == 1);
+    EXPECT_EQ(home->clicks, 1);
     guide.setPointerID(102);
     tap({100, 100});
     guide.setPointerID(0);

@@ -1,95 +1,185 @@
+#include <filesystem>
+
+#include "Road.h"
+#include "UI/common/GameScene.h"
 #include "UI/system/AgreementDlg.h"
 #include "UI/system/FeedbackDlg.h"
+#include "UI/system/Notices.h"
+#include "UI/system/PolicyRequest.h"
 #include "UI/system/ServerDlg.h"
 #include "app/Hand.h"
-#include "app/Window.h"
-#include "core/Account.h"
-#include "core/FileUtil.h"
 #include "core/Openers.h"
-#include "devserver/World.h"
-#include "input/TextField.h"
-#include "tests/panels/PanelTest.h"
+#include "draw/Sprite.h"
+#include "input/Keys.h"
+#include "logic/GameLogic.h"
+#include "logic/records/Player.h"
+#include "logic/records/Profile.h"
+#include "scene/Stage.h"
+#include "tests/core/Connection.h"
 
 namespace {
 
-struct startup_dialogs : PanelTest {
-    startup_dialogs() {
-        Window::open({1136, 640});
-        Account& data = account();
-        for (const devserver::Realm& realm : devserver::World::realms()) {
-            ServerInfo& server = data.updateInfo.servers[realm.id];
-            server.sid = realm.id;
-            server.name = realm.name;
-            server.open = realm.open;
-        }
-        data.authInfo.sid = {1, 51};
-        data.authInfo.nickname = "阿和";
-        data.privacyPolicyTitle = "隐私政策";
-        data.privacyPolicyType = 1;
-        data.privacyPolicyContent.clear();
-        for (int i = 1; i <= 20; ++i)
-            data.privacyPolicyContent += format("%d. 只收集运行游戏必需的信息，并妥善保管。\n", i);
-        model.getUser().gold = 1000;
-    }
-
-    void picture(const char* name) {
-        pass(1);
-        mkpath(BUILD_FOLDER "/pictures", 0775);
-        EXPECT_TRUE(Window::get()->savePicture(std::string(BUILD_FOLDER "/pictures/") + name + ".png"));
-    }
+struct PlainScene : GameScene {
+    PlainScene() : GameScene(SceneType_Bug) {}
+    void init() override {}
 };
 
 }  // namespace
 
-// Their pictures lie in the build folder, for a look at them.
-TEST_F(startup_dialogs, EachShowsWhatItIsFor) {
-    struct {
-        const char* name;
-        std::function<void(Node*)> open;
-        std::vector<const char*> texts;
-    } const dialogs[] = {
-        {"servers", [](Node* scene) { ServerDlg::create(scene, nullptr); }, {"五一区", "一区"}},
-        {"consent", [](Node* scene) { AgreementDlg::create(scene, 1, true); }, {"隐私政策", "同意", "拒绝"}},
-        {"policy", [](Node* scene) { AgreementDlg::create(scene, 1, false); }, {"隐私政策", "确定"}},
-        {"settings", [](Node* scene) { open("SystemDlg", scene); }, {"游戏音乐", "推送通知", "阿和 >", "登出游戏"}},
-        {"feedback", [](Node* scene) { FeedbackDlg::create(scene, 1); }, {"提交"}},
-        {"rename", [](Node* scene) { open("ChangeUserNameDlg", scene); }, {"请最多输入5个字"}},
-        {"camps", [](Node* scene) { open("CountryDlg", scene); }, {"随机选择", "奖励100礼券"}},
-        {"deletion", [](Node* scene) { open("AccountDeleteDlg", scene); }, {"删除账号", "确认"}},
-        {"deletion-sure", [](Node* scene) { open("AccountDeleteConfirmDlg", scene); }, {"删除账号", "确认"}},
+// The dialogs of the way into the game and of the settings, over a plain scene.
+struct startup_dialogs : testing::Test {
+    startup_dialogs() {
+        scene = autoreleased(new PlainScene);
+        CommonUI::sharedCommonUI()->switchToScene(scene);
+        auto* background = Sprite::create("aaa/background.jpg");
+        scene->addChild(background);
+        background->setPosition(568, 320);
+        account().authInfo.uid = 10004;
+        account().authInfo.nickname = "云中客";
+    }
+    ~startup_dialogs() override {
+        Stage::get().showScene(nullptr);
+        releasePool::drain();
+    }
+    static bool shows(const char* text) { return Stage::get().describe().find(text) != std::string::npos; }
+
+    Road road;
+    SceneBase* scene;
+};
+
+// For people to look at, in the build folder.
+TEST_F(startup_dialogs, PicturesOfAll) {
+    account().updateInfo.download_size = 157286400;
+    for (int id : {1, 2, 3, 4, 51, 52, 53, 120})
+        account().updateInfo.servers[id] = {.sid = id, .name = std::to_string(id) + "区", .open = id == 2 ? 3 : 2};
+    account().authInfo.sid = {51, 1, 3};
+    DataManager& data = *DataManager::sharedDataManager();
+    data.privacyPolicyTitle() = "隐私政策";
+    data.privacyPolicyType() = 1;
+    for (int i = 1; i < 40; ++i)
+        data.privacyPolicyContent() += std::to_string(i) + ". 我们只收集运行游戏所必需的信息。\n";
+
+    const std::pair<const char*, std::function<Node*()>> dialogs[] = {
+        {"servers", [&] { return ServerDlg::create(scene, nullptr); }},
+        {"agreement", [&] { return AgreementDlg::create(scene, PolicyRequest::Privacy, true); }},
+        {"policy", [&] { return AgreementDlg::create(scene, PolicyRequest::PersonalInfo, false); }},
+        {"settings", [&] { return open("SystemDlg", scene); }},
+        {"account",
+         [&] {
+             Node* dialog = open("SystemDlg", scene);
+             hand::wait(60);
+             hand::tap("云中客 >");
+             return dialog;
+         }},
+        {"feedback", [&] { return FeedbackDlg::create(scene, 1); }},
+        {"rename", [&] { return open("ChangeUserNameDlg", scene); }},
+        {"camp", [&] { return open("CountryDlg", scene); }},
+        {"deletion", [&] { return open("AccountDeleteDlg", scene); }},
+        {"deletion-sure", [&] { return open("AccountDeleteConfirmDlg", scene); }},
+        {"fatal", [&] { return open("FatalDlg", scene, 10, ""); }},
+        {"disconnected", [&] { return open("DisconnectDlg", scene, 2); }},
+        {"expired", [&] { return ClientExpiredDlg::create(scene); }},
+        {"update", [&] { return ClientUpdateDlg::create(scene); }},
+        {"resources", [&] { return open("ResourceDlg", scene, 1, false); }},
+        {"resources-needed", [&] { return open("ResourceDlg", scene, 2, true); }},
     };
-    for (const auto& dialog : dialogs) {
-        enterScene();
-        dialog.open(current());
-        picture(dialog.name);
-        for (const char* text : dialog.texts) EXPECT_TRUE(hand::find(text)) << dialog.name << ": " << text;
+    std::filesystem::create_directories(BUILD_FOLDER "/pictures");
+    for (const auto& [name, create] : dialogs) {
+        WeakPtr<Node> dialog = create();
+        hand::wait(60);
+        ASSERT_TRUE(dialog && dialog->isShown()) << name;
+        EXPECT_TRUE(Window::get()->savePicture(std::string(BUILD_FOLDER "/pictures/startup-") + name + ".png"));
+        dialog->removeFromParent();
+        hand::wait(1);
     }
 }
 
-TEST_F(startup_dialogs, SettingsHaveAPageForTheAccount) {
-    account().authInfo.uid = 10004;
-    open("SystemDlg", current());
-    pass(1);
-    press("阿和 >");
-    picture("account");
-    EXPECT_TRUE(hand::find("当前账号ID:10004"));
-    press("返 回");
-    EXPECT_TRUE(hand::find("登出游戏"));
+TEST_F(startup_dialogs, ChoicesReachTheServerInItsOwnBytes) {
+    Connection connection;
+    connection.open();
+    const auto sent = [&](int id) {
+        std::string body = "-";
+        connection.until([&] {
+            for (auto& request : connection.server.poll())
+                if (request.id == id) body = request.body;
+            return body != "-";
+        });
+        return body;
+    };
+    open("CountryDlg", scene);
+    hand::wait(3);
+    hand::tap("country/btn0.png");
+    EXPECT_EQ(sent(241), std::string(1, '\0'));
+    Pair confirmed;
+    confirmed.set("camp", 0);
+    EventManager::sharedEventManager()->fire(EventType_CampSelect, confirmed);
+    EXPECT_FALSE(shows("country/"));
+
+    // The name is looked at only when it can be paid for.
+    User& user = DataManager::sharedDataManager()->getUser();
+    user.gold = 299;
+    open("ChangeUserNameDlg", scene);
+    hand::wait(3);
+    const auto buy = [] { hand::tap("fighter/changeUserName/btnBuy.png"); };
+    const auto type = [](const char* name) {
+        hand::tap("fighter/changeUserName/input.png");
+        for (int i = 0; i < 6; ++i) keyboard::backspace();
+        keyboard::type(name);
+    };
+    for (const auto& [typed, refusal] :
+         {std::pair{"", "仙石不足"}, {"", "名字不能为空"}, {"一二三四五六", "请最多输入5个字"}}) {
+        type(typed);
+        buy();
+        hand::wait(3);
+        EXPECT_TRUE(shows(refusal));
+        hand::tap("确 定");
+        user.gold = 300;
+    }
+    type("阿九");
+    buy();
+    EXPECT_EQ(sent(226), std::string("\x01\x06\0阿九", 9));
 }
 
-TEST_F(startup_dialogs, CampAndNameReachTheServer) {
-    open("CountryDlg", current());
-    pass(1);
-    sent();
-    tap(at("country/btn0.png"));
-    EXPECT_EQ(sent(), "241:00 ");
+// Nobody agrees to a text that was not shown.
+TEST_F(startup_dialogs, ConsentIsAskedForTheTextThatArrivedAndNoOther) {
+    auto& record = DataManager::sharedDataManager()->privacyPolicies()[10004];
+    record = {.beforeSignUpUid = 10004};
+    int failures = 0;
+    const auto ask = [&](PolicyRequest::Kind kind) {
+        bool failed = false;
+        PolicyRequest::send(kind, scene, [&] { failed = ++failures; });
+        // A second wish does not turn one answer into that to another.
+        PolicyRequest::send(PolicyRequest::PersonalInfo, scene, [&] { ADD_FAILURE(); });
+        EXPECT_TRUE(road.until([&] { return failed || shows("同意"); }));
+        return !failed;
+    };
+    road.world.set("privacyPolicy.errno=5");
+    EXPECT_FALSE(ask(PolicyRequest::Privacy));
+    EXPECT_FALSE(shows("同意"));
+    EXPECT_TRUE(ask(PolicyRequest::UserAgreement));
+    hand::wait(3);
+    hand::tap("同意");
+    EXPECT_EQ(record.uatarget, 1);
+    EXPECT_EQ(record.patarget, 0);
+    EXPECT_EQ(failures, 1);
+}
 
-    enterScene();
-    open("ChangeUserNameDlg", current());
-    pass(1);
-    auto* field = dynamic_cast<TextField*>(find("请最多输入5个字"));
-    ASSERT_TRUE(field);
-    field->setString("阿九");
-    tap(at("fighter/changeUserName/btnBuy.png"));
-    EXPECT_EQ(sent(), "226:010600e998bfe4b99d ");
+// What the player wrote is not lost to a bad connection.
+TEST_F(startup_dialogs, FeedbackStaysUntilItHasArrived) {
+    PlatformSettings::get().webService = "http://127.0.0.1:1/";
+    WeakPtr<FeedbackDlg> dialog = FeedbackDlg::create(scene, 1);
+    hand::wait(3);
+    hand::tap(Point(568, 320));
+    const auto submit = [&](const char* answer) {
+        hand::tap("提交");
+        EXPECT_TRUE(road.until([&] { return shows(answer); })) << answer;
+    };
+    keyboard::type("一二三四五六七八九十一二三四");
+    submit("最少15个字");
+    keyboard::type("五");
+    submit("提交失败");
+    ASSERT_TRUE(dialog && dialog->isOnStage());
+    PlatformSettings::get().webService = road.web.getAddress();
+    submit("提交成功");
+    EXPECT_FALSE(dialog && dialog->isOnStage());
 }

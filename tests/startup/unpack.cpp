@@ -2,76 +2,103 @@
 
 #include <filesystem>
 
-#include "app/Hand.h"
-#include "core/FileUtil.h"
+#include "Road.h"
 #include "core/SceneBase.h"
-#include "logic/GameLogic.h"
-#include "tests/startup/Road.h"
+#include "draw/Label.h"
+#include "platform/UnpackJob.h"
+#include "scene/Stage.h"
 
-namespace {
+// The installed package's archive, made by each test.
+struct startup_unpack : testing::Test {
+    startup_unpack() { files::setPackageDirectory(road.folder.path + "installed/"); }
+    ~startup_unpack() override {
+        Stage::get().showScene(nullptr);
+        releasePool::drain();
+    }
 
-struct startup_unpack : testing::Test, Road {
-    const std::string archive = folder.path + "game.zip";
-    const std::string manifest = "Resources/client.xml";
-
-    void pack(const std::vector<std::pair<std::string, std::string>>& entries) {
+    void install(const std::vector<std::pair<std::string, std::string>>& entries) {
         zip_t* zip = zip_open(archive.c_str(), ZIP_CREATE | ZIP_TRUNCATE, nullptr);
         for (const auto& [name, text] : entries)
-            zip_file_add(zip, name.c_str(), zip_source_buffer(zip, text.data(), text.size(), 0), ZIP_FL_OVERWRITE);
+            zip_file_add(zip, name.c_str(), zip_source_buffer(zip, text.data(), text.size(), 0), ZIP_FL_ENC_UTF_8);
         ASSERT_EQ(zip_close(zip), 0);
     }
+    std::string manifest() const { return "<client version=\"" + account().clientInfo.version + "\"/>"; }
 
-    // As after the download of the whole game. True when the client starts again, false when it gives up.
-    bool unpack() {
-        Pair arguments;
-        arguments.set("datafile", archive);
-        CommonUI::sharedCommonUI()->enterScene(SceneType_Packet, arguments);
-        EXPECT_TRUE(until([] { return !isScene(SceneType_Packet) || hand::find("错误代码: 14"); }));
-        return !isScene(SceneType_Packet);
-    }
-    static bool isScene(SceneType type) {
-        return CommonUI::sharedCommonUI()->getCurrentScene()->getSceneType() == type;
+    UnpackJob::State unpack() {
+        auto job = UnpackJob::start("");
+        EXPECT_TRUE(road.until([&] { return job->getState() != UnpackJob::Running; }));
+        return job->getState();
     }
     std::string written(const std::string& name) const {
-        return files::read(files::getWritableDirectory() + name).value_or("none");
+        return files::read(files::getWritableDirectory() + name).value_or("-");
     }
+
+    Road road;
+    const std::string archive = road.folder.path + "installed.zip";
+    const std::string big = std::string(3 << 20, 'x');
 };
 
-}  // namespace
-
-TEST_F(startup_unpack, EntriesThatLeadElsewhereWriteNothing) {
-    pack(
-        {{"assets/../../x", "bad"}, {"assets//etc/x", "bad"}, {"assets/a/b.txt", "good"}, {"assets/" + manifest, "1"}});
-    EXPECT_TRUE(unpack());
-    EXPECT_EQ(written("a/b.txt"), "good");
-    EXPECT_EQ(written(manifest), "1");
-    for (const char* stray : {"../x", "../../x", "x"})
-        EXPECT_FALSE(std::filesystem::exists(files::getWritableDirectory() + stray)) << stray;
+TEST_F(startup_unpack, EverythingBelowAssetsIsThereAndNothingElsewhere) {
+    install({{"assets/Resources/client.xml", manifest()},
+             {"assets/", ""},
+             {"assets/Resources/640/ui/a.png", big},
+             {"assets/../../x", "out"},
+             {"classes.dex", "code"}});
+    EXPECT_EQ(unpack(), UnpackJob::Done);
+    EXPECT_EQ(written("Resources/640/ui/a.png"), big);
+    EXPECT_EQ(written("Resources/client.xml"), manifest());
+    for (const char* name : {"x", "data/x", "data/classes.dex"})
+        EXPECT_FALSE(std::filesystem::exists(road.folder.path + name)) << name;
 }
 
-TEST_F(startup_unpack, HalfACopyNeverPassesAsWhole) {
-    // A missing archive
-    EXPECT_FALSE(unpack());
-    // one that was cut short
-    pack({{"assets/" + manifest, "1"}, {"assets/b.txt", "b"}});
-    std::filesystem::resize_file(archive, std::filesystem::file_size(archive) / 2);
-    EXPECT_FALSE(unpack());
-    // and a place that is taken by something else.
-    pack({{"assets/" + manifest, "1"}, {"assets/a.txt", "a"}});
-    mkpath(files::getWritableDirectory() + "a.txt/full", 0775);
-    EXPECT_FALSE(unpack());
-    EXPECT_EQ(written(manifest), "none");
+TEST_F(startup_unpack, HalfACopyNeverPassesAsComplete) {
+    const auto whole = [this] {
+        install({{"assets/Resources/client.xml", manifest()}, {"assets/a", big}, {"assets/b/c", "c"}});
+    };
+    const std::vector<std::pair<std::string, std::function<void()>>> faults{
+        {"no archive", [] {}},
+        {"cut short",
+         [&] {
+             whole();
+             std::filesystem::resize_file(archive, std::filesystem::file_size(archive) / 2);
+         }},
+        {"damaged",
+         [&] {
+             whole();
+             std::FILE* file = std::fopen(archive.c_str(), "r+b");
+             std::fseek(file, 1200, SEEK_SET);
+             std::fputs("damage", file);
+             std::fclose(file);
+         }},
+        {"a directory in a file's place",
+         [&] {
+             whole();
+             std::filesystem::create_directories(files::getWritableDirectory() + "b/c/d");
+         }},
+        {"another version", [&] {
+             install({{"assets/Resources/client.xml", "<client version=\"0.1\"/>"}});
+         }}};
+    for (const auto& [fault, cause] : faults) {
+        std::filesystem::remove_all(files::getWritableDirectory());
+        std::filesystem::remove(archive);
+        cause();
+        EXPECT_EQ(unpack(), UnpackJob::Failed) << fault;
+        EXPECT_EQ(written("Resources/client.xml"), "-") << fault;
+    }
 }
 
-TEST_F(startup_unpack, StartThatWasKilledHalfWayUnpacksAgain) {
-    files::write(files::getWritableDirectory() + "config/item_new.xml.part", "half");
-    files::write(files::getWritableDirectory() + "config/fighter.xml", "half");
-    bool unpacked = false;
-    GameLogic::sharedGameLogic()->start();
-    ASSERT_TRUE(until([&] {
-        unpacked = unpacked || isScene(SceneType_Packet);
-        return isScene(SceneType_Login);
-    }));
-    EXPECT_TRUE(unpacked);
-    EXPECT_EQ(written("config/fighter.xml"), files::read(world.package + "config/fighter.xml"));
+TEST_F(startup_unpack, ThePlayerSeesAFailure) {
+    CommonUI::sharedCommonUI()->enterScene(SceneType_Packet);
+    EXPECT_TRUE(road.until([] { return Stage::get().describe().find("错误代码: 14") != std::string::npos; }));
+}
+
+// As after a crash on the way: whatever was copied, the next start finds no manifest and unpacks again.
+TEST_F(startup_unpack, TheManifestComesLast) {
+    install({{"assets/Resources/client.xml", manifest()}, {"assets/a", big}, {"assets/b", big}});
+    auto job = UnpackJob::start("");
+    while (job->getState() == UnpackJob::Running) {
+        const bool complete = written("Resources/client.xml") != "-";
+        if (complete) EXPECT_EQ(written("b").size(), big.size());
+    }
+    EXPECT_EQ(job->getState(), UnpackJob::Done);
 }

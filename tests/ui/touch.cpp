@@ -1,5 +1,7 @@
 #include "UI/common/CustomScrollBar.h"
+#include "UI/common/RowList.h"
 #include "UI/common/ScrollViewPage.h"
+#include "UI/common/SpriteButton.h"
 #include "UI/common/UIAdapter.h"
 #include "base/Log.h"
 #include "tests/ui/Screens.h"
@@ -123,4 +125,64 @@ TEST_F(ui_touch, ScrollPageServesOnlyItsView) {
     EXPECT_EQ(tap({1, 50}), "a+ a- ");
     EXPECT_EQ(tap({0, 50}), "");
     EXPECT_EQ(tap({200, 50}), "");
+}
+
+TEST_F(ui_touch, ListTellsTapsFromScrollingAndKeepsItsPlace) {
+    Dialog* owner = dialog();
+    owner->setPosition(0, 0);
+    auto* list = RowList::create(owner, {.size = {200, 100}, .cell = {0, 40}});
+    list->setPosition(100, 100);
+    list->onTap = [this](int index) { log += std::to_string(index) + " "; };
+    // The last fifth of a row is a button.
+    auto build = [&](Node* row, int index) {
+        auto* button =
+            SpriteButton::buttonWithColor([this, index] { log += "b" + std::to_string(index) + " "; }, {40, 40});
+        row->addChild(button);
+        button->setPosition(180, 20);
+        list->addButton(button);
+    };
+    auto drag = [&](Point from, float way) {
+        log.clear();
+        touches::began(1, from);
+        touches::moved(1, from + Point(0, way));
+        touches::ended(1, from + Point(0, way));
+        for (int i = 0; i < 30; ++i) frame();
+        return log;
+    };
+    list->setRows(10, build);
+    EXPECT_EQ(drag({110, 190}, 0), "0 ");
+    EXPECT_EQ(drag({280, 190}, 0), "b0 ");
+    EXPECT_EQ(drag({280, 90}, 0), "") << "out of sight";
+    EXPECT_EQ(drag({280, 150}, 10), "b1 ");
+    EXPECT_EQ(drag({110, 150}, 11), "");
+    EXPECT_EQ(drag({280, 150}, 11), "");
+    EXPECT_GT(list->getContentOffset().y, -300) << "scrolled";
+
+    list->showRow(9);
+    EXPECT_EQ(list->getContentOffset().y, 0);
+    list->select(9);
+    list->setRows(12, build);
+    EXPECT_EQ(drag({110, 110}, 0), "9 ") << "as far from the top as before";
+    list->setRows(5, build);
+    EXPECT_EQ(drag({110, 110}, 0), "4 ") << "held to the end";
+    list->setRows(1, build);
+    EXPECT_EQ(drag({110, 190}, 0), "0 ") << "short lists hang from the top";
+}
+
+TEST_F(ui_touch, TapOnAListThatIsRebuiltMeanwhileChoosesNothing) {
+    Dialog* owner = dialog();
+    owner->setPosition(0, 0);
+    auto* list = RowList::create(owner, {.size = {200, 100}, .cell = {0, 40}});
+    auto build = [](Node*, int) {};
+    list->setRows(3, build);
+    list->onTap = [&](int) {
+        log += "tap ";
+        list->setRows(0, build);
+    };
+    touches::began(1, {10, 90});
+    list->setRows(3, build);
+    touches::ended(1, {10, 90});
+    EXPECT_EQ(log, "");
+    EXPECT_EQ(tap({10, 90}), "tap ");
+    EXPECT_EQ(list->getSelected(), -1);
 }

@@ -50,6 +50,8 @@ public:
 
     void update(float dt) override {
         GameScene::update(dt);
+        // The login flow may just have left this scene.
+        if (!isOnStage()) return;
         updateBird(dt);
         updateConsent(dt);
     }

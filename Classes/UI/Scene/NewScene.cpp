@@ -130,9 +130,10 @@ private:
                 addPicture(panel, format("new/select_b_%d.png", role), sexPlaces[std::size_t(role % 2)])};
     }
 
-    // An invisible button.
+    // An invisible button, as large as what it stands for.
     void addArea(Node* parent, Point place, float scale, Press press) {
         auto* area = SpriteButton::buttonWithSingleFile(std::move(press), "chat/btnClick.png");
+        area->setContentSize({16, 16});
         parent->addChild(area);
         ui().setPosition(area, place.x, place.y);
         area->setScale(scale);

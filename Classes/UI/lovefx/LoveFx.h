@@ -3,28 +3,50 @@
 
 #include "scene/Node.h"
 
+class ColourLayer;
+class Sprite;
+
 // A love message over the scene: an animated background, and a banner into which the text slides. The low form is for
 // weak phones. When it goes, the next one may come.
 class LoveFxBase : public Node {
 public:
-    ~LoveFxBase() override;
+    void onExit() override;
 
 protected:
-    void caldBannerWidth(const std::string& text);
-    // The banner's bar opens, with a picture on each end; then the text comes, and at last the effect ends.
-    void startBanner(const char* endPicture, float y);
-    void showBanner(const char* endPicture, float y, float width);
+    LoveFxBase(const std::string& text, const char* endPicture, float y);
+    // The bar opens, with a picture on each end; then the text slides in, and at last the effect ends.
+    void startBanner();
+    // All of it at once.
+    void showBanner(float width);
+    // The width of the banner for its text, in points.
+    float width() const { return width_; }
+    // The text stands in the middle.
+    virtual void marqueeOver();
+
+private:
+    ColourLayer* addBar(float width);
+    Sprite* addEnd(float x);
+    void startMarquee(float width, float seconds);
 
     std::string text_;
-    float width_ = 0;
+    const char* endPicture_;
+    float y_;
+    float width_;
 };
 
 class RoseFx : public LoveFxBase {
 public:
     static RoseFx* create(const std::string& text, bool low);
+
+private:
+    explicit RoseFx(const std::string& text);
+    void marqueeOver() override;
 };
 
 class QiXiFx : public LoveFxBase {
 public:
     static QiXiFx* create(const std::string& text, bool low);
+
+private:
+    explicit QiXiFx(const std::string& text);
 };

@@ -25,23 +25,23 @@ static const OpenerEntry opener("SystemDlg", &SystemDlg::create);
 
 namespace {
 
-// Above a button's own picture.
-constexpr int onRow = 2;
-
 UIAdapter& ui() {
     return *UIAdapter::sharedUIAdapter();
 }
+
+// Buttons draw themselves at 1.
+constexpr int overLook = 2;
 
 Label* addLabel(Node* parent, const std::string& text, float x, float y, float width, float size = 12,
                 Align align = Align::Centre) {
     Label* label = ui().createTextLabel(text, width, size, size, align);
     label->setColour(UIAdapter::light);
-    parent->addChild(label, onRow);
+    parent->addChild(label, overLook);
     ui().setPosition(label, x, y);
     return label;
 }
 
-Sprite* addPicture(Node* parent, const char* name, float x, float y, int z = onRow) {
+Sprite* addPicture(Node* parent, const char* name, float x, float y, int z = overLook) {
     Sprite* picture = Sprite::create(name);
     parent->addChild(picture, z);
     ui().setPosition(picture, x, y);

@@ -23,7 +23,8 @@ function story_21:init(player)
     local function heroDoes(action) story:addBackActionToArray(hero, action) end
 
     heroDoes(story:actorMove(3, at(38, 42), "ne"))
-    story:setDlgConfig("久闻此地戏台之名，今日一见，果然热闹。敢问前辈，可知往昆仑山的路？", 3, 1, "", "ne", 20)
+    local portrait = 9001 + GameLogic:sharedGameLogic():getMyFlyID()
+    story:setDlgConfig("久闻此地戏台之名，今日一见，果然热闹。敢问前辈，可知往昆仑山的路？", 3, portrait, "", "ne", 20)
     heroDoes(story:openDlg())
     heroDoes(story:actorIdle(4, "ne"))
     heroDoes(story:animationSceneMove(2, -window.width * 0.12, 2, 1, story:actorIdle(2, "ne")))

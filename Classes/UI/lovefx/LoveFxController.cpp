@@ -1,0 +1,50 @@
+#include "UI/common/GameScene.h"
+#include "base/Log.h"
+#include "core/CommonUI.h"
+#include "core/CoreSlots.h"
+#include "core/EventManager.h"
+#include "core/Pair.h"
+#include "logic/DataManager.h"
+#include "logic/records/Social.h"
+
+namespace {
+// Love messages play one after the other. The first of the queue is the one on screen.
+class LoveFxController : public EventHandler {
+public:
+    static LoveFxController* sharedLoveFxController() {
+        static auto* controller = new LoveFxController;
+        return controller;
+    }
+
+    void onEventFired(EventType type, IPair* payload) override {
+        auto& queue = DataManager::sharedDataManager()->getShowFxQueue();
+        if (type == EventType_Chat) {
+            // The channels of roses and of Qixi.
+            const int channel = payload ? payload->getInt("msg_type") : 0;
+            if (channel != 8 && channel != 9) return;
+            queue.push_back(
+                {payload->getInt("love_type"), payload->getString("name") + ":" + payload->getString("content")});
+            if (queue.size() == 1) playFirst();
+        } else {
+            if (queue.empty()) return;
+            queue.pop_front();
+            if (!queue.empty()) playFirst();
+        }
+        logLine("fx left %d", int(queue.size()));
+    }
+
+private:
+    LoveFxController() {
+        registerEvent(EventType_ShowLoveFxDone);
+        registerEvent(EventType_Chat);
+    }
+
+    static void playFirst() {
+        const ShowLoveEntry entry = DataManager::sharedDataManager()->getShowFxQueue().front();
+        if (auto* scene = dynamic_cast<GameScene*>(CommonUI::sharedCommonUI()->getCurrentScene()))
+            scene->playLoveFx(entry);
+    }
+};
+}  // namespace
+
+static const Fill startLoveFx(slots::startLoveFx, [] { LoveFxController::sharedLoveFxController(); });

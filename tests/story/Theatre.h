@@ -1,0 +1,49 @@
+#pragma once
+#include <filesystem>
+
+#include "UI/story/AnimationEffectScene.h"
+#include "base/Log.h"
+#include "config/ConfigManager.h"
+#include "core/Openers.h"
+#include "draw/Label.h"
+#include "draw/Sprite.h"
+#include "logic/DataManager.h"
+#include "logic/records/Player.h"
+#include "script/ScriptHost.h"
+#include "tests/ui/DialogTest.h"
+#include "time/Scheduler.h"
+
+// Stories over an empty scene, and what the log says meanwhile.
+class Theatre : public DialogTest {
+protected:
+    Theatre() {
+        ConfigManager::sharedConfigManager()->init();
+        DataManager::sharedDataManager()->init();
+        ScriptHost::get().start();
+        files::setWritableDirectory(folder);
+        setLogReader([this](const std::string& line) { log += line + "\n"; });
+    }
+    ~Theatre() override {
+        setLogReader(nullptr);
+        files::setWritableDirectory("");
+        std::filesystem::remove_all(folder);
+    }
+
+    AnimationEffectScene* player() {
+        for (const auto& child : ui->getCurrentScene()->getChildren())
+            if (auto* found = dynamic_cast<AnimationEffectScene*>(child.get())) return found;
+        return nullptr;
+    }
+    // Plays a story whose script does that.
+    AnimationEffectScene* play(const std::string& script) {
+        files::write(folder + "scripts/story/story_404.lua",
+                     "story_404 = {} function story_404:init(player)\n"
+                     "story = AnimationEffectCreator:sharedAnmationEffectCreator()\n" +
+                         script + "\nend");
+        return AnimationEffectScene::create(ui->getCurrentScene(), 404);
+    }
+    static float timeScale() { return FrameLoop::get().getScheduler()->getTimeScale(); }
+
+    const std::string folder = testing::TempDir() + "theatre/";
+    std::string log;
+};
