@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "UI/Scene/HomeScene.h"
 #include "core/MsgCenter.h"
 #include "core/SceneBase.h"
 #include "devserver/replies/Reply.h"
@@ -11,6 +12,8 @@
 class MapTest : public PanelTest {
 protected:
     MapTest() {
+        // Tests of panels put a plain map in its place.
+        scenes::add(SceneType_Home, [](const Pair&) -> SceneBase* { return new HomeScene; });
         setLevel(45);
         model.getCity() = {1, 9, 0, {}};
         model.getTasks().clear();
