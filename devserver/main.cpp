@@ -31,6 +31,10 @@ int main(int count, char** arguments) {
             std::fprintf(stderr,
                          "devserver [--set NAME=VALUE] [--drop-after MESSAGE] [--port N] [--package DIR]\n"
                          "  --set delay=300                      milliseconds before each answer of the game server\n"
+                         "  --set offline=1                      gains from the time away, at login\n"
+                         "  --set boss=1                         a boss of the day waits on the map\n"
+                         "  --set broadcast=TEXT                 crosses the top of the window\n"
+                         "  --set run.end=2                      ends automatic runs after so many fights\n"
                          "  --set auth.errno=7                   a field of a web answer, by its action\n"
                          "  --set version.client.minimum=9.9.9\n");
             return 2;

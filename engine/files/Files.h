@@ -12,7 +12,7 @@ void setWritableDirectory(std::string path);
 const std::string& getWritableDirectory();
 void setPackageDirectory(std::string path);
 const std::string& getPackageDirectory();
-// The installed package as one archive, which holds the same below "assets/". It lies beside the directory: package.zip.
+// The installed package as one archive beside the directory: package.zip. It holds the same below "assets/".
 std::string getPackageArchive();
 // The sub-directory of pictures and sounds, for instance "Resources/640/".
 void setResourceDirectory(std::string path);

@@ -41,9 +41,10 @@ struct Box {
 // The values of counted objects by address. Those of the program's objects live as long as the object, so that fields
 // which a script has set on one stay; the script's own would never be freed that way.
 const char lastingKey = 0, weakKey = 0, openKey = 0;
+// Never destroyed: objects with static lifetime may still tell of their death at exit.
 std::vector<lua_State*>& states() {
-    static std::vector<lua_State*> all;
-    return all;
+    static auto* all = new std::vector<lua_State*>;
+    return *all;
 }
 
 std::pair<void*, void (*)(void*)> made;

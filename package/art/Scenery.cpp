@@ -237,7 +237,21 @@ static Motif terrace("terrace", [](Canvas& c, const Order& order) {
                 Paint::glow({w * side, h}, h * 0.55, {tone::ink.alpha(0.5), tone::ink.alpha(0.2), tone::ink.alpha(0)}));
 });
 
-// land MOOD: a country from above, with rivers, woods and hills
+// towns=NAME,X,Y;… leaves room in the middle of each town, where the game puts its sign.
+static void towns(Canvas& c, const Order& order, const Mood& mood) {
+    std::istringstream list(order.option("towns"));
+    std::string name;
+    char comma = 0;
+    for (double x = 0, y = 0; std::getline(list, name, ',') && list >> x >> comma >> y; list >> comma) {
+        for (double side : {-1., 1.}) {
+            hall(c, x + side * 105, y - 18, 60, 2, mood, false);
+            hall(c, x + side * 72, y + 40, 78, 3, mood, false);
+        }
+        c.text(name, x, y + 98, 30, tone::white, tone::ink, 3);
+    }
+}
+
+// land MOOD [towns=…]: a country from above, with rivers, woods and hills
 static Motif land("land", [](Canvas& c, const Order& order) {
     Mood mood = moodOf(order.word(0, "day"));
     Dice dice(order.seed);
@@ -282,6 +296,7 @@ static Motif land("land", [](Canvas& c, const Order& order) {
     }
     for (int i = 0; i < int(w * h / 160000); ++i)
         cloudBand(c, w * dice.real(0, 1), h * dice.real(0, 1), dice.real(50, 100), mood.light.alpha(0.45));
+    towns(c, order, mood);
 });
 
 // house FLOORS [MOOD]: one building on clear ground

@@ -1,4 +1,11 @@
+#include <filesystem>
+
+#include "core/LuaHelper.h"
+#include "core/MsgCenter.h"
+#include "script/ScriptHost.h"
 #include "tests/core/Web.h"
+
+using namespace std::string_literals;
 
 // Answers of every command, as strangers may send them. The client runs on and reports a failure.
 TEST(core_input, DamagedWebAnswersAreFailures) {
@@ -26,4 +33,37 @@ TEST(core_input, DamagedWebAnswersAreFailures) {
         for (CommandType type : {CommandType_Auth, CommandType_Login, CommandType_Act, CommandType_ActRed,
                                  CommandType_ClanMemo, CommandType_PrivacyPolicy})
             web.answer(type, std::string(R"({"errno":0,"result":)") + inside + "}");
+}
+
+// A service that has been tampered with must not reach other files of the device.
+TEST(core_input, NamesFromOutsideStayInTheWritableDirectory) {
+    Web web;
+    web.listen({EventType_Version, EventType_File});
+    const std::string answer = R"(<x><client version="2.0" minimum="1" cdnroot="http://files/" pack640="x"/>
+        <install><p height="640" size="9" hash="ab"/></install><server><s sid="5" open="2"/></server>
+        <files><f name="../../x" hash_640="cd" size_640="3"/><f name="a\..\..\..\y" hash_640="cd" size_640="3"/></files></x>)";
+    ASSERT_EQ(web.answer(CommandType_Version, answer).getInt("result"), 0);
+    ASSERT_EQ(account().updateInfo.files.size(), 2u);
+    web.server.on("/files/", {"stranger"});
+    for (const auto& [name, file] : account().updateInfo.files) {
+        Network::sharedNetwork()->requestFile(name, file.size, files::getWritableDirectory() + name, "");
+        EXPECT_EQ(web.next().getInt("result"), 1) << name;
+    }
+    ASSERT_TRUE(files::write(files::getWritableDirectory() + "outside.lua", "escaped = true"));
+    ScriptHost::get().start();
+    EXPECT_EQ(LuaHelper::sharedLuaHelper()->execFile("../outside.lua"), -1);
+    EXPECT_TRUE(ScriptHost::get().runText("assert(not escaped)"));
+    for (const auto& entry : std::filesystem::directory_iterator(web.folder.path))
+        EXPECT_EQ(entry.path().filename(), "data");
+}
+
+// Every message, and every member of the families, without what should follow.
+TEST(core_input, FramesWithoutABodyHarmNobody) {
+    for (const std::string& family : {""s, "\x8B\2"s, "\x8E"s, "\x99"s, "\xE2"s, "\xFA"s, "\xFE"s, "\xFE\2\0"s,
+                                      "\xFE\3\0"s, "\xFE\4\0"s, "\xFE\5\0"s, "\xFE\6\0"s, "\xFE\7\0"s})
+        for (int member = 0; member < 256; ++member) {
+            const std::string frame = family + char(member) + (family == "\xFE" ? "\0"s : "");
+            MsgCenter::sharedMsgCenter()->processPacketData(std::uint8_t(frame[0]), frame.data() + 1,
+                                                            int(frame.size()) - 1);
+        }
 }

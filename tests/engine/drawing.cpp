@@ -127,6 +127,18 @@ TEST_F(engine_drawing, ClipsNestAndEndWithTheirNode) {
                  {{215, 215}, 'w'}});
 }
 
+// A mask at opacity 0 carries visible buttons.
+TEST_F(engine_drawing, ColourAndOpacityStayWithTheirNodeUnlessPassedOn) {
+    auto* mask = show(ColourLayer::create(Colour::red, {100, 100}), {100, 100});
+    mask->addChild(ColourLayer::create(Colour::white, {20, 20}));
+    mask->setOpacity(0);
+    expectLooks({{{110, 110}, 'w'}, {{150, 150}, 'k'}});
+    mask->setCascade(true);
+    expectLooks({{{110, 110}, 'k'}});
+    mask->setOpacity(255);
+    expectLooks({{{110, 110}, 'r'}});
+}
+
 TEST_F(engine_drawing, BackgroundLoadingTellsOnTheMainThreadWhenAllAreThere) {
     pictures::paint("later1.png", {"r"});
     pictures::paint("later2.png", {"g"});

@@ -102,7 +102,9 @@ TEST_F(panels_idle, MembersOfHighRankRunForLess) {
         CopyPanel::create(current());
         press("自动副本");
         EXPECT_EQ(opened, cost);
-        EXPECT_EQ(sent(), request);
+        // On the way home the other panels ask for theirs.
+        EXPECT_TRUE(sent().ends_with(request));
+        EXPECT_EQ(model.getIsCopyHooking(), cost == std::string());
     }
     enterScene();
     model.getUser().vipLevel = 0;

@@ -8,11 +8,12 @@
 
 namespace {
 
-// At the inn stand its keeper 4110, who gives task 300, the clerk of the yamen 4132 and the monster 5010.
+// At the inn, away from the player, stand its keeper 4110, who gives task 300, the clerk of the yamen 4132 and the
+// monster 5010.
 struct panels_road : PanelTest {
     panels_road() {
         setLevel(45);
-        model.getCity() = {1, 9, 0, {{4110, {9, 4, 0}}, {4132, {9, 4, 0}}, {5010, {9, 2, 0}}, {4219, {1796, 4, 0}}}};
+        model.getCity() = {1, 2, 0, {{4110, {9, 4, 0}}, {4132, {9, 4, 0}}, {5010, {9, 2, 0}}, {4219, {1796, 4, 0}}}};
         model.getTasks().clear();
         model.getUsableTasks().clear();
         model.getContactTaskID() = model.getContactNpcID() = model.getCurrentTaskId() = 0;
@@ -40,7 +41,6 @@ struct Tracks : EventHandler {
 }  // namespace
 
 TEST_F(panels_road, OneTapOnTheTrackerLeadsToTheTaskAndItsFight) {
-    model.getCity().locID = 2;
     model.getUsableTasks() = {300};
     TaskPanel::create(current());
     EXPECT_TRUE(find("幽谷除妖"));
@@ -50,23 +50,19 @@ TEST_F(panels_road, OneTapOnTheTrackerLeadsToTheTaskAndItsFight) {
     EXPECT_EQ(model.getContactNpcID(), 4110);
 
     // The talk begins by itself.
+    enterScene();
+    sent();
     talkWith(4110, {123, 300});
-    EXPECT_EQ(sent(),
-              "81:0e10000001"
-              "2c01000001 ");
+    EXPECT_EQ(sent(), "81:0e100000012c01000001 ");
     hear("first", "tell me", 2);
     press("继     续");
     EXPECT_TRUE(find("tell me"));
     EXPECT_EQ(sent(), "");
     press("继     续");
-    EXPECT_EQ(sent(),
-              "81:0e10000001"
-              "2c01000002 ");
+    EXPECT_EQ(sent(), "81:0e100000012c01000002 ");
     hear("last", "", 0);
     press("接     受");
-    EXPECT_EQ(sent(),
-              "84:2c01000000"
-              "000000000000 ");
+    EXPECT_EQ(sent(), "84:2c01000000000000000000 ");
     // It begins with the monster next door.
     fire(EventType_PlayerAbandonTask);
     EXPECT_EQ(sent(), "155:92130000 ");
@@ -80,19 +76,20 @@ TEST_F(panels_road, HandingInPicksTheAwardThatFitsAndTheTrackerKnowsWhereTo) {
     tap(at("task/taskPanel.png"));
     EXPECT_EQ(model.getContactNpcID(), 5010);
     model.getTasks().back().isCompleted = 1;
-    TaskPanel::create(current());  // on the home map, to which he was led
+    enterScene();
+    TaskPanel::create(current());
     tap(at("task/taskPanel.png"));
     EXPECT_EQ(model.getContactNpcID(), 4110);
 
     model.getTasks().front().isCompleted = 1;
     model.getContactTaskID() = 0;
+    enterScene();
+    sent();
     talkWith(4132, {7001});
     model.getNpcDialog_Interact() = {4132, "done", 1, 0, "", 7001, 0};
     fire(EventType_InteractNpc);
     press("完     成");
-    EXPECT_EQ(sent(),
-              "84:591b000001"
-              "0e0000000100 ");
+    EXPECT_EQ(sent(), "84:591b0000010e0000000100 ");
 }
 
 TEST_F(panels_road, BuildingOffersTheFinishedTaskFirstAndSkipsTheClosedMarket) {
@@ -136,9 +133,7 @@ TEST_F(panels_road, TaskWithoutARowIsAcceptedAndLeadsNowhere) {
     model.getNpcDialog_Interact() = {4110, "done", 1, 0, "", 999, 0};
     fire(EventType_InteractNpc);
     press("接     受");
-    EXPECT_EQ(sent(),
-              "84:e703000000"
-              "000000000000 ");
+    EXPECT_EQ(sent(), "84:e703000000000000000000 ");
 }
 
 TEST_F(panels_road, WithoutTasksTheOfficesDecide) {

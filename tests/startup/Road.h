@@ -57,11 +57,11 @@ struct Road : EventHandler {
     }
 
     // Frames until it holds, for ten seconds at most.
-    bool until(const std::function<bool()>& holds) {
+    bool until(const std::function<bool()>& holds, float frame = 0.001f) {
         for (int i = 0; i < 10000; ++i) {
             if (holds()) return true;
-            FrameLoop::get().frame(0.001f);
-            if (!CommonUI::sharedCommonUI()->getCurrentScene()) IntervalManager::sharedIntervalManager()->fire(0.001f);
+            FrameLoop::get().frame(frame);
+            if (!CommonUI::sharedCommonUI()->getCurrentScene()) IntervalManager::sharedIntervalManager()->fire(frame);
             usleep(1000);
         }
         return false;

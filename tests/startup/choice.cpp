@@ -1,4 +1,5 @@
 #include "core/SceneBase.h"
+#include "devserver/GameLink.h"
 #include "platform/UpdateLogic.h"
 #include "tests/startup/Road.h"
 
@@ -13,6 +14,8 @@ struct BareLogin : SceneBase {
 struct startup_choice : testing::Test, Road {
     startup_choice() {
         const SceneEntry<BareLogin> entry(SceneType_Login);
+        // Without anybody there the client would start again.
+        world.gamePort = server.getPort();
         askVersion();
         logIn();
     }
@@ -29,6 +32,8 @@ struct startup_choice : testing::Test, Road {
         return servers;
     }
     using Servers = std::vector<std::string>;
+
+    GameLink server;
 };
 
 }  // namespace

@@ -74,6 +74,8 @@ TEST_F(startup_dialogs, PicturesOfAll) {
         {"feedback", [&] { return FeedbackDlg::create(scene, 1); }},
         {"rename", [&] { return open("ChangeUserNameDlg", scene); }},
         {"camp", [&] { return open("CountryDlg", scene); }},
+        {"deletion", [&] { return open("AccountDeleteDlg", scene); }},
+        {"deletion-sure", [&] { return open("AccountDeleteConfirmDlg", scene); }},
         {"fatal", [&] { return open("FatalDlg", scene, 10, ""); }},
         {"disconnected", [&] { return open("DisconnectDlg", scene, 2); }},
         {"expired", [&] { return ClientExpiredDlg::create(scene); }},

@@ -1,4 +1,7 @@
+#include <mutex>
+
 #include "app/Options.h"
+#include "base/Log.h"
 #include "core/LoadingManager.h"
 #include "devserver/GameServer.h"
 #include "logic/records/Player.h"
@@ -70,4 +73,22 @@ TEST_F(startup_server, NamesTheFieldThatIsWrong) {
     auth.via = "9";
     hangUp();
     EXPECT_EQ(enter(1).getString("text"), "via");
+}
+
+TEST_F(startup_server, WhatTheWebServiceIssuedStaysOutOfTheLog) {
+    std::mutex mutex;
+    std::string log;
+    setLogReader([&](const std::string& line) {
+        const std::lock_guard lock(mutex);
+        log += line + "\n";
+    });
+    logInAs("he");
+    EXPECT_EQ(enter(1).getInt("result"), 0);
+    EXPECT_TRUE(until([] { return LoadingManager::sharedLoadingManager()->getPercent() == 100; }));
+    setLogReader(nullptr);
+    const auto& auth = account().authInfo;
+    ASSERT_FALSE(auth.token.empty() || auth.hash.empty() || log.empty());
+    EXPECT_EQ(log.find(auth.token), std::string::npos);
+    // The hash is percent-encoded in part.
+    EXPECT_EQ(log.find(auth.hash.substr(3, 12)), std::string::npos);
 }

@@ -1,10 +1,18 @@
 #include <gtest/gtest.h>
 
 #include <cstdlib>
+#include <string>
 
 // The pictures are for people to look at, in build/pictures/.
+static bool canBeDone(const std::string& tour) {
+    return std::system(("cd '" SOURCE_FOLDER "' && '" BUILD_FOLDER "/client' --size 960x640 --tour tests/tours/" + tour)
+                           .c_str()) == 0;
+}
+
 TEST(ui_pictures, EveryWidgetAndDialogCanBeOpened) {
-    EXPECT_EQ(std::system("cd '" SOURCE_FOLDER "' && '" BUILD_FOLDER
-                          "/client' --size 960x640 --tour tests/tours/widgets.tour"),
-              0);
+    EXPECT_TRUE(canBeDone("widgets.tour"));
+}
+
+TEST(ui_pictures, TheEnginePageScrollsAndTakesTapsAndText) {
+    EXPECT_TRUE(canBeDone("engine.tour"));
 }

@@ -17,7 +17,6 @@
 #include "core/MsgCenter.h"
 #include "core/Network.h"
 #include "draw/Sprite.h"
-#include "input/Touches.h"
 #include "logic/GameLogic.h"
 #include "platform/Client.h"
 #include "scene/Motions.h"
@@ -150,7 +149,6 @@ private:
         name_->setInputMode(EditBox2InputModeSingleLine);
         frame->addChild(name_, 5);
         ui().setPosition(name_, 52.5f, 52);
-        touches::add(name_, 0, false);
 
         auto* dice = SpriteButton::buttonWithSingleFile({this, &NewScene::proposeName}, "new/dice.png");
         frame->addChild(dice);

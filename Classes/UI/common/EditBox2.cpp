@@ -3,6 +3,7 @@
 #include "base/Utf8.h"
 #include "draw/Label.h"
 #include "draw/NineSlice.h"
+#include "input/Touches.h"
 #include "java/JavaBridge.h"
 
 namespace {
@@ -152,6 +153,11 @@ void EditBox2::onTouchEnded(Touch& touch) {
 
 void EditBox2::onTouchCancelled(Touch&) {
     showBackground();
+}
+
+void EditBox2::onEnter() {
+    Layer::onEnter();
+    touches::add(this, 0, false);
 }
 
 void EditBox2::onExit() {

@@ -43,7 +43,7 @@ public:
 };
 
 // A line of text that the player can change in a dialog of the device, opened by a tap. It sits on its anchor, the
-// centre. Screens put it into their touch list.
+// centre. Screens put it into their touch list; one that no screen serves hears the touches that nobody swallowed.
 class EditBox2 : public Layer {
 public:
     EditBox2();
@@ -87,6 +87,7 @@ public:
     bool onTouchBegan(Touch& touch) override;
     void onTouchEnded(Touch& touch) override;
     void onTouchCancelled(Touch& touch) override;
+    void onEnter() override;
     void onExit() override;
     void setContentSize(Size size) override;
 

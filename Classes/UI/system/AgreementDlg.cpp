@@ -6,10 +6,14 @@
 #include "UI/system/PolicyRequest.h"
 #include "core/Account.h"
 #include "core/EventManager.h"
+#include "core/Openers.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Profile.h"
+#include "platform/PlatformSettings.h"
 #include "time/FrameLoop.h"
+
+static const OpenerEntry pages("MorvaneAgreementDlg", &MorvaneAgreementDlg::create);
 
 AgreementDlg* AgreementDlg::create(Node* parent, int kind, bool asksConsent) {
     auto* dialog = autoreleased(new AgreementDlg(parent, kind));
@@ -17,13 +21,23 @@ AgreementDlg* AgreementDlg::create(Node* parent, int kind, bool asksConsent) {
     const int type = data.privacyPolicyType();
     longText::show(dialog, data.privacyPolicyTitle(), type == longText::WebAddress ? 0 : type,
                    data.privacyPolicyContent());
-    if (asksConsent) {
-        dialog->addButton("同意", 15, 10, &AgreementDlg::onBtnOKClick);
-        dialog->addButton("拒绝", 85, 10, &AgreementDlg::onBtnNOKClick);
-    } else {
-        dialog->addButton("确定", 50, 10, &AgreementDlg::onBtnLookClick);
-    }
+    dialog->addButtons(asksConsent);
     return dialog;
+}
+
+MorvaneAgreementDlg* MorvaneAgreementDlg::create(Node* parent, int kind, bool asksConsent) {
+    auto* dialog = autoreleased(new MorvaneAgreementDlg(parent, kind));
+    const bool privacy = kind == PolicyRequest::Privacy;
+    longText::show(dialog, privacy ? "隐私政策" : "用户协议", longText::WebAddress,
+                   PlatformSettings::get().agreementPages + (privacy ? "privacy.html" : "privacy.html#useragreement"));
+    dialog->addButtons(asksConsent);
+    return dialog;
+}
+
+void AgreementDlg::addButtons(bool asksConsent) {
+    if (!asksConsent) return addButton("确定", 50, 10, &AgreementDlg::onBtnLookClick);
+    addButton("同意", 15, 10, &AgreementDlg::onBtnOKClick);
+    addButton("拒绝", 85, 10, &AgreementDlg::onBtnNOKClick);
 }
 
 void AgreementDlg::addButton(const char* text, float x, float y, void (AgreementDlg::*press)()) {

@@ -7,12 +7,24 @@ class AgreementDlg : public Dialog {
 public:
     static AgreementDlg* create(Node* parent, int kind, bool asksConsent);
 
+protected:
+    AgreementDlg(Node* parent, int kind, int priority = -132) : Dialog(parent, 98, priority), kind_(kind) {}
+    void addButtons(bool asksConsent);
+
 private:
-    AgreementDlg(Node* parent, int kind) : Dialog(parent, 98, -132), kind_(kind) {}
     void addButton(const char* text, float x, float y, void (AgreementDlg::*press)());
     void onBtnLookClick() { close(); }
     void onBtnOKClick();
     void onBtnNOKClick();
 
     const int kind_;
+};
+
+// The same with web pages in place of the text that was sent.
+class MorvaneAgreementDlg : public AgreementDlg {
+public:
+    static MorvaneAgreementDlg* create(Node* parent, int kind, bool asksConsent);
+
+private:
+    MorvaneAgreementDlg(Node* parent, int kind) : AgreementDlg(parent, kind, -131) {}
 };

@@ -1,5 +1,7 @@
 #include "UI/system/SystemDlg.h"
 
+#include <map>
+
 #include "UI/common/DialogFrame.h"
 #include "UI/common/Page.h"
 #include "UI/common/ScreenKit.h"
@@ -15,6 +17,7 @@
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Profile.h"
+#include "platform/Client.h"
 #include "platform/PlatformLogic.h"
 #include "scene/Motions.h"
 
@@ -45,53 +48,48 @@ Sprite* addPicture(Node* parent, const char* name, float x, float y, int z = ove
     return picture;
 }
 
-// The list of settings. Places in rows that are buttons count from the button's middle.
-class SystemListPage : public Page {
+// Rows of settings. Places in rows that are buttons count from the button's middle.
+class SettingsPage : public Page {
 public:
-    SystemListPage(Dialog* dialog, Handler<> showAccount) : Page(dialog), showAccount_(std::move(showAccount)) {}
-
-    void init() override {
+    SettingsPage(Dialog* dialog, Handler<> showAccount) : Page(dialog), showAccount_(std::move(showAccount)) {
         setContentSize(ui().getSize(220, 220));
-        GameLogic* logic = GameLogic::sharedGameLogic();
-        const Preferences& preferences = DataManager::sharedDataManager()->getPreferences();
+    }
 
-        Sprite* music = addPicture(this, "system/background.png", 50, 88);
-        addPicture(music, "system/music.png", 10, 50);
-        addLabel(music, "游戏音乐", 29, 50, 48);
-        addSwitch(music, preferences.isMusic == 1, [logic](bool on) {
-            logic->writePreferencesMusic(on);
+protected:
+    void addMusic(float y) {
+        Sprite* row = addPicture(this, "system/background.png", 50, y, 0);
+        addPicture(row, "system/music.png", 10, 50);
+        addLabel(row, "游戏音乐", 29, 50, 48);
+        addSwitch(row, DataManager::sharedDataManager()->getPreferences().isMusic == 1, [](bool on) {
+            GameLogic::sharedGameLogic()->writePreferencesMusic(on);
             if (on)
                 SoundLogic::sharedSoundLogic()->playSceneMusic(true);
             else
                 SoundLogic::sharedSoundLogic()->stop();
         });
-
-        Sprite* push = addPicture(this, "system/background.png", 50, 68);
-        addLabel(push, "推送通知", 29, 50, 48);
-        addSwitch(push, preferences.isPush == 1, [logic](bool on) { logic->writePreferencesPush(on); });
-
-        Node* collected = addRow(
-            48, {this, [this] { PolicyRequest::send(PolicyRequest::PersonalInfo, this, [] { notice("未知错误"); }); }});
-        addLabel(collected, "个人信息收集清单", -10, 0, 120);
-        addLabel(collected, " >", 18, 0, 120, 10, Align::Right);
-
-        Node* user = addRow(28, showAccount_);
-        addPicture(user, "system/accounts.png", -40, 0);
-        addLabel(user, "游戏账号", -21, 0, 48);
-        addLabel(user, account().authInfo.nickname + " >", 18, 0, 120, 10, Align::Right);
-
-        Node* logOut = addRow(8, [logic] { logic->start(); });
-        addPicture(logOut, "system/accounts.png", -40, 0);
-        addLabel(logOut, "登出游戏", -21, 0, 48);
     }
 
-private:
-    Node* addRow(float y, Handler<> press) {
-        auto* row = SpriteButton::buttonWithSingleFile([press] { press(); }, "system/background.png");
-        addChild(row);
-        ui().setPosition(row, 50, y);
-        addToTouchList(row);
-        return row;
+    void addAccount(float y) {
+        Node* row = addRow(y, showAccount_);
+        addPicture(row, "system/accounts.png", -40, 0);
+        addLabel(row, "游戏账号", -21, 0, 48);
+        addLabel(row, account().authInfo.nickname + " >", 18, 0, 120, 10, Align::Right);
+    }
+
+    void addLogOut(float y) {
+        Node* row = addRow(y, [] { GameLogic::sharedGameLogic()->start(); });
+        addPicture(row, "system/accounts.png", -40, 0);
+        addLabel(row, "登出游戏", -21, 0, 48);
+    }
+
+    Node* addRow(float y, Handler<> press) { return addButton("system/background.png", 50, y, std::move(press)); }
+
+    Node* addButton(const char* picture, float x, float y, Handler<> press) {
+        auto* button = SpriteButton::buttonWithSingleFile([press] { press(); }, picture);
+        addChild(button);
+        ui().setPosition(button, x, y);
+        addToTouchList(button);
+        return button;
     }
 
     // The picture that shows says how it stands.
@@ -116,8 +114,54 @@ private:
                           }});
     }
 
+private:
     Handler<> showAccount_;
 };
+
+class SystemListPage : public SettingsPage {
+public:
+    using SettingsPage::SettingsPage;
+
+    void init() override {
+        addMusic(88);
+        Sprite* push = addPicture(this, "system/background.png", 50, 68, 0);
+        addLabel(push, "推送通知", 29, 50, 48);
+        addSwitch(push, DataManager::sharedDataManager()->getPreferences().isPush == 1,
+                  [](bool on) { GameLogic::sharedGameLogic()->writePreferencesPush(on); });
+
+        Node* collected = addRow(
+            48, {this, [this] { PolicyRequest::send(PolicyRequest::PersonalInfo, this, [] { notice("未知错误"); }); }});
+        addLabel(collected, "个人信息收集清单", -10, 0, 120);
+        addLabel(collected, " >", 18, 0, 120, 10, Align::Right);
+        addAccount(28);
+        addLogOut(8);
+    }
+};
+
+// The older list, with the way to the players' forum. No screen shows it.
+class SystemLockPage : public SettingsPage {
+public:
+    static SystemLockPage* create(Dialog* dialog) {
+        auto* page = autoreleased(new SystemLockPage(dialog, Handler<>()));
+        page->init();
+        return page;
+    }
+
+    using SettingsPage::SettingsPage;
+
+    void init() override {
+        addMusic(88);
+        addAccount(68);
+        addLogOut(48);
+        PlatformLogic* platform = PlatformLogic::sharedPlatformLogic();
+        const std::map<int, const char*> forums{{101, "system/forum.png"}, {102, "system/home.png"}};
+        const auto forum = forums.find(Client::getPlatformId());
+        if (forum == forums.end()) return;
+        addButton(forum->second, 30, 13, [platform] { platform->forum(); });
+        addButton("system/bbs.png", 70, 13, [platform] { platform->bbs(); });
+    }
+};
+const OpenerEntry lockPage("SystemLockPage", &SystemLockPage::create);
 
 class SystemAccountsPage : public Page {
 public:

@@ -1,0 +1,129 @@
+#include "UI/common/ChoiceDlg.h"
+#include "UI/common/EditBox2.h"
+#include "UI/common/ScreenKit.h"
+#include "UI/common/TextButton.h"
+#include "UI/common/UIAdapter.h"
+#include "core/Openers.h"
+#include "draw/Sprite.h"
+#include "logic/GameLogic.h"
+#include "platform/Client.h"
+#include "platform/PlatformLogic.h"
+#include "platform/SDK.h"
+
+// The account with all its characters goes after two questions. The settings have no button for it.
+namespace {
+
+constexpr Colour warning{243, 236, 38};
+constexpr char sentence[] = "我确认删除当前账号在所有服务器上的游戏数据";
+
+// What both dialogs share. The box is in points, as its picture is.
+class DeletionDlg : public Dialog {
+protected:
+    explicit DeletionDlg(Node* parent) : Dialog(parent, 100, -133) {
+        setContentSize({404, 246});
+        ui().setLayerPosition(this, 50, 50);
+        addPicture("sdk/accountDelete/bg2.png", 50, 50);
+        Label* title = ui().createTextLabel("删除账号", 120, 18, 14);
+        title->setColour(UIAdapter::light);
+        addChild(title, 2);
+        ui().setPosition(title, 50, 90.91f);
+        auto* corner = SpriteButton::buttonWithSingleFile({this, &Dialog::close}, "chat/btnClick.png");
+        corner->setContentSize({40, 40});
+        addControl(corner, 94.27f, 91.16f);
+    }
+
+    UIAdapter& ui() const { return *UIAdapter::sharedUIAdapter(); }
+
+    void addPicture(const char* name, float x, float y) {
+        Sprite* picture = Sprite::create(name);
+        addChild(picture);
+        ui().setPosition(picture, x, y);
+    }
+
+    // Hangs from the given height.
+    void addText(const char* text, float width, float size, float y, Align align, Colour colour = UIAdapter::light) {
+        Label* label = ui().createTextLabel(text, width, 400, size, align);
+        label->setColour(colour);
+        label->setAnchor({0.5f, 1});
+        addChild(label, 2);
+        ui().setPosition(label, 50, y);
+    }
+
+    void addControl(SpriteButton* button, float x, float y) {
+        addChild(button, 2);
+        ui().setPosition(button, x, y);
+        addToTouchList(button);
+    }
+
+    void addButtons(Press confirm, float y, float scale) {
+        const auto add = [&](const char* text, Press press, float x) {
+            TextButton* button = ui().createFlexibleTextButton(text, std::move(press), 60, eButtonStyle0);
+            button->setScale(scale);
+            addControl(button, x, y);
+        };
+        add("确认", std::move(confirm), 25.25f);
+        add("取消", {this, &Dialog::close}, 74.75f);
+    }
+};
+
+// Waits for the answer after the last warning.
+class AccountDeleteConfirmDlg : public DeletionDlg, public EventHandler {
+public:
+    explicit AccountDeleteConfirmDlg(Node* parent) : DeletionDlg(parent) {
+        registerEvent(EventType_AccountDelete);
+        addText("删除账号后，您将无法再通过此账号登录游戏并无法找回原有的角色数据!", 170, 13, 70.29f, Align::Left);
+        addButtons([] { Client::getSDK()->deactiveAccount(); }, 14.65f, 1);
+    }
+
+    void onEventFired(EventType, IPair* payload) override {
+        if (payload->getInt("code") != 0) return notice("未知错误");
+        ChoiceDlg* prompt = ChoiceDlg::createForPromptByFunc("\n账号删除成功\n将返回登录界面", [](Node*) {
+            PlatformLogic::sharedPlatformLogic()->logout();
+            GameLogic::sharedGameLogic()->start();
+        });
+        if (prompt) prompt->closeByTouchOut = false;
+    }
+};
+
+class AccountDeleteDlg : public DeletionDlg, public EditBox2Delegate {
+public:
+    explicit AccountDeleteDlg(Node* parent) : DeletionDlg(parent) {
+        addText(
+            "删除账号后，您将无法再通过此账号登录游戏并无法找回原有的角色数据。确认删除账号时，请在下方栏位中输入以下文"
+            "字"
+            "后点击确认按钮:",
+            190, 9, 78.68f, Align::Left);
+        addText(sentence, 230, 9, 50.24f, Align::Centre, warning);
+        addText("确认后将删除所有服务器上此账号的数据!", 230, 9, 23.66f, Align::Centre, warning);
+        addPicture("sdk/accountDelete/editbox.png", 50.64f, 32.67f);
+        box_ = ui().createEditBoxWithBackground({196, 18}, "chat/btnClick.png");
+        box_->setFontColor({249, 50, 23});
+        box_->setMaxLength(21);
+        box_->setFont(ui().getFontName(), int(ui().getSize(8)));
+        box_->setPlaceholder("请输入......");
+        box_->setDelegate(this);
+        addChild(box_, 10);
+        ui().setPosition(box_, 50.64f, 32.67f);
+        addToTouchList(box_);
+        addButtons({this, &AccountDeleteDlg::onBtnConfirmClick}, 8.44f, 0.625f);
+    }
+
+private:
+    void onBtnConfirmClick() {
+        if (box_->getText() == sentence)
+            autoreleased(new AccountDeleteConfirmDlg(getParent()));
+        else
+            notice("输入信息有误");
+        close();
+    }
+
+    EditBox2* box_;
+};
+
+const OpenerEntry openers[] = {
+    {"AccountDeleteDlg", [](Node* parent) -> Node* { return autoreleased(new AccountDeleteDlg(parent)); }},
+    {"AccountDeleteConfirmDlg",
+     [](Node* parent) -> Node* { return autoreleased(new AccountDeleteConfirmDlg(parent)); }},
+};
+
+}  // namespace

@@ -1,0 +1,103 @@
+#include "UI/common/Dialog.h"
+#include "UI/common/DialogFrame.h"
+#include "UI/common/UIAdapter.h"
+#include "base/Log.h"
+#include "config/ConfigManager.h"
+#include "config/NameConfig.h"
+#include "core/Buffer.h"
+#include "core/CommonUI.h"
+#include "core/MsgCenter.h"
+#include "core/Openers.h"
+#include "draw/Sprite.h"
+#include "input/ScrollView.h"
+#include "scene/Stage.h"
+
+// For those who work on the client; no player gets here.
+namespace {
+
+// What a dialog of a feature begins with.
+class SampleDlg : public Dialog {
+public:
+    explicit SampleDlg(Node* parent) : Dialog(parent, 98, -131) {
+        DialogFrame::full(this, {.titlePicture = "common/title/fighter.png", .closeOnBackground = true});
+    }
+};
+
+// All names that new characters may get, to look for misprints.
+class TestDlg : public Dialog {
+public:
+    explicit TestDlg(Node* parent) : Dialog(parent, 98, -131) {
+        constexpr int givenNames = 1464, surnames = 495;
+        constexpr float rowHeight = 30, height = givenNames * rowHeight;
+        closeByTouchOut = true;
+        const Size window = Stage::get().getSize();
+        setContentSize(window);
+        setPosition(0, 0);
+        addChild(ColourLayer::create(Colour::white, window));
+        Layer* content = Layer::create();
+        content->setContentSize({window.width, height});
+        list_ = ScrollView::create(window, content);
+        list_->setDirection(ScrollView::Direction::Vertical);
+        list_->setContentOffset({0, window.height - height});
+        addChild(list_);
+        addToTouchList(list_);
+
+        const NameConfig& names = *ConfigManager::sharedConfigManager()->getNameConfig();
+        for (int id = 1; id <= givenNames; ++id) {
+            const float y = height - float(id) * rowHeight;
+            addName("FR_NAME_ID", id, names.getFirstNameByID(id), {400, y});
+            if (id <= surnames) addName("SE_NAME_ID", id, names.getSecondNameByID(id), {10, y});
+        }
+    }
+
+private:
+    void addName(const char* column, int id, const std::string& name, Point place) {
+        Label* label = UIAdapter::sharedUIAdapter()->createTextLabel(
+            format("%s = %d VALUE=%s", column, id, name.c_str()), 200, 12, 12, Align::Left);
+        label->setColour(Colour::black);
+        list_->addChild(label, 2);
+        label->setPosition(place);
+    }
+
+    ScrollView* list_;
+};
+
+// An early ranking screen.
+class SortListDlg : public Dialog {
+public:
+    explicit SortListDlg(Node* parent) : Dialog(parent, 98, -131) {
+        sortListInfoRequest();
+        setContentSize(Stage::get().getSize());
+        setPosition(0, 0);
+        UIAdapter& ui = *UIAdapter::sharedUIAdapter();
+        Sprite* background = Sprite::create("arena/background.jpg");
+        addChild(background);
+        ui.setPosition(background, 50, 50);
+        auto* quit = SpriteButton::buttonWithSingleFile([] { CommonUI::sharedCommonUI()->enterScene(SceneType_Home); },
+                                                        "common/quit.png");
+        background->addChild(quit, 101);
+        ui.setPosition(quit, 87.9f, 85.8f);
+        addToTouchList(quit);
+    }
+
+    void sortListInfoRequest() {
+        Buffer body;
+        body.push(std::uint8_t(0));
+        body.push(std::int32_t(0));
+        MsgCenter::sharedMsgCenter()->send(218, body, true);
+    }
+    void sortPersonInfoRequest() {
+        Buffer body;
+        body.push(std::int32_t(0));
+        MsgCenter::sharedMsgCenter()->send(219, body, true);
+    }
+};
+
+// The forms with a number ignore it.
+const OpenerEntry openers[] = {
+    {"SampleDlg", [](Node* parent, int) -> Node* { return autoreleased(new SampleDlg(parent)); }},
+    {"TestDlg", [](Node* parent, int) -> Node* { return autoreleased(new TestDlg(parent)); }},
+    {"SortListDlg", [](Node* parent) -> Node* { return autoreleased(new SortListDlg(parent)); }},
+};
+
+}  // namespace

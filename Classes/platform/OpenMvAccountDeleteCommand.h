@@ -1,0 +1,11 @@
+#pragma once
+#include "core/HttpConnect.h"
+
+// Asks the makers' open platform to delete the account. Event 3004 tells what came of it; none comes when the request
+// did not get through.
+class OpenMvAccountDeleteCommand : public CommandConnect, public CommandDecorator {
+public:
+    std::string getUrl() override;
+    void decorate(Pair& get, Pair& post, Pair& extra) override;
+    void process() override;
+};

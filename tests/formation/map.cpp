@@ -1,0 +1,58 @@
+#include "logic/records/Map.h"
+#include "UI/battle/BattleDlg.h"
+#include "app/Hand.h"
+#include "app/Options.h"
+#include "core/Buffer.h"
+#include "core/SceneBase.h"
+#include "devserver/GameServer.h"
+#include "tests/startup/Road.h"
+
+namespace {
+
+// A player of level 45 in his city.
+struct formation_map : testing::Test, Road {
+    formation_map() {
+        const char* arguments[] = {"client", "--account", "mei"};
+        readOptions(3, const_cast<char**>(arguments));
+        askVersion();
+        logIn();
+        PlatformLogic::sharedPlatformLogic()->login(1);
+        EXPECT_TRUE(until([this] { return isAt(SceneType_Home); }));
+    }
+
+    SceneBase* scene() { return ui->getCurrentScene(); }
+    bool isAt(SceneType type) { return scene() && scene()->getSceneType() == type; }
+    BattleDlg* battle() {
+        for (const auto& child : scene()->getChildren())
+            if (auto* dialog = dynamic_cast<BattleDlg*>(child.get())) return dialog;
+        return nullptr;
+    }
+    // The arrow over the flag that can be attacked.
+    Node* arrow() { return scene()->getChildByTag(0)->getChildByTag(2); }
+
+    devserver::GameServer game{world};
+    CommonUI* ui = CommonUI::sharedCommonUI();
+};
+
+}  // namespace
+
+TEST_F(formation_map, SecondFlagWakesWhenTheFirstHasFallenAndTheLastLeadsHome) {
+    Buffer body;
+    for (int value : {1, 1}) body.push(std::uint8_t(value));
+    for (EventType type : {EventType_FormationEnter, EventType_BattleLoad}) registerEvent(type);
+    MsgCenter::sharedMsgCenter()->send(149, body, true);
+    next(EventType_FormationEnter);
+    ui->enterScene(SceneType_Formation);
+    ASSERT_TRUE(arrow());
+    const Point first = hand::middleOf(arrow());
+
+    hand::tap(first);
+    next(EventType_BattleLoad);
+    EXPECT_EQ(DataManager::sharedDataManager()->getFormationInfo().flag, 2);
+    battle()->close();
+    const Point second = hand::middleOf(arrow());
+    EXPECT_GT(second.distance(first), 100);
+
+    hand::tap(second);
+    EXPECT_TRUE(until([this] { return isAt(SceneType_Home) && battle(); }));
+}

@@ -1,0 +1,45 @@
+#pragma once
+#include <algorithm>
+#include <vector>
+
+#include "UI/Scene/HomeScene.h"
+#include "core/MsgCenter.h"
+#include "core/SceneBase.h"
+#include "devserver/replies/Reply.h"
+#include "tests/panels/PanelTest.h"
+
+// The scenes of the maps, with what the server says about them. At level 45, in the inn of the first city.
+class MapTest : public PanelTest {
+protected:
+    MapTest() {
+        // Tests of panels put a plain map in its place.
+        scenes::add(SceneType_Home, [](const Pair&) -> SceneBase* { return new HomeScene; });
+        setLevel(45);
+        model.getCity() = {1, 9, 0, {}};
+        model.getTasks().clear();
+        model.getUsableTasks().clear();
+        model.getPreferences().copy.clear();
+        model.getIsHooking() = model.getIsCopyHooking() = model.getIsFormationing() = false;
+    }
+    ~MapTest() override { enterScene(); }
+
+    static void receive(const Reply& reply) {
+        MsgCenter::sharedMsgCenter()->processPacketData(reply.id, reply.body.data(), int(reply.body.size()));
+    }
+    SceneType scene() const { return ui->getCurrentScene()->getSceneType(); }
+
+    template <class T>
+    static std::vector<T*> all(Node* below = Stage::get().getScene()) {
+        std::vector<T*> found;
+        if (auto* one = dynamic_cast<T*>(below)) found.push_back(one);
+        for (const auto& child : below->getChildren())
+            for (T* one : all<T>(child.get())) found.push_back(one);
+        return found;
+    }
+    // How many can be seen.
+    template <class T>
+    static int count() {
+        const auto found = all<T>();
+        return int(std::count_if(found.begin(), found.end(), [](T* one) { return one->isShown(); }));
+    }
+};

@@ -1,0 +1,118 @@
+#include "UI/Scene/CopyEntry.h"
+#include "UI/Scene/FlyingPlayer.h"
+#include "UI/common/NewbieStoryDlg.h"
+#include "UI/panels/BuildPanel.h"
+#include "core/Openers.h"
+#include "devserver/replies/Tasks.h"
+#include "logic/GameLogic.h"
+#include "tests/scenes/MapTest.h"
+
+struct scenes_home : MapTest {
+    void SetUp() override {
+        MapTest::SetUp();
+        ui->enterScene(SceneType_Home);
+        pass(0.1f);
+        sent();
+    }
+};
+
+TEST_F(scenes_home, OneTapIsOneRequestOneFlightAndOneLanding) {
+    press("藏经书阁");
+    EXPECT_EQ(sent(), "160:0407 ");
+    receive(replies::building(1796));
+    pass(0.2f);
+    press("擂台");  // not while the avatar is in the air
+    EXPECT_EQ(sent(), "");
+    EXPECT_EQ(model.getCity().toLoc, 1796);
+    EXPECT_EQ(count<BuildPanel>(), 0);
+    pass(4);
+    EXPECT_EQ(model.getCity().toLoc, 0);
+    EXPECT_EQ(count<BuildPanel>(), 1);
+
+    all<BuildPanel>().front()->RemoveSelf();
+    pass(1);
+    press("藏经书阁");  // there already
+    EXPECT_EQ(sent(), "");
+    EXPECT_EQ(count<BuildPanel>(), 1);
+}
+
+TEST_F(scenes_home, AvatarWaitsAtThePortUntilTheServerHasOpenedTheOtherCity) {
+    press("云渡口");
+    EXPECT_EQ(sent(), "160:1400 ");
+    receive(replies::building(20));
+    Node* firstCity = current();
+    pass(5);
+    EXPECT_EQ(current(), firstCity);
+    EXPECT_EQ(model.getCity().toLoc, 20);
+    receive(replies::city({.cityId = 2}));
+    pass(1);
+    EXPECT_NE(current(), firstCity);
+    EXPECT_TRUE(find("望月坊"));
+    EXPECT_EQ(model.getCity().toLoc, 0);
+    EXPECT_EQ(all<FlyingPlayer>().front()->getBuidlingID(), 20);
+}
+
+TEST_F(scenes_home, BuildingsAreTappedWhereTheyShowOnWideScreensToo) {
+    const Size usual = Stage::get().getSize(), wide(1800, 640);
+    Stage::get().setFrameSize(wide);
+    Stage::get().setSize(wide);
+    ui->enterScene(SceneType_Home);
+    const Point port = find("云渡口")->getWorldBox().centre();
+    sent();
+    touches::began(1, port);
+    touches::moved(1, port + Point(20, 0));  // a drag
+    touches::ended(1, port);
+    EXPECT_EQ(sent(), "");
+    tap(port);
+    EXPECT_EQ(sent(), "160:1400 ");
+    Stage::get().setFrameSize(usual);
+    Stage::get().setSize(usual);
+}
+
+TEST_F(scenes_home, BuildingShowsTheStrongestMarkOfItsPeople) {
+    model.getCity().npcs = {{4110, {9}}, {4132, {9}}, {4219, {1796}}, {4146, {777}}};
+    const auto marks = [&] {
+        fire(EventType_RefreshBuildNodes);
+        std::string shown;
+        for (const char* mark : {"task/taskMark1.png", "task/taskMark2.png", "task/taskMark3.png"})
+            shown += find(mark) ? mark[13] : '-';
+        return shown;
+    };
+    EXPECT_EQ(marks(), "---");
+    model.getUsableTasks() = {3};  // from 4132
+    EXPECT_EQ(marks(), "-2-");
+    model.getTasks() = {{.taskId = 300}};  // for 4110
+    EXPECT_EQ(marks(), "--3");
+    model.getTasks().front().isCompleted = 1;
+    EXPECT_EQ(marks(), "1--");
+}
+
+TEST_F(scenes_home, PractisingDialogOpensOnceAndNotForARefusal) {
+    static int opened = 0;
+    static const OpenerEntry dialog("PracticingDlg", [](Node* parent) {
+        ++opened;
+        Node* dialog = Node::create();
+        parent->addChild(dialog);
+        return dialog;
+    });
+    model.getPracticeOccpuyInfo().result = 1;
+    fire(EventType_PracticeOccupy);
+    EXPECT_EQ(opened, 0);
+    model.getPracticeOccpuyInfo().result = 0;
+    fire(EventType_PracticeOccupy);
+    fire(EventType_PracticeOccupy);
+    EXPECT_EQ(opened, 1);
+}
+
+TEST_F(scenes_home, DungeonTellsItsOwnStoryOnceAndOthersNone) {
+    for (auto [copy, stories] : {std::pair(2, 1), {2, 0}, {9, 0}, {12, 0}, {150, 0}}) {
+        enterScene();
+        enterCopy(copy, 0);
+        EXPECT_EQ(scene(), SceneType_Copy);
+        EXPECT_EQ(count<NewbieStoryDlg>(), stories) << copy;
+    }
+    EXPECT_TRUE(model.getPreferences().copy[12]);
+    enterScene();
+    enterCopy(3, 1);
+    EXPECT_NE(scene(), SceneType_Copy);
+}

@@ -1,0 +1,153 @@
+#include "UI/Scene/BossScene.h"
+#include "UI/Scene/LandScene.h"
+#include "UI/common/FightingPlayer.h"
+#include "UI/panels/TargetPanel.h"
+#include "core/Openers.h"
+#include "devserver/replies/Battles.h"
+#include "devserver/replies/Rooms.h"
+#include "logic/records/Clan.h"
+#include "logic/records/Modes.h"
+#include "tests/scenes/MapTest.h"
+
+using replies::Room;
+
+namespace {
+
+struct scenes_maps : MapTest {
+    static SwordPlayerInfo player(const std::string& name, int x, int y) {
+        SwordPlayerInfo info;
+        info.name = name;
+        info.pos_x = std::uint32_t(x);
+        info.pos_y = std::uint32_t(y);
+        return info;
+    }
+    // What comes of a tap on every target.
+    std::string attack() {
+        sent();
+        for (TargetPanel* target : all<TargetPanel>()) tap(target->getWorldBox().centre());
+        return sent();
+    }
+    static std::map<std::uint64_t, SwordPlayerInfo> crowd(int size) {
+        std::map<std::uint64_t, SwordPlayerInfo> all;
+        for (int i = 0; i < size; ++i) all[100 + std::uint64_t(i)] = player("p" + std::to_string(i), 50, 50);
+        return all;
+    }
+};
+
+}  // namespace
+
+TEST_F(scenes_maps, DungeonShowsWhoIsLeftAndGoesOnToTheNextFloor) {
+    model.getCurrentCopyInfo() = {.copyId = 201};
+    ui->enterScene(SceneType_Copy);
+    EXPECT_EQ(count<TargetPanel>(), 2);
+    EXPECT_EQ(attack(), "148:04c9 ");
+    receive(replies::dungeonPosition(201, 1, 2));
+    EXPECT_EQ(count<TargetPanel>(), 1);
+    receive(replies::dungeonPosition(201, 2, 1));
+    EXPECT_EQ(count<TargetPanel>(), 2);
+    EXPECT_TRUE(find("copy/1_3.jpg"));
+    receive(replies::dungeonPosition(201, 9, 9));  // no such floor
+    EXPECT_EQ(count<TargetPanel>(), 0);
+    receive(replies::dungeonPassed());
+    EXPECT_EQ(scene(), SceneType_Home);
+}
+
+TEST_F(scenes_maps, FallenFlagWakesTheNextOne) {
+    FormationInfo formation;
+    formation.formationID = 1;
+    formation.FlagInfos = {{1, 1}, {2, 255}, {77, 1}};
+    receive(replies::formationEntered(formation));
+    ui->enterScene(SceneType_Formation);
+    EXPECT_EQ(count<TargetPanel>(), 2);
+    EXPECT_EQ(attack(), "149:040101 ");
+    receive(replies::formationFlag(1, 1, 0));
+    EXPECT_EQ(count<TargetPanel>(), 1);
+    EXPECT_EQ(attack(), "");
+    receive(replies::formationFlag(1, 2, 1));
+    EXPECT_EQ(attack(), "149:040102 ");
+    receive(replies::formationPassed(1));
+    EXPECT_EQ(scene(), SceneType_Home);
+}
+
+TEST_F(scenes_maps, NeighboursComeOneASecondUpToTheLimitAndGo) {
+    model.getLoginVars().land = {.high = 3};
+    receive(replies::roomEntered(Room::Land, 7, player("me", 80, 20)));
+    receive(replies::roomPlayers(Room::Land, crowd(5)));
+    ASSERT_EQ(scene(), SceneType_Land);
+    pass(1.1f);
+    EXPECT_EQ(count<SwordPlayer>(), 2);
+    pass(5);
+    EXPECT_EQ(count<SwordPlayer>(), 4);
+    receive(replies::roomLeft(Room::Land, 101));
+    EXPECT_FALSE(find("p1"));
+    pass(1.1f);
+    EXPECT_TRUE(find("p3"));
+    model.getLoginVars().land = {};
+}
+
+TEST_F(scenes_maps, WhoLeavesTheLandByAnotherWayStaysAway) {
+    receive(replies::roomEntered(Room::Land, 7, player("me", 80, 20)));
+    pass(0.1f);
+    sent();
+    ui->enterScene(SceneType_Home);
+    EXPECT_NE(sent().find("254:020002 "), std::string::npos);
+    receive(replies::roomLeft(Room::Land, 7));  // the answer
+    EXPECT_EQ(scene(), SceneType_Home);
+    // Entered again, the new scene keeps its room.
+    for (int i = 0; i < 2; ++i) receive(replies::roomEntered(Room::Land, 7, player("me", 80, 20)));
+    EXPECT_EQ(model.getLandRoom().uid, 7u);
+}
+
+TEST_F(scenes_maps, SeatsShowWhoGuardsThemNow) {
+    receive(replies::roomEntered(Room::Land, 7, player("me", 80, 20)));
+    const auto guards = [&](std::initializer_list<std::pair<int, const char*>> places) {
+        auto& held = model.getClanTurnTable().HoldPlaces;
+        held.clear();
+        for (auto [seat, name] : places) held[seat] = {.pos = std::uint8_t(seat), .name = name, .cls = 1};
+        fire(EventType_LandTurnTableInfoArrival);
+    };
+    guards({{0, "Ann"}, {5, "Bob"}, {6, "nowhere"}});
+    EXPECT_TRUE(find("Ann 镇守") && find("Bob 镇守"));
+    guards({{0, "Eve"}});
+    EXPECT_TRUE(find("Eve 镇守"));
+    EXPECT_FALSE(find("Ann 镇守") || find("Bob 镇守"));
+    EXPECT_EQ(count<FightingPlayer>(), 1);
+}
+
+TEST_F(scenes_maps, FlightToTheExitEndsAtTheBuildingThatATaskNames) {
+    receive(replies::roomEntered(Room::Land, 7, player("me", 80, 20)));
+    pass(0.1f);
+    ui->track(31);
+    EXPECT_EQ(scene(), SceneType_Land);
+    sent();
+    pass(6);
+    EXPECT_EQ(scene(), SceneType_Home);
+    EXPECT_NE(sent().find("160:1f00 "), std::string::npos);
+}
+
+TEST_F(scenes_maps, BossShowsOnceAllSoulsAreGatheredAndIsAttackedInFlight) {
+    static int attacked = 0;
+    static const OpenerEntry dialog("AttackBossDlg", [](Node* parent, int target, AttackBossDlgDelegate*) {
+        attacked = target;
+        return parent;
+    });
+    DailyData& day = model.getDailyData();
+    day.bossCurHp6 = 100;
+    day.bossLeftSoul6 = 10;
+    receive(replies::roomEntered(Room::Boss, 7, player("me", 80, 65), 5000, 5001));
+    EXPECT_EQ(count<FightingPlayer>(), 1);
+    for (auto [souls, hp, bosses, red] : {std::tuple(7u, 100u, 0, 3), {10u, 0u, 0, 0}, {12u, 5u, 1, 0}}) {
+        day.bossLeftSoul6 = souls;
+        day.bossCurHp6 = hp;
+        fire(EventType_WorldBossScene);
+        EXPECT_EQ(count<FightingPlayer>(), bosses) << souls;
+        EXPECT_EQ(count<ColourLayer>(), red) << souls;
+    }
+    // Put back by the server, the player cannot attack on his way.
+    receive(replies::roomMove(Room::Boss, 7, 40, 65, true));
+    pass(10);
+    EXPECT_EQ(attacked, 0);
+    tap({568, 300});
+    pass(0.1f);
+    EXPECT_EQ(attacked, 2);
+}
