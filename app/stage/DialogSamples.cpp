@@ -1,6 +1,7 @@
 #include "UI/common/ItemInputDlg.h"
 #include "UI/common/ScreenKit.h"
 #include "app/stage/WidgetStage.h"
+#include "base/Log.h"
 #include "core/CommonUI.h"
 
 namespace {
@@ -47,7 +48,7 @@ const StageButton dialogs[] = {
     {"物品数量",
      [](Node*) {
          Pair item = itemPair(502, 4, 21);
-         Callback answer = [](Pair& pair) { notice("数量：" + pair.getUrl()); };
+         Callback answer = [](Pair& pair) { notice(format("数量：%d", pair.getInt("choseNum"))); };
          ui()->showItemHandleDlg(item, answer, answer, answer);
      }},
     {"喇叭", [](Node* scene) { ItemInputDlg::create(scene, itemPair(440, 0, 0)); }},
