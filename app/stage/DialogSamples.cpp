@@ -1,7 +1,10 @@
+#include "UI/common/AddItemNode.h"
 #include "UI/common/ItemInputDlg.h"
 #include "UI/common/ScreenKit.h"
 #include "app/stage/WidgetStage.h"
+#include "base/Log.h"
 #include "core/CommonUI.h"
+#include "logic/GameLogic.h"
 
 namespace {
 
@@ -43,17 +46,28 @@ const StageButton dialogs[] = {
              "common/img_miss.jpg", [](Pair&) { notice("装备"); }, content);
      }},
     {"顶部提示", [](Node*) { ui()->showTopLog("网络已恢复"); }},
-    {"等待", [](Node*) { ui()->showPending(EventType_Connect, 0.2f); }},
+    {"等待",
+     [](Node* scene) {
+         // Without an answer the game would start anew.
+         ui()->showPending(EventType_Connect, 0.2f);
+         scene->scheduleOnce("answer", 4,
+                             [](float) { EventManager::sharedEventManager()->fire(EventType_PendingClose); });
+     }},
     {"物品数量",
      [](Node*) {
          Pair item = itemPair(502, 4, 21);
-         Callback answer = [](Pair& pair) { notice("数量：" + pair.getUrl()); };
+         Callback answer = [](Pair& pair) { notice(format("数量：%d", pair.getInt("choseNum"))); };
          ui()->showItemHandleDlg(item, answer, answer, answer);
      }},
     {"喇叭", [](Node* scene) { ItemInputDlg::create(scene, itemPair(440, 0, 0)); }},
     {"升级", [](Node*) { ui()->playCommonAction("levelup"); }},
     {"战力变化", [](Node*) { ui()->playPowerAnimation(1000, 1234); }},
-    {"获得物品", [](Node*) { ui()->addItem(2200); }},
+    {"获得物品",
+     [](Node* scene) {
+         // Where the bag's button would stand.
+         GameLogic::sharedGameLogic()->setBtnPackRect({700, 30, 60, 60});
+         if (auto* items = AddItemNode::create(scene)) items->addItem(2200);
+     }},
 };
 
 }  // namespace

@@ -141,15 +141,13 @@ void LandBuildingNode::AddPlayerModel(int model, const std::string& name) {
     seatEffect_->setAnchor({});
     addChild(seatEffect_);
 
+    // With his feet in the middle of the seat.
     guard_ = FightingPlayer::create(GameLogic::sharedGameLogic()->getModelID(model, false), this);
-    guard_->setAnchor({});
-    const Point offset = guard_->getOffset(ActionType_Ready);
-    const float middle = offset.x + (guard_->getFrameRect().width - offset.x) / 2;
-    const Size size = getContentSize();
-    ui()->setPosition(guard_, 50.6f - middle / size.width * 100, 43 - offset.y / size.height * 100);
+    guard_->setAnchor(guard_->getOffset(ActionType_Ready) * 0.01f);
+    ui()->setPosition(guard_, 50.6f, 43);
 
     guardName_ = ui()->createStrokeLabel_Lang(text, 256, 9, 9, Align::Centre, {0, 168, 255});
-    addChild(guardName_);
+    addChild(guardName_, 2);
     ui()->setPosition(guardName_, 50.6f, 30);
 }
 
