@@ -107,6 +107,11 @@ void Node::setZ(int z) {
     if (parent_) parent_->sorted_ = false;
 }
 
+void Node::takeOrderOf(const Node* node) {
+    order_ = node->order_;
+    if (parent_) parent_->sorted_ = false;
+}
+
 // --- Place and look
 
 void Node::setPosition(Point position) {

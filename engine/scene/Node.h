@@ -40,6 +40,8 @@ public:
     bool isAncestorOf(const Node* node) const;
     void setZ(int z);
     int getZ() const { return z_; }
+    // For a node that replaces another of the same parent and z: whatever covered that one covers it, too.
+    void takeOrderOf(const Node* node);
     // Tags also carry unsigned 32-bit ids.
     void setTag(int tag) { tag_ = tag; }
     int getTag() const { return tag_; }

@@ -565,22 +565,17 @@ static Motif note("note", [](Canvas& c, const Order& order) {
 
 // profile: the player's card in the corner of the map
 static Motif profile("profile", [](Canvas& c, const Order&) {
-    double w = c.width, h = c.height;
-    c.move(0, 0)
-        .line(w, 0)
-        .curve(w - 2, h * 0.5, w, h * 0.7, w * 0.92, h * 0.7)
-        .line(w * 0.62, h * 0.7)
-        .curve(w * 0.54, h * 0.98, w * 0.3, h, w * 0.2, h)
-        .line(0, h)
-        .close();
-    c.fill(Paint({0, 0}, {w, h}, {rgb(0x1d4442, 0.96), rgb(0x12292b, 0.92), rgb(0x12292b, 0.6)}));
-    c.move(w, 0)
-        .curve(w - 2, h * 0.5, w, h * 0.7, w * 0.92, h * 0.7)
-        .line(w * 0.62, h * 0.7)
-        .curve(w * 0.54, h * 0.98, w * 0.3, h - 1, w * 0.2, h - 1)
-        .line(0, h - 1)
-        .stroke(tone::gold, 2);
-    c.round(w * 0.26, h * 0.52, 328, 14, 5).both(rgb(0x081414), tone::gold.alpha(0.8), 1.2);
+    double w = c.width, h = c.height, foot = 110;
+    const auto edge = [&](double in) {
+        c.move(w, 0).curve(w - 2, foot * 0.7, w, foot, w * 0.92, foot).line(w * 0.36, foot);
+        c.curve(w * 0.3, h - in, w * 0.26, h - in, w * 0.2, h - in).line(0, h - in);
+    };
+    edge(0);
+    c.line(0, 0).close();
+    c.fill(Paint({0, 0}, {w, h}, {rgb(0x1d4442, 0.96), rgb(0x12292b, 0.92), rgb(0x12292b, 0.75)}));
+    edge(1);
+    c.stroke(tone::gold, 2);
+    c.round(124, h - 82, 328, 14, 5).both(rgb(0x081414), tone::gold.alpha(0.8), 1.2);  // for the experience
 });
 
 // chattab NAME 0|1: a tab at the side of the chat, chosen or not
