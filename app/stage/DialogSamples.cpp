@@ -1,7 +1,10 @@
+#include "UI/common/AddItemNode.h"
 #include "UI/common/ItemInputDlg.h"
 #include "UI/common/ScreenKit.h"
 #include "app/stage/WidgetStage.h"
+#include "base/Log.h"
 #include "core/CommonUI.h"
+#include "logic/GameLogic.h"
 
 namespace {
 
@@ -47,13 +50,18 @@ const StageButton dialogs[] = {
     {"物品数量",
      [](Node*) {
          Pair item = itemPair(502, 4, 21);
-         Callback answer = [](Pair& pair) { notice("数量：" + pair.getUrl()); };
+         Callback answer = [](Pair& pair) { notice(format("数量：%d", pair.getInt("choseNum"))); };
          ui()->showItemHandleDlg(item, answer, answer, answer);
      }},
     {"喇叭", [](Node* scene) { ItemInputDlg::create(scene, itemPair(440, 0, 0)); }},
     {"升级", [](Node*) { ui()->playCommonAction("levelup"); }},
     {"战力变化", [](Node*) { ui()->playPowerAnimation(1000, 1234); }},
-    {"获得物品", [](Node*) { ui()->addItem(2200); }},
+    {"获得物品",
+     [](Node* scene) {
+         // Where the bag's button would stand.
+         GameLogic::sharedGameLogic()->setBtnPackRect({700, 30, 60, 60});
+         if (auto* items = AddItemNode::create(scene)) items->addItem(2200);
+     }},
 };
 
 }  // namespace

@@ -18,6 +18,8 @@
 #include "UI/common/UIAdapter.h"
 #include "app/stage/WidgetStage.h"
 #include "base/Log.h"
+#include "core/Account.h"
+#include "logic/DataManager.h"
 
 namespace {
 
@@ -54,15 +56,28 @@ void showFigures(Node* scene) {
     auto* dialog = PlainDlg::create(scene, "人 物");
     auto* figure = dialog->put(FightingPlayer::create("9999", dialog), 20, 50);
     figure->playAction(ActionType_Ready);
-    dialog->put(FaceNode::create(dialog, nullptr, 1), 36, 75);
-    dialog->put(FighterFaceSprite::create("head/5000.jpg", "common/item_bk5.png"), 50, 75);
-    dialog->put(ItemFrameSprite::create(), 64, 75);
-    dialog->put(BattleRewardSprite::create("经验 +100", 0.2f, Colour::green), 80, 75);
-    auto* exp = SimpleProgressBar::create("fighter/exp_frame.png", "fighter/exp_content.png");
-    dialog->put(exp, 60, 50)->setProgress(0.6f);
+    dialog->put(FighterFaceSprite::create("head/5000.jpg", "common/item_bk5.png"), 46, 72);
+    dialog->put(ItemFrameSprite::create(), 62, 72);
+    dialog->put(FaceNode::create(dialog, nullptr, 1), 76, 72);
+    dialog->put(BattleRewardSprite::create("经验 +100", 0.2f, Colour::green), 62, 52);
+    auto* cut = SimpleProgressBar::create("retreat/progress_bg.png", "retreat/progress_bar.png");
+    dialog->put(cut, 48, 38)->setProgress(0.6f);
+    auto* stretched = SimpleProgressBar2::create("fighter/exp_frame.png", "", "fighter/exp_content.png", false, 0.02f,
+                                                 0.98f, 0.5f);
+    dialog->put(stretched, 79, 38)->setProgress(0.6f);
     auto* news = Marquee::create(500, 40, {0, 0, 0, 120});
     news->addItem("恭喜少侠获得一件法宝", Colour::yellow);
-    dialog->put(news, 60, 25)->startScroll();
+    dialog->put(news, 62, 22)->startScroll();
+}
+
+void showNews(Node* scene) {
+    DataManager::sharedDataManager()->getAuthInfo().news = {
+        .type = 1,
+        .title = "更新公告",
+        .content = "各位少侠：\n\n一、昆仑山脚新开一处集市，每日酉时开张，售完即止。\n二、洞府闭关的收益提高两成。\n"
+                   "三、修正了飞剑偶尔飞向主人的问题。\n四、中秋期间，每日首次登录可得月饼一枚，食之精力充沛。\n"
+                   "五、客栈招募的散仙现在会报上自己的师门。\n\n祝各位少侠早日得道！"};
+    NewsDlg::create(scene);
 }
 
 const StageButton pages[] = {
@@ -75,7 +90,7 @@ const StageButton pages[] = {
     {"人物", showFigures},
     {"剧情", [](Node* scene) { NewbieStoryDlg::create(scene, 3); }},
     {"接引", [](Node* scene) { NewbieHelperDlg::create(scene); }},
-    {"公告", [](Node* scene) { NewsDlg::create(scene); }},
+    {"公告", showNews},
     {"招募提示", [](Node* scene) { LevelupRecruitDlg::create(scene); }},
 };
 

@@ -108,8 +108,8 @@ void showLists(Node* scene) {
     auto* dialog = SampleDlg::create(scene, "列 表");
     Size size = dialog->getContentSize();
 
-    auto* rows = RowList::create(dialog, {.size = {380, 460}, .cell = {0, 60}, .gap = 4, .bar = true});
-    rows->setPosition(30, 50);
+    auto* rows = RowList::create(dialog, {.size = {380, 444}, .cell = {0, 60}, .gap = 4, .bar = true});
+    rows->setPosition(30, 66);
     rows->onMark = [](Node* row, bool selected) {
         static_cast<Label*>(row->getChildByTag(1))->setColour(selected ? Colour::yellow : UIAdapter::light);
     };

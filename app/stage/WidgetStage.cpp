@@ -10,6 +10,7 @@
 #include "config/ConfigManager.h"
 #include "config/LuaPageConfig.h"
 #include "core/CommonUI.h"
+#include "draw/Sprite.h"
 #include "logic/DataManager.h"
 #include "logic/records/Player.h"
 
@@ -51,16 +52,18 @@ void WidgetStage::show() {
 void WidgetStage::init() {
     makeSamplePlayer();
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    addChild(ColourLayer::create({14, 34, 42}));
+    Sprite* background = Sprite::create("story/4.jpg");
+    addChild(background);
+    ui->setPosition(background, 50, 50);
     auto* title = ui->createStrokeLabel("界面部件", 200, 16, 16, Align::Centre, UIAdapter::light);
     addChild(title);
-    ui->setPosition(title, 50, 95);
+    ui->setPosition(title, 50, 96);
     for (size_t i = 0; i < entries().size(); ++i) {
         auto press = entries()[i].press;
         auto* button = ui->createFlexibleTextButton(entries()[i].text, Press(this, [this, press] { press(this); }), 70,
                                                     eButtonStyle1);
         if (!button) continue;
         addChild(button);
-        ui->setPosition(button, 10 + 80.0f / (columns - 1) * float(i % columns), 86 - 8.5f * float(i / columns));
+        ui->setPosition(button, 10 + 80.0f / (columns - 1) * float(i % columns), 80 - 8.5f * float(i / columns));
     }
 }

@@ -131,9 +131,10 @@ static Motif smoke("smoke", [](Canvas& c, const Order& order) {
     for (int i = 0; i < 9; ++i) {
         double start = dice.real(0, 1), t = std::fmod(start + order.phase(), 1.0), y = dice.real(0.3, 0.8);
         double size = c.height * (0.18 + 0.2 * t), fade = std::sin(t * pi) * 0.4;
+        double reach = std::min(size * 1.6, c.width / 2);
         c.push();
-        c.shift(c.width * (0.12 + 0.76 * t), c.height * y);
-        c.scale(size * 1.6, size * 0.6);
+        c.shift(reach + (c.width - 2 * reach) * t, c.height * y);
+        c.scale(reach, size * 0.6);
         c.circle(0, 0, 1).fill(Paint::glow({0, 0}, 1, {colour.alpha(fade), colour.alpha(fade * 0.5), colour.alpha(0)}));
         c.pop();
     }

@@ -450,6 +450,16 @@ static Motif bust("bust", [](Canvas& c, const Order& order) {
     portrait(c, order, c.height * order.number("size", 0.19), order.number("y", 0.32));
 });
 
+// host: a panel with somebody on its left who says what the screen writes beside
+static Motif host("host", [](Canvas& c, const Order& order) {
+    Motif::find("panel")(c, order);
+    c.push();
+    c.rect(14, 14, c.width * 0.25, c.height - 28).clip();
+    c.shift(c.width * -0.36, 0);
+    portrait(c, order, c.height * 0.12, 0.42);
+    c.pop();
+});
+
 // medallion: a head in a round frame
 static Motif medallion("medallion", [](Canvas& c, const Order& order) {
     double r = std::min(c.width, c.height) / 2, x = c.width / 2, y = c.height / 2;

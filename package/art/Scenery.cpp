@@ -146,7 +146,8 @@ static void sky(Canvas& c, Dice& dice, const Mood& mood, const Order& order) {
                   mood.light.alpha(0.3));
 }
 
-// scene MOOD [islands=N] [halls=N] [veil=PART] [on=X,Y;…]: the view from far, with islands at random or at these points
+// scene MOOD [islands=N] [halls=N] [veil=PART] [foot=PART] [on=X,Y;…]: the view from far, with islands at random or at
+// these points; "foot" darkens the lower end, where texts stand
 static Motif scene("scene", [](Canvas& c, const Order& order) {
     std::string name = order.word(0, "day");
     Mood mood = moodOf(name);
@@ -190,6 +191,9 @@ static Motif scene("scene", [](Canvas& c, const Order& order) {
             cloudBand(c, c.width * (i + 0.5) / 7, h * dice.real(0.93, 1.0), h * 0.16, mood.light.alpha(0.45));
     double veil = order.number("veil", 0);
     if (veil > 0) c.rect(0, 0, c.width, h).fill(tone::ink.alpha(veil));
+    if (const double foot = order.number("foot", 0))
+        c.rect(0, h * 0.68, c.width, h)
+            .fill(Paint({0, h * 0.68}, {0, h * 0.9}, {tone::ink.alpha(0), tone::ink.alpha(foot)}));
     if (order.option("rim") == "1") {
         c.rect(2, 2, c.width - 4, h - 4).stroke(tone::ink, 4);
         c.rect(4, 4, c.width - 8, h - 8).stroke(tone::gold, 2);
@@ -486,7 +490,7 @@ static Motif peakName("peakname", [](Canvas& c, const Order& order) {
 static Motif crane("crane", [](Canvas& c, const Order& order) {
     double t = order.progress(), flap = std::sin(order.index * 0.9);
     c.push();
-    c.shift(c.width * (0.06 + 0.88 * t), c.height * (0.65 - 0.35 * t));
+    c.shift(c.width * (0.11 + 0.78 * t), c.height * (0.65 - 0.35 * t));
     c.scale(22, 22);
     for (double side : {-1.0, 1.0})
         c.move(0, 0)

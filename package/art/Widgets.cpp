@@ -342,13 +342,18 @@ static Motif bar("bar", [](Canvas& c, const Order& order) {
     c.rect(0, c.height * 0.15, c.width, std::max(1.0, c.height * 0.2)).fill(tone::white.alpha(0.25));
 });
 
-// track [open=1]: the trough of a progress bar, or only its rim
+// track [open=1] [rim=WIDTH]: the trough of a progress bar, or only its rim
 static Motif track("track", [](Canvas& c, const Order& order) {
     double w = c.width, h = c.height, radius = std::min(h / 2, order.number("round", 4));
     if (order.option("open") != "1")
         c.round(0, 0, w, h, radius).fill(Paint({0, 0}, {0, h}, {rgb(0x081414, 0.95), rgb(0x1c3a3a, 0.95)}));
+    const Paint gold({0, 0}, {0, h}, {tone::bright, tone::gold, tone::bronze});
+    if (const double rim = order.number("rim", 0)) {
+        c.round(rim / 2, rim / 2, w - rim, h - rim, radius).stroke(tone::deep, rim);
+        c.round(rim - 1, rim - 1, w - 2 * rim + 2, h - 2 * rim + 2, radius - rim / 2).stroke(gold, 1.3);
+    }
     c.round(1, 1, w - 2, h - 2, radius).stroke(tone::ink, 2);
-    c.round(1, 1, w - 2, h - 2, radius).stroke(Paint({0, 0}, {0, h}, {tone::bright, tone::gold, tone::bronze}), 1.3);
+    c.round(1, 1, w - 2, h - 2, radius).stroke(gold, 1.3);
 });
 
 // field: where something is typed
@@ -518,7 +523,7 @@ static Motif chain("chain", [](Canvas& c, const Order& order) {
     }
 });
 
-// card COLOUR [back=1]: a playing card
+// card COLOUR [NAME|MOTTO] [back=1]: a playing card
 static Motif card("card", [](Canvas& c, const Order& order) {
     Colour colour = tone::named(order.word(0, "jade"));
     double w = c.width, h = c.height;
@@ -535,9 +540,13 @@ static Motif card("card", [](Canvas& c, const Order& order) {
     if (std::string sign = order.option("sign"); !sign.empty())
         drawSign(c, sign, w / 2, h * order.number("at", 0.5), w * 0.22,
                  {tone::bright.alpha(0.9), mix(colour, tone::white, 0.2), tone::ink});
-    if (std::string text = spaced(order, 1); !text.empty())
-        c.text(text, w / 2, h * order.number("y", 0.5), std::min(w * 0.2, (w - 30) / c.textWidth(text, 1)),
-               tone::bright, tone::ink, 2);
+    double y = h * order.number("y", 0.5), largest = w * 0.2;
+    for (const std::string& text : splitLines(spaced(order, 1))) {
+        if (!text.empty())
+            c.text(text, w / 2, y, std::min(largest, (w - 30) / c.textWidth(text, 1)), tone::bright, tone::ink, 2);
+        y += largest;
+        largest = w * 0.09;
+    }
 });
 
 // note TEXT|TEXT: several lines on a plate

@@ -23,6 +23,7 @@
 #include "platform/Client.h"
 #include "platform/PlatformLogic.h"
 #include "platform/PlatformSettings.h"
+#include "scene/Stage.h"
 #include "script/ScriptHost.h"
 #include "tests/core/Folder.h"
 #include "time/FrameLoop.h"
@@ -32,6 +33,7 @@
 struct Road : EventHandler {
     Road() {
         Window::open({1136, 640});
+        Stage::get().setSize({1136, 640});
         files::setPackageDirectory(world.package);
         files::setWritableDirectory(folder.path + "data/");
         files::setResourceDirectory("Resources/640/");

@@ -1,16 +1,14 @@
-#include "UI/common/DialogFrame.h"
+#include "UI/common/LuaMarketDlg.h"
 #include "UI/common/OpenItemInfo.h"
-#include "UI/common/RedPointManager.h"
+#include "UI/common/PlayFrames.h"
 #include "UI/common/RowList.h"
 #include "UI/common/ScreenKit.h"
 #include "UI/common/StrokeLabel.h"
 #include "UI/common/TextButton.h"
 #include "UI/common/UIAdapter.h"
 #include "UI/common/WebViewDlg.h"
-#include "base/Log.h"
-#include "core/LuaHelper.h"
+#include "config/ConfigManager.h"
 #include "draw/Sprite.h"
-#include "script/ScriptHost.h"
 #include "tests/ui/DialogTest.h"
 
 // What other players, packages, scripts and servers may hand to a screen: a log line or an empty place, never a crash.
@@ -49,6 +47,18 @@ TEST_F(ui_badinput, GivesAnEmptyPlace) {
         {"list of nothing",
          [&] {
              RowList::create(nullptr, {.size = {0, 0}, .columns = 0, .strip = true, .bar = true})->setRows(0, {});
+         }},
+        {"missing sheet",
+         [&] {
+             add(playFrames({.sheet = "zzz/none.plist", .format = "none_%d.png", .last = 3}, {.times = 0}));
+         }},
+        {"no market table",
+         [&] {
+             files::setPackageDirectory("no/such/");
+             ConfigManager::sharedConfigManager()->init();
+             LuaMarketDlg::create(current());
+             files::setPackageDirectory(BUILD_FOLDER "/package/");
+             ConfigManager::sharedConfigManager()->init();
          }},
         {"local file",
          [&] {

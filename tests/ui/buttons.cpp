@@ -4,6 +4,7 @@
 #include "UI/common/EditBox2.h"
 #include "UI/common/UIAdapter.h"
 #include "base/Log.h"
+#include "draw/Sprite.h"
 #include "input/ScrollView.h"
 #include "logic/GameLogic.h"
 #include "tests/ui/DialogTest.h"
@@ -119,7 +120,7 @@ TEST_F(ui_buttons, DownloadedPictureIsTakenWhenItIsThere) {
     EXPECT_EQ(button->getContentSize(), Size());
     files::write(files::downloadPath("boss/arrives.png"), *files::read("common/add.png"));
     arrive("boss/arrives.png", 0);
-    EXPECT_EQ(button->getContentSize(), Size(42, 42));
+    EXPECT_EQ(button->getContentSize(), Sprite::create("common/add.png")->getContentSize());
     EXPECT_EQ(other->getContentSize(), Size());
     tap(middle);
     EXPECT_EQ(presses, 1);

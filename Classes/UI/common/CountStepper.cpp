@@ -6,7 +6,6 @@
 #include "UI/common/EditBox2.h"
 #include "UI/common/SpriteButton.h"
 #include "UI/common/UIAdapter.h"
-#include "input/TextField.h"
 
 CountStepper* CountStepper::create(TouchHost* screen, const Limits& limits) {
     auto* stepper = autoreleased(new CountStepper(screen));
@@ -50,6 +49,7 @@ void CountStepper::showIn(TextField* field) {
     shown_ = field;
     setText_ = [field](const std::string& text) { field->setString(text); };
     typedText_ = [field] { return field->getString(); };
+    field->setDelegate(this);
     // A placeholder that says the same makes room for what is typed.
     if (field->getPlaceholder() != std::to_string(count_)) show();
 }
@@ -63,6 +63,12 @@ void CountStepper::showIn(EditBox2* box) {
 
 void CountStepper::show() {
     if (shown_) setText_(std::to_string(count_));
+}
+
+// One digit more than the highest number has says "too many"; further ones would only run out of the field.
+bool CountStepper::onTextFieldInsert(TextField* field, const std::string& text) {
+    if (text == "\n" || !limits_.highest) return false;
+    return field->getCharCount() > int(std::to_string(limits_.highest()).size());
 }
 
 // --- The number

@@ -4,14 +4,14 @@
 
 #include "UI/common/TouchHost.h"
 #include "base/Handler.h"
+#include "input/TextField.h"
 
 class EditBox2;
 class Label;
-class TextField;
 
 // A number that the player steps or types: minus, number, plus, maximum. The screen owns it as a child and places the
 // buttons and the field; each of them may be missing.
-class CountStepper : public Node {
+class CountStepper : public Node, public TextFieldDelegate {
 public:
     struct Limits {
         int lowest = 1;
@@ -43,6 +43,8 @@ public:
     Typed read();
 
     Handler<int> onChange;
+
+    bool onTextFieldInsert(TextField* field, const std::string& text) override;
 
 private:
     explicit CountStepper(TouchHost* screen) : screen_(screen) {}

@@ -1,5 +1,7 @@
 #include "UI/common/DialogFrame.h"
 
+#include <algorithm>
+
 #include "UI/common/Dialog.h"
 #include "UI/common/StrokeLabel.h"
 #include "UI/common/UIAdapter.h"
@@ -30,6 +32,9 @@ Sprite* DialogFrame::full(Dialog* dialog, const Full& look) {
         auto* picture = Sprite::create(look.titlePicture);
         background->addChild(picture);
         ui->setPosition(picture, 5, 96);
+        // Some are the emblems of the main screen's buttons; those would stand out above the window.
+        const float highest = background->getContentSize().height - picture->getContentSize().height / 2;
+        picture->setPositionY(std::min(picture->getPositionY(), highest));
     }
     if (!look.title.empty()) {
         auto* title = ui->createStrokeLabel_Lang(look.title, 128, 16, 16, Align::Centre, UIAdapter::light);
