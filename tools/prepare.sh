@@ -9,10 +9,16 @@ while read -r name; do
 done <packages.txt
 if ((${#missing[@]})); then
     echo "Installing: ${missing[*]}"
-    root=()
-    if (($(id -u) != 0)); then root=(sudo); fi
-    "${root[@]}" apt-get update -qq
-    "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null
+    install="apt-get update -qq &&
+        DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends ${missing[*]} >/dev/null"
+    # A fresh system may know its root's password and no sudo.
+    if (($(id -u) == 0)); then
+        bash -c "$install"
+    elif command -v sudo >/dev/null; then
+        sudo bash -c "$install"
+    else
+        su - root -c "$install"
+    fi
 fi
 
 # Worktrees of this project share the cache only with paths relative to their own root.

@@ -18,7 +18,7 @@ bool DataManager::checkDailyState(int type) {
     const Fighter* character = getMajorFigher();
     const int level = character ? character->level : 0;
     const auto isBetween = [this](int first, int last) {
-        const std::tm now = *getServerLocalTime();
+        const std::tm now = getServerLocalTime();
         const int second = getSecondsInOneDay(now.tm_hour, now.tm_min, now.tm_sec);
         return second >= first && second <= last;
     };

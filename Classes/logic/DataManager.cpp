@@ -487,14 +487,14 @@ std::time_t DataManager::getServerTime() {
     return account().getServerTime();
 }
 
-std::tm* DataManager::getServerGMTTime() {
+std::tm DataManager::getServerGMTTime() {
     const std::time_t now = getServerTime();
-    return std::gmtime(&now);
+    return *std::gmtime(&now);
 }
 
-std::tm* DataManager::getServerLocalTime() {
+std::tm DataManager::getServerLocalTime() {
     const std::time_t now = getServerTime();
-    return std::localtime(&now);
+    return *std::localtime(&now);
 }
 
 int DataManager::getSecondsInOneDay(int hour, int minute, int second) {

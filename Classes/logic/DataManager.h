@@ -279,9 +279,8 @@ public:
     void setServerStartTime(std::uint32_t time);
     std::time_t getServerStartTime();
     std::time_t getServerTime();
-    // Both results are valid until the next such call.
-    std::tm* getServerGMTTime();
-    std::tm* getServerLocalTime();
+    std::tm getServerGMTTime();
+    std::tm getServerLocalTime();
     int getSecondsInOneDay(int hour, int minute, int second);
     std::string getFormatTimeBySeconds(int seconds);  // "01:02:05"
 

@@ -1,3 +1,4 @@
+#include "base/Log.h"
 #include "logic/records/Player.h"
 #include "messages/ParserSupport.h"
 
@@ -11,7 +12,9 @@ struct SoulInforMsg : IMsgParser {
         if (soul._class) {
             soul.practice_level = body->readByte();
             soul.state_exp = body->readInt();
-            readList(*body, body->readByte(), [&](IPacket& in) {
+            const int skills = body->readByte();
+            logLine("pratiseLevel:%d, exp:%d, skillNum:%d", soul.practice_level, soul.state_exp, skills);
+            readList(*body, skills, [&](IPacket& in) {
                 SoulSkillData skill;
                 skill.skill_id = in.readByte();
                 skill.skill_level = in.readByte();

@@ -5,7 +5,8 @@ struct SoulOpenMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
         const int fighter = body->readUInt16();
         const int result = body->readByte();
-        logLine("soul of fighter %d opened: %d", fighter, result);
+        logLine("fighterId:%d", fighter);
+        logLine("result:%d", result);
         announce(EventType_SoulSystem_Open);
     }
 };

@@ -1,9 +1,12 @@
+#include "base/Log.h"
 #include "messages/ParserSupport.h"
 
 struct SoulSkillEquipMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
         const int fighter = body->readUInt16();
         const int result = body->readByte();
+        logLine("fighterId:%d", fighter);
+        logLine("result:%d", result);
         announce(EventType_SoulSystem_Skill_Equip, {{"fighterId", fighter}, {"result", result}});
     }
 };

@@ -41,6 +41,12 @@ const Fill fills[] = {
     {slots::getVersion, [] { return Client::getVersion(); }},
     {slots::getPlatformId, [] { return Client::getPlatformId(); }},
     {slots::getDeviceUUID, [] { return Platform::getUUID(); }},
+
+    // Screens
+    {slots::getChannelId, [] { return int(Client::getSDK()->channelID()); }},
+    {slots::getAndroidPlatformLogic, [] { return Client::getAndroidPlatformLogic(); }},
+    {slots::showAndroidAlertDialog, [] { Client::showAndroidAlertDialog(); }},
+    {slots::getDevMode, [] { return int(Client::getDevMode()); }},
 };
 
 }  // namespace

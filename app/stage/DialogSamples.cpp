@@ -46,7 +46,13 @@ const StageButton dialogs[] = {
              "common/img_miss.jpg", [](Pair&) { notice("装备"); }, content);
      }},
     {"顶部提示", [](Node*) { ui()->showTopLog("网络已恢复"); }},
-    {"等待", [](Node*) { ui()->showPending(EventType_Connect, 0.2f); }},
+    {"等待",
+     [](Node* scene) {
+         // Without an answer the game would start anew.
+         ui()->showPending(EventType_Connect, 0.2f);
+         scene->scheduleOnce("answer", 4,
+                             [](float) { EventManager::sharedEventManager()->fire(EventType_PendingClose); });
+     }},
     {"物品数量",
      [](Node*) {
          Pair item = itemPair(502, 4, 21);

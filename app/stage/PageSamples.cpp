@@ -62,8 +62,8 @@ void showFigures(Node* scene) {
     dialog->put(BattleRewardSprite::create("经验 +100", 0.2f, Colour::green), 62, 52);
     auto* cut = SimpleProgressBar::create("retreat/progress_bg.png", "retreat/progress_bar.png");
     dialog->put(cut, 48, 38)->setProgress(0.6f);
-    auto* stretched = SimpleProgressBar2::create("fighter/exp_frame.png", "", "fighter/exp_content.png", false, 0.02f,
-                                                 0.98f, 0.5f);
+    auto* stretched =
+        SimpleProgressBar2::create("fighter/exp_frame.png", "", "fighter/exp_content.png", false, 0.02f, 0.98f, 0.5f);
     dialog->put(stretched, 79, 38)->setProgress(0.6f);
     auto* news = Marquee::create(500, 40, {0, 0, 0, 120});
     news->addItem("恭喜少侠获得一件法宝", Colour::yellow);
@@ -74,9 +74,10 @@ void showNews(Node* scene) {
     DataManager::sharedDataManager()->getAuthInfo().news = {
         .type = 1,
         .title = "更新公告",
-        .content = "各位少侠：\n\n一、昆仑山脚新开一处集市，每日酉时开张，售完即止。\n二、洞府闭关的收益提高两成。\n"
-                   "三、修正了飞剑偶尔飞向主人的问题。\n四、中秋期间，每日首次登录可得月饼一枚，食之精力充沛。\n"
-                   "五、客栈招募的散仙现在会报上自己的师门。\n\n祝各位少侠早日得道！"};
+        .content =
+            "各位少侠：\n\n一、昆仑山脚新开一处集市，每日酉时开张，售完即止。\n二、洞府闭关的收益提高两成。\n"
+            "三、修正了飞剑偶尔飞向主人的问题。\n四、中秋期间，每日首次登录可得月饼一枚，食之精力充沛。\n"
+            "五、客栈招募的散仙现在会报上自己的师门。\n\n祝各位少侠早日得道！"};
     NewsDlg::create(scene);
 }
 

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <string_view>
 
 #include "base/Utf8.h"
 #include "draw/Font.h"
@@ -13,10 +12,6 @@ namespace {
 // Chinese characters and their punctuation, between which a line may end anywhere.
 bool isWide(char32_t code) {
     return code >= 0x2E80;
-}
-// Punctuation that no line begins with.
-bool closes(char32_t code) {
-    return std::u32string_view(U"，。、；：？！）》」』】”’…,.;:?!)").find(code) != std::u32string_view::npos;
 }
 
 struct Line {
@@ -39,7 +34,7 @@ std::vector<Line> linesOf(const std::vector<char32_t>& text, Font& font, float w
             x = 0;
             continue;
         }
-        if (i > line.first && !closes(code) && (isWide(code) || isWide(text[i - 1]) || text[i - 1] == ' ')) cut = i;
+        if (i > line.first && (isWide(code) || isWide(text[i - 1]) || text[i - 1] == ' ')) cut = i;
         float advance = font.getAdvance(code);
         if (width > 0 && x + advance > width && code != ' ' && i > line.first) {
             line.end = cut > line.first ? cut : i;

@@ -45,6 +45,7 @@ TEST_F(engine_labels, WrapAtChineseCharactersAndSpacesButNotInWords) {
     };
     for (const Case& it : std::vector<Case>{{"一二三四五", 60, 2},
                                             {"一二三四五", 100, 1},
+                                            {"一二，三四，五六", 40, 4},
                                             {"一二三\n四五", 60, 2},
                                             {"word word", word + 1, 2},
                                             {"word   ", word + 1, 1},

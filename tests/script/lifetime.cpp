@@ -56,13 +56,22 @@ TEST_F(script_lifetime, ObjectsOfScriptsEndOnceInEveryOrder) {
             local time = TimeUtil:sharedTimeUtil():getGameTM()
             assert(info.id == 502 and time.tm_year > 2000)
         end
-        local a, b = TimeUtil:sharedTimeUtil():getGameTM(), TimeUtil:sharedTimeUtil():getLocaleTM()
-        a.tm_mon = 77
-        assert(b.tm_mon ~= 77)
+        local util, data = TimeUtil:sharedTimeUtil(), DataManager:sharedDataManager()
+        for _, times in ipairs{{util:getGameTM(), util:getLocaleTM()},
+                               {data:getServerGMTTime(), data:getServerLocalTime()}} do
+            times[1].tm_mon = 77
+            assert(times[2].tm_mon ~= 77)
+        end
         ConfigManager:sharedConfigManager():getItemConfig():getItemInfo(502).name = 'x'
     )")) << log;
     EXPECT_EQ(log, "");
-    EXPECT_TRUE(run("collectgarbage() EventManager:sharedEventManager().delete = nil"));
+    EXPECT_TRUE(run(R"(
+        collectgarbage()
+        local models = ConfigManager:sharedConfigManager():getModelConfig()
+        models:delete()
+        assert(models:GetModelInfoById(0).Id == 0)
+    )"));
+    EXPECT_EQ(log, "A script wanted to delete a ModelConfig that it has not made\n");
 }
 
 TEST_F(script_lifetime, AHandlerMayEndTheScreenWhoseScriptFiredTheEvent) {

@@ -97,8 +97,8 @@ TEST_F(startup_unpack, TheManifestComesLast) {
     install({{"assets/Resources/client.xml", manifest()}, {"assets/a", big}, {"assets/b", big}});
     auto job = UnpackJob::start("");
     while (job->getState() == UnpackJob::Running) {
-        const bool complete = written("Resources/client.xml") != "-";
-        if (complete) EXPECT_EQ(written("b").size(), big.size());
+        if (written("Resources/client.xml") == "-") continue;
+        EXPECT_EQ(written("b").size(), big.size());
     }
     EXPECT_EQ(job->getState(), UnpackJob::Done);
 }

@@ -49,9 +49,7 @@ TEST_F(ui_badinput, GivesAnEmptyPlace) {
              RowList::create(nullptr, {.size = {0, 0}, .columns = 0, .strip = true, .bar = true})->setRows(0, {});
          }},
         {"missing sheet",
-         [&] {
-             add(playFrames({.sheet = "zzz/none.plist", .format = "none_%d.png", .last = 3}, {.times = 0}));
-         }},
+         [&] { add(playFrames({.sheet = "zzz/none.plist", .format = "none_%d.png", .last = 3}, {.times = 0})); }},
         {"no market table",
          [&] {
              files::setPackageDirectory("no/such/");

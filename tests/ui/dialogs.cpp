@@ -6,9 +6,11 @@
 #include "core/Account.h"
 #include "draw/Label.h"
 #include "input/TextField.h"
+#include "java/JavaBridge.h"
 #include "logic/DataManager.h"
 #include "logic/NewbieLogic.h"
 #include "logic/records/Player.h"
+#include "platform/Client.h"
 #include "tests/core/Connection.h"
 #include "tests/ui/DialogTest.h"
 
@@ -203,6 +205,15 @@ TEST_F(ui_dialogs, NoticeShowsWebPagesButNoFiles) {
         EXPECT_EQ(scene()->getChildrenCount(), 1);
     }
     stage.setFrameSize({960, 640});
+}
+
+TEST_F(ui_dialogs, BackKeyHasTheDeviceAskWhetherToQuit) {
+    static int asked = 0;
+    javaBridge::answer(Client::getAndroidUserInterface(), "ShowAlertDialog",
+                       [](const javaBridge::Arguments&) { return ++asked, javaBridge::Value(); });
+    pass(0.1f);
+    keys::back();
+    EXPECT_EQ(asked, 1);
 }
 
 TEST_F(ui_dialogs, LongNoticeScrollsFromItsFirstLine) {

@@ -235,6 +235,7 @@ void NewbieDlg::updateSword() {
         else
             place.x += (info.text == 3 ? 1 : -1) * (rect.width + size.width) / 2;
         place.y = std::min(place.y, window.height - ui().getSize(24));
+        place.x = std::clamp(place.x, size.width / 2, std::max(size.width, window.width) - size.width / 2);
         bubble_->setPosition(place);
         bubble_->setVisible(true);
         help_->setString(info.help);

@@ -26,8 +26,7 @@ WebViewDlg::WebViewDlg(Node* parent, Rect rect) : Dialog(parent, 100, -130) {
     Point corner = parent ? parent->convertToWorld(rect.origin()) : rect.origin();
     float scale = stage.getViewScale();
     Rect view = stage.getViewport();
-    pixels_ = {view.x + corner.x * scale,
-               stage.getFrameSize().height - view.y - (corner.y + rect.height) * scale,
+    pixels_ = {view.x + corner.x * scale, stage.getFrameSize().height - view.y - (corner.y + rect.height) * scale,
                rect.width * scale, rect.height * scale};
 
     UIAdapter* ui = UIAdapter::sharedUIAdapter();

@@ -155,7 +155,7 @@ Hint currentHint() {
         findEntries(hint, day.rankData, Formations, "daily/3.png"))
         return hint;
 
-    const int hour = data().getServerLocalTime()->tm_hour;
+    const int hour = data().getServerLocalTime().tm_hour;
     if (hour <= 10) return {MorningLater, bossPicture(0), "10:30-11:30", "稍后开始"};
     if (hour <= 15) return {AfternoonLater, bossPicture(1), "15:30-16:30", "稍后开始"};
     if (hour <= 20) return {EveningLater, "daily/7.png", "20:00-20:30", "稍后开始"};

@@ -24,7 +24,7 @@ void GmPanel::init() {
     const GmData& messages = DataManager::sharedDataManager()->getGmData();
     isForPlayer_ = !messages.user_msg.empty();
     std::string text = isForPlayer_ ? messages.user_msg.front() : messages.action == 1 ? messages.notify_msg : "";
-    if (text.empty()) text = " ";
+    if (text.empty()) text += ' ';
 
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
     Label* label = ui->createSimpleLabel(text, 12);

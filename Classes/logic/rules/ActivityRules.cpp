@@ -68,6 +68,6 @@ ActivityRules::Window ActivityRules::windowAt(int secondOfDay) {
 
 ActivityRules::Window ActivityRules::currentWindow() {
     DataManager* data = DataManager::sharedDataManager();
-    const std::tm now = *data->getServerLocalTime();
+    const std::tm now = data->getServerLocalTime();
     return windowAt(data->getSecondsInOneDay(now.tm_hour, now.tm_min, now.tm_sec));
 }
