@@ -113,7 +113,6 @@ public:
     // Motions
     Motion* runMotion(Motion* motion);
     void stopMotion(Motion* motion);
-    void stopMotionByTag(int tag);
     // Leaves the children's running.
     void stopAllMotions();
     bool hasMotions() const;
@@ -122,10 +121,8 @@ public:
     void schedule(const std::string& name, float interval, std::function<void(float)> tick);
     void scheduleOnce(const std::string& name, float delay, std::function<void(float)> tick);
     void unschedule(const std::string& name);
-    void unscheduleAllTimers();
     // Has update() called on every frame.
     void scheduleUpdate();
-    void unscheduleUpdate();
     virtual void update(float) {}
     // Another clock; the timers on the old one are dropped.
     void setScheduler(Scheduler* scheduler);

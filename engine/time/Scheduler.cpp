@@ -54,10 +54,6 @@ void Scheduler::unscheduleAll(Ref* target) {
         if (timer->key == target) timer->ended = true;
 }
 
-bool Scheduler::isScheduled(Ref* target, const std::string& name) const {
-    return find(target, name) != nullptr;
-}
-
 void Scheduler::pause(Ref* target) {
     for (const auto& timer : timers_)
         if (timer->key == target) timer->options.paused = true;
