@@ -81,7 +81,7 @@ TEST_F(ui_guide, StepThatLeavesTheSceneStillCounts) {
     pass(0.1f);
 }
 
-// A step whose control nobody has shown yet holds back every touch, but not for ever.
+// A step whose control nobody has shown yet holds back every touch.
 TEST_F(ui_guide, WaitsForTheControlOfItsStep) {
     guide.setPointerID(704);
     NewbieDlg::create(current());
@@ -92,17 +92,6 @@ TEST_F(ui_guide, WaitsForTheControlOfItsStep) {
     guide.setPointerID(0);
     pass(0.1f);
     EXPECT_EQ(tap({300, 300}), "a+ a- ");
-
-    guide.setPointerID(704);
-    pass(60);
-    EXPECT_EQ(tap({300, 300}), "") << "a battle may have kept the player busy";
-    std::string heard;
-    for (int second = 0; second < 11; ++second) {
-        pass(1);
-        heard += tap({300, 300});
-    }
-    EXPECT_EQ(guide.getPointerID(), 0);
-    EXPECT_TRUE(heard.ends_with("a+ a- "));
 }
 
 TEST_F(ui_guide, TabsScrollWhenTheyDoNotFit) {

@@ -1,8 +1,5 @@
 #include "UI/common/NewbieDlg.h"
 
-#include <algorithm>
-#include <utility>
-
 #include "UI/common/NewbieHelperDlg.h"
 #include "UI/common/PlayFrames.h"
 #include "UI/common/StrokeLabel.h"
@@ -32,8 +29,6 @@ constexpr int idleZOffset = -13;
 // The one step that passes by itself.
 constexpr int stepWithoutTap = 1501;
 constexpr Size firstSize{100, 100};
-// So many seconds somebody presses in vain, with pauses of at most so many, before a step without a control is given up.
-constexpr float patience = 10, longestPause = 2;
 
 static NewbieLogic& guide() {
     return *NewbieLogic::sharedNewbieLogic();
@@ -130,8 +125,7 @@ void NewbieDlg::onEventFired(EventType type, IPair* payload) {
     }
 }
 
-void NewbieDlg::update(float dt) {
-    sincePress_ += dt;
+void NewbieDlg::update(float) {
     updateSword();
     if (!hole_) return;
     if (guide().getPointerID() != 0) idleSword_->setVisible(false);
@@ -218,7 +212,6 @@ void NewbieDlg::updateSword() {
         missedStep_ = step;
         return;
     }
-    pressedInVain_ = 0;
     hole_->setVisible(true);
     hole_->setPosition(rect.origin());
     hole_->setContentSize(rect.size());
@@ -278,14 +271,6 @@ void NewbieDlg::gotoNext() {
 }
 
 bool NewbieDlg::onTouchBegan(Touch&) {
-    if (guide().getPointerID() != 0 && hole_ && !hole_->isVisible()) {
-        pressedInVain_ += std::min(std::exchange(sincePress_, 0), longestPause);
-        // The control may never come, and nobody stays locked up for a hint.
-        if (pressedInVain_ >= patience) {
-            pressedInVain_ = 0;
-            guide().stopCurProgress();
-        }
-    }
     return guide().getPointerID() != 0;
 }
 

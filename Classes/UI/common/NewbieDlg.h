@@ -42,5 +42,4 @@ private:
     ColourLayer* masks_[4] = {};  // left, top, right, bottom
     int zOffset_ = 0;
     int missedStep_ = 0;
-    float pressedInVain_ = 0, sincePress_ = 0;  // seconds
 };
