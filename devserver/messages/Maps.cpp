@@ -18,12 +18,13 @@ constexpr int floorsOfDungeon = 2, figuresOfFloor = 2;
 constexpr std::uint8_t flagWaiting = 255, flagGone = 0, flagTarget = 1;
 constexpr std::uint32_t reportId = 1;
 
-Reply fight(const Player& player) {
-    return replies::attack(120, {{502, 2}}, replies::sampleBattle(player.user.name, player.server));
+Reply fight(Player& player) {
+    return replies::attack(120, {{502, 2}},
+                           replies::sampleBattle(player.user.name, player.server, player.character().id));
 }
 
-Reply report(const Player& player, std::uint32_t id) {
-    return replies::battle(id, replies::greatBattle(player.user.name, player.server));
+Reply report(Player& player, std::uint32_t id) {
+    return replies::battle(id, replies::greatBattle(player.user.name, player.server, player.character().id));
 }
 
 // Buildings of the first city that exist for what happens there.

@@ -46,7 +46,8 @@ void enterRoom(Request& request, Room room, float seconds) {
     request.answerLater(seconds, replies::roomEntered(room, idOf(player),
                                                       avatar(player.taggedName(), player.role, 80, 20), boss, soul));
     request.answerLater(seconds, replies::roomPlayers(room, others));
-    for (int i = 0; i < 60; ++i)
+    // They wander for ten minutes.
+    for (int i = 0; i < 600; ++i)
         request.answerLater(seconds + float(i),
                             replies::roomMove(room, firstNeighbour + std::uint64_t(i * 7 % neighbours),
                                               10 + i * 29 % 80, 15 + i * 31 % 70));

@@ -113,7 +113,8 @@ void openOffice(Request& request) {
 void attack(Request& request) {
     Player& player = request.player;
     const int monster = request.body.readInt();
-    request.answer(replies::attack(500, {{14, 1}}, replies::sampleBattle(player.user.name, player.server)));
+    request.answer(
+        replies::attack(500, {{14, 1}}, replies::sampleBattle(player.user.name, player.server, player.character().id)));
     for (Task& task : player.tasks) {
         if (task.isCompleted || errand(request.world, int(task.taskId)).monster != monster) continue;
         task.isCompleted = 1;

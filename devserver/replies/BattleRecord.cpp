@@ -113,29 +113,30 @@ BattleRecord BattleRecord::mirrored() const {
     return other;
 }
 
-BattleRecord replies::sampleBattle(const std::string& player, int server) {
+BattleRecord replies::sampleBattle(const std::string& player, int server, std::uint16_t portrait) {
     const std::string name = player + ".S" + std::to_string(server);
     BattleRecord battle;
     battle.a = {.name = name,
                 .level = 20,
                 .formation = 1,
-                .fighters = {{.slot = 0, .name = name, .level = 20, .hp = 100},
-                             {.slot = 1, .name = "青儿", .level = 18, .hp = 80, .career = 2, .sex = 1}}};
+                .portrait = portrait,
+                .fighters = {{.slot = 0, .name = name, .level = 20, .hp = 100, .portrait = portrait},
+                             {.slot = 1, .name = "青儿", .level = 18, .hp = 80, .career = 2, .sex = 1, .portrait = 2}}};
     battle.b = {.name = "山贼",
                 .level = 15,
                 .portrait = 1020,
                 .fighters = {{.slot = 0, .name = "山贼", .level = 15, .hp = 120, .portrait = 1020},
-                             {.slot = 2, .name = "喽啰", .level = 12, .hp = 60, .portrait = 1020}}};
+                             {.slot = 4, .name = "喽啰", .level = 12, .hp = 60, .portrait = 1020}}};
     battle.steps = {
         {.side = 0,
          .slot = 0,
          .hits = {{.slot = 0, .damage = 50, .hpLeft = 70, .counter = true, .counterDamage = 10, .counterHpLeft = 90}}},
-        {.side = 1, .slot = 2, .hits = {{.slot = 1, .damage = 30, .hpLeft = 50}}},
+        {.side = 1, .slot = 4, .hits = {{.slot = 1, .damage = 30, .hpLeft = 50}}},
         {.side = 0, .slot = 1, .hits = {{.slot = 0, .ownSide = true, .damage = 10, .hpLeft = 100}}}};
     return battle;
 }
 
-BattleRecord replies::greatBattle(const std::string& player, int server) {
+BattleRecord replies::greatBattle(const std::string& player, int server, std::uint16_t portrait) {
     constexpr int skill = 2, criticalSkill = 0x82, status = 5, fox = 12;
     constexpr int dodge = 2, heal = 3, resisted = 19, summon = 22, becomeOther = 131, becomeItself = 132;
     constexpr std::uint32_t foxFire = 101, springWind = 501, king = 5000, wolf = 5001;
@@ -144,31 +145,32 @@ BattleRecord replies::greatBattle(const std::string& player, int server) {
     battle.a = {.name = name,
                 .level = 45,
                 .formation = 1,
-                .fighters = {{.slot = 2, .name = name, .level = 45, .hp = 1000},
-                             {.slot = 6, .name = "青儿", .level = 40, .hp = 800, .portrait = fox},
-                             {.slot = 8, .name = "石敢当", .level = 38, .hp = 900, .portrait = 11}}};
+                .portrait = portrait,
+                .fighters = {{.slot = 2, .name = name, .level = 45, .hp = 1000, .portrait = portrait},
+                             {.slot = 5, .name = "青儿", .level = 40, .hp = 800, .portrait = fox},
+                             {.slot = 8, .name = "石敢当", .level = 38, .hp = 900, .portrait = 10}}};
     battle.b = {.name = "山贼",
                 .level = 40,
-                .portrait = 5001,
-                .fighters = {{.slot = 1, .name = "山贼", .level = 40, .hp = 700, .portrait = 5001},
+                .portrait = 1020,
+                .fighters = {{.slot = 12, .name = "山贼", .level = 40, .hp = 700, .portrait = 1020},
                              {.slot = 2, .name = "寨主", .level = 42, .hp = 1200, .portrait = 5010},
-                             {.slot = 3, .name = "喽啰", .level = 36, .hp = 500, .portrait = 5001}}};
+                             {.slot = 4, .name = "喽啰", .level = 36, .hp = 500, .portrait = 1020}}};
     battle.steps = {
         {.slot = 2, .hits = {{.slot = 2, .damage = 260, .hpLeft = 940}}},
-        {.slot = 6,
-         .hits = {{.slot = 1, .damage = 320, .hpLeft = 380},
+        {.slot = 5,
+         .hits = {{.slot = 12, .damage = 320, .hpLeft = 380},
                   {.slot = 2, .damage = 300, .hpLeft = 640, .kind = 38},
-                  {.slot = 3, .damage = 350, .hpLeft = 150}},
+                  {.slot = 4, .damage = 350, .hpLeft = 150}},
          .type = criticalSkill,
          .skill = foxFire,
          .rages = {{.slot = 2, .ownSide = true, .value = 100}}},
-        {.side = 1, .slot = 1, .hits = {{.slot = 2, .hpLeft = 1000, .kind = dodge}}},
+        {.side = 1, .slot = 12, .hits = {{.slot = 2, .hpLeft = 1000, .kind = dodge}}},
         {.side = 1, .slot = 2, .hits = {{.slot = 8, .hpLeft = 900, .kind = resisted}}, .type = skill, .skill = foxFire},
         {.slot = 8,
          .hits =
-             {{.slot = 3, .damage = 50, .hpLeft = 100, .counter = true, .counterDamage = 120, .counterHpLeft = 780}}},
+             {{.slot = 4, .damage = 50, .hpLeft = 100, .counter = true, .counterDamage = 120, .counterHpLeft = 780}}},
         // Struck down and called back in the same breath.
-        {.slot = 6,
+        {.slot = 5,
          .hits = {{.slot = 8, .ownSide = true, .damage = 780, .hpLeft = 0},
                   {.slot = 8, .ownSide = true, .damage = 400, .hpLeft = 400, .kind = heal},
                   {.slot = 2, .ownSide = true, .hpLeft = 1000, .kind = 9}},
@@ -180,8 +182,8 @@ BattleRecord replies::greatBattle(const std::string& player, int server) {
          .type = skill,
          .skill = foxFire},
         {.side = 1,
-         .slot = 1,
-         .hits = {{.slot = 7, .ownSide = true, .damage = wolf, .hpLeft = 300, .kind = summon}},
+         .slot = 12,
+         .hits = {{.slot = 14, .ownSide = true, .damage = wolf, .hpLeft = 300, .kind = summon}},
          .type = skill,
          .skill = foxFire},
         {.side = 1,

@@ -67,9 +67,10 @@ struct BattleRecord {
 
 namespace replies {
 
-// Two against two in three steps: the player is struck back, is hit, and heals. The player's side, side A, wins.
-BattleRecord sampleBattle(const std::string& player, int server);
+// Two against two in three steps: the player is struck back, is hit, and heals. The player's side, side A, wins. The
+// portrait is that of his character.
+BattleRecord sampleBattle(const std::string& player, int server, std::uint16_t portrait = 1);
 // Ten steps that show everything a battle has.
-BattleRecord greatBattle(const std::string& player, int server);
+BattleRecord greatBattle(const std::string& player, int server, std::uint16_t portrait = 1);
 
 }  // namespace replies

@@ -378,8 +378,9 @@ static Motif wipe("wipe", [](Canvas& c, const Order& order) {
     c.push();
     c.rect(0, 0, edge, h).clip();
     c.rect(0, 2, w, h - 4)
-        .fill(Paint({0, 0}, {w, 0},
-                    {tone::ink.alpha(0), tone::deep.alpha(0.85), tone::deep.alpha(0.85), tone::ink.alpha(0)}));
+        .fill(Paint(
+            {0, 0}, {w, 0},
+            {tone::ink.alpha(0), tone::deep.alpha(0.95), tone::deep, tone::deep.alpha(0.95), tone::ink.alpha(0)}));
     c.rect(0, 1, w, 1.5)
         .rect(0, h - 2.5, w, 1.5)
         .fill(Paint({0, 0}, {w, 0}, {tone::gold.alpha(0), tone::gold, tone::gold.alpha(0)}));

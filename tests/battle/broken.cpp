@@ -58,6 +58,14 @@ TEST_F(battle_broken, BattleWithoutStepsEnds) {
     expectResult();
 }
 
+// Whoever still waited for it would report a lost connection.
+TEST_F(battle_broken, BattleClosedWhileItLoadsLeavesNobodyWaiting) {
+    BattleDlg* dialog = open(replies::sampleBattle("Ann", 7));
+    frame(step);
+    dialog->removeFromParent();
+    EXPECT_EQ(ui->getCurrentScene()->getChildrenCount(), 0);
+}
+
 TEST_F(battle_broken, FileWithoutABattle) {
     const std::string path = testing::TempDir() + "three-bytes";
     std::ofstream(path) << "abc";

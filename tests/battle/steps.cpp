@@ -88,7 +88,7 @@ TEST_F(battle_steps, FastBattleStartsEachStepInItsPlaces) {
     EXPECT_EQ(step, record.steps.size());
     EXPECT_FALSE(dialog->getAttPlayer(8)->isDead()) << "was healed in the step that struck him down";
     EXPECT_TRUE(dialog->getDefPlayer(2)->isDead());
-    EXPECT_TRUE(dialog->getDefPlayer(7)) << "was summoned";
+    EXPECT_TRUE(dialog->getDefPlayer(14)) << "was summoned";
 
     dialog->onResultPageClose();
     EXPECT_EQ(FrameLoop::get().getScheduler()->getTimeScale(), 1);

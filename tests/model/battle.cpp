@@ -44,7 +44,7 @@ TEST_F(model_battle, PlayerIsSideAWhicheverSideTheServerPutsHimOn) {
         EXPECT_EQ(battle.finalResult, 1);
         ASSERT_EQ(battle.attNpcData.size(), 2u);
         EXPECT_EQ(battle.attNpcData[1].career, 2);
-        EXPECT_EQ(battle.defNpcData[2].curHP, 60u);
+        EXPECT_EQ(battle.defNpcData[4].curHP, 60u);
 
         // Side, then hit points of both sides: left, and by how much they changed.
         const int expected[3][5] = {{0, 170, 130, -10, -50}, {1, 140, 130, -30, 0}, {0, 150, 130, 10, 0}};

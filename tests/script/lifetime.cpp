@@ -1,5 +1,6 @@
 #include "core/EventManager.h"
 #include "core/Pair.h"
+#include "logic/GameLogic.h"
 #include "scene/Layer.h"
 #include "tests/script/Scripts.h"
 
@@ -74,13 +75,14 @@ TEST_F(script_lifetime, ObjectsOfScriptsEndOnceInEveryOrder) {
     EXPECT_EQ(log, "A script wanted to delete a ModelConfig that it has not made\n");
 }
 
-TEST_F(script_lifetime, AHandlerMayEndTheScreenWhoseScriptFiredTheEvent) {
+TEST_F(script_lifetime, AHandlerMayRestartTheClientWhoseScriptFiredTheEvent) {
     auto* page = new Layer;
     share(page, "Layer", "page");
     Subscriber reset([&](IPair* payload) {
         EXPECT_EQ(payload->getInt("n"), 6);
         ScriptHost::get().clearStack();
         ScriptHost::get().runText("collectgarbage() module = nil");
+        GameLogic::sharedGameLogic()->start();
         page->release();
     });
     reset.registerEvent(EventType_ClimbTowerDlg);

@@ -45,13 +45,13 @@ std::vector<RefPtr<SpriteFrame>> framesOf(const Effect& effect) {
     return loadFrames({.sheet = "zzz/" + name + ".plist", .format = name + "_%04d.png", .last = effect.frames});
 }
 
-// Hidden until it is played.
+// Behind the name plate, hidden until it is played.
 Sprite* createGlow(Node* parent, const Effect& effect) {
     const auto frames = framesOf(effect);
     Sprite* glow = frames.empty() ? Sprite::create() : Sprite::createWithFrame(frames.front());
     glow->setAnchor({0.5f, 0});
     glow->setVisible(false);
-    parent->addChild(glow);
+    parent->addChild(glow, -1);
     ui()->setPosition(glow, 50, 0);
     return glow;
 }
@@ -63,6 +63,12 @@ void playGlow(Sprite* glow, const Effect& effect) {
 
 void playGlowAgainAndAgain(Sprite* glow, const Effect& effect) {
     glow->schedule("play", effect.pause, [glow, &effect](float) { playGlow(glow, effect); });
+}
+
+// Models have pictures of all sizes: this is where the feet come.
+void standOn(FightingPlayer* figure, float x, float y) {
+    figure->setAnchor(figure->getOffset(ActionType_Ready) * 0.01f);
+    ui()->setPosition(figure, x, y);
 }
 
 bool isSeat(BuildingType type) {
@@ -114,8 +120,7 @@ void LandBuildingNode::init() {
         constexpr int merchantFigure = 1022;
         auto* figure = FightingPlayer::create(GameLogic::sharedGameLogic()->getModelID(merchantFigure, false), this);
         figure->playAction(ActionType_Ready);
-        figure->setAnchor({});
-        ui()->setPosition(figure, 21, 20);
+        standOn(figure, 50, 20);
     }
     addChild(plate_);
     ui()->setPosition(plate_, 50, look->plateHeight);
@@ -142,14 +147,10 @@ void LandBuildingNode::AddPlayerModel(int model, const std::string& name) {
     addChild(seatEffect_);
 
     guard_ = FightingPlayer::create(GameLogic::sharedGameLogic()->getModelID(model, false), this);
-    guard_->setAnchor({});
-    const Point offset = guard_->getOffset(ActionType_Ready);
-    const float middle = offset.x + (guard_->getFrameRect().width - offset.x) / 2;
-    const Size size = getContentSize();
-    ui()->setPosition(guard_, 50.6f - middle / size.width * 100, 43 - offset.y / size.height * 100);
+    standOn(guard_, 50.6f, 43);
 
     guardName_ = ui()->createStrokeLabel_Lang(text, 256, 9, 9, Align::Centre, {0, 168, 255});
-    addChild(guardName_);
+    addChild(guardName_, 2);
     ui()->setPosition(guardName_, 50.6f, 30);
 }
 

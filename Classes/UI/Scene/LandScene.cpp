@@ -86,7 +86,8 @@ void LandScene::init() {
     stone_ = addBuilding(BuildingType_Stone, {13, 78});
     constexpr Point seats[] = {{65.6f, 26.2f}, {74, 25.9f},    {78.3f, 33.4f},
                                {74, 40.7f},    {65.6f, 40.7f}, {61.2f, 33.4f}};
-    for (int i = 0; i < int(seats_.size()); ++i) seats_[i] = addBuilding(BuildingType(BuildingType_Seat + i), seats[i]);
+    // From the back to the front, or a seat would cover the guard of the one before it.
+    for (int i : {3, 4, 2, 5, 0, 1}) seats_[i] = addBuilding(BuildingType(BuildingType_Seat + i), seats[i]);
     array_ = addBuilding(BuildingType_Array, {70.1f, 21.8f});
     award_ = addBuilding(BuildingType_Award, {70.6f, 35});
     if (data().getClanDealer().status == 1) addMerchant();

@@ -80,7 +80,7 @@ void BattleDlg::init() {
     if (!background_) background_ = Sprite::create("battle/background/1.jpg");
     addChild(background_);
     ui().setPosition(background_, 50, 50);
-    CommonUI::sharedCommonUI()->showPending(EventType_BattleLoad, 0.05f);
+    waiting_ = CommonUI::sharedCommonUI()->showPending(EventType_BattleLoad, 0.05f);
 
     auto* chat = SpriteButton::buttonWithSingleFile({this, [this](Node*) { open("ChatDlg", getParent()); }},
                                                     "home/chat/chat.png");
@@ -111,6 +111,8 @@ void BattleDlg::onExit() {
     Dialog::onExit();
     FrameLoop::get().getScheduler()->setTimeScale(1);
     model().battleSpeed() = speed_;
+    // Closed while it loads, it will never tell that it has. The one who waits would report a lost connection.
+    if (preloading_ && waiting_) waiting_->removeFromParent();
 }
 
 // ---- The field. Each side has five rows of five; row 0 faces the other side.

@@ -101,6 +101,7 @@ private:
 
     Battle battle_, untouched_;
     bool hidesReplay_ = false, preloading_ = true, loaded_ = false;
+    WeakPtr<Node> waiting_;  // shown while the figures are loaded
     std::map<int, Player*> sideA_, sideB_;
     Sprite* background_ = nullptr;
     SpriteButton* skip_ = nullptr;
