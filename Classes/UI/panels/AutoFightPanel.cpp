@@ -66,7 +66,7 @@ unsigned buffSeconds(int buff) {
 }
 
 std::string clock(unsigned seconds) {
-    return format("%02u:%02u:%02u", seconds / 3600, seconds / 60 % 60, seconds % 60);
+    return UIAdapter::sharedUIAdapter()->getTime(int(seconds));
 }
 
 // -- The hint

@@ -114,6 +114,7 @@ TaskPanel* TaskPanel::create(Node* parent) {
 void TaskPanel::init() {
     registerEvent(EventType_GetTaskList);
     registerEvent(EventType_DailyTask);
+    registerEvent(EventType_CampSelect);
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
     setContentSize(ui->getSize(46, 46));
     ui->dock(this, 2 + ui->getNotachRect().x, 43, DockType_CornerTR);
@@ -146,6 +147,8 @@ void TaskPanel::init() {
 void TaskPanel::onEventFired(EventType type, IPair*) {
     if (type == EventType_GetTaskList)
         FindCurrentTask();
+    else if (type == EventType_CampSelect)
+        ShowCurrentTask();  // the sects have masters of their own
     else if (!data().getCurrentTaskId())
         onDailyTask();
 }
