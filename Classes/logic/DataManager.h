@@ -15,7 +15,7 @@ class Pair;
 
 // clang-format off
 struct ActInfo; struct ActRankPayData; struct ActiveData; struct ArenaInfoStruct; struct AttributeInfo;
- struct Battle; struct BookData; struct BossRoom; struct CTCurrentDanDingInfo;
+struct Battle; struct BookData; struct BossRoom; struct CTCurrentDanDingInfo;
 struct CTDynamicStruct; struct CTInforStruct; struct CTLockEvilRankInfo; struct CTLockEvilRewardInfo;
 struct CTLockEvilTowerInfo; struct CTRanklistInfo; struct CTRelationInfo; struct CTRetreatHeroInfoStruct;
 struct ChatAloneFriend; struct ChatFlauntFighter; struct ChatStruct; struct City; struct ClanApplyInfo;
@@ -115,7 +115,7 @@ public:
     std::map<int, std::uint16_t>& existingItems();  // equipment met so far: instance to item id
     void addExistingItem(int instanceId, std::uint16_t eqId);
     bool isExistingItem(int instanceId);
-    int& getCurPackNum();  // places the bag has
+    int& getCurPackNum();  // places in use; User::capacity is how many there are
     std::map<int, DecomposeResultItems>& getBatchDecompose();
 
     // -- Map and tasks

@@ -2,6 +2,8 @@
 
 #include <ctime>
 #include <random>
+#include <string>
+#include <vector>
 
 #include "base/Log.h"
 #include "core/XmlParser.h"
@@ -136,15 +138,39 @@ Json::Value createOrder(WebRequest& request) {
     return result;
 }
 
-WebHandle policy(const char* title, const char* text) {
-    return [title, text](WebRequest&) {
+WebHandle policy(const char* title, const std::vector<const char*>& lines) {
+    return [title, lines](WebRequest&) {
+        std::string content;
+        for (std::size_t i = 0; i < lines.size(); ++i) content += format("%d. %s\n", int(i) + 1, lines[i]);
         Json::Value result;
         result["title"] = title;
-        for (int i = 1; i <= 12; ++i) result["content"] = result["content"].asString() + format("%d. %s\n", i, text);
+        result["content"] = content;
         result["type"] = 1;
         return result;
     };
 }
+
+// Long enough to scroll.
+const std::vector<const char*> privacy{
+    "我们只收集运行游戏所必需的信息，并妥善保管。",
+    "账号信息用于登录，以及在更换设备后找回您的角色。",
+    "设备型号与屏幕尺寸用于适配画面。",
+    "聊天内容只用于处理玩家的举报，到期自动删除。",
+    "未经您的同意，我们不会向第三方提供您的个人信息。",
+    "未满十四周岁的玩家，请在监护人陪同下阅读本政策。",
+    "您可以随时在“系统”中查看个人信息收集清单。",
+    "如对本政策有疑问，请通过“反馈”与我们联系。",
+};
+const std::vector<const char*> agreement{
+    "欢迎来到仙途，请文明游戏，善待每一位道友。",       "账号仅限本人使用，请勿转让、出租或出借。",
+    "请勿轻信代充与私下交易的信息，谨防受骗。",         "禁止使用外挂或利用漏洞牟利，违者将被封停账号。",
+    "角色、道具与仙石仅供在游戏内使用，不可兑换现金。", "例行维护期间服务器暂停开放，时间以公告为准。",
+    "适度游戏益脑，请合理安排时间，享受健康生活。",     "如有疑问或建议，请通过“反馈”与我们联系。",
+};
+const std::vector<const char*> collected{
+    "账号标识：用于登录。",     "设备标识：用于保护账号安全。", "设备型号：用于适配画面。",
+    "屏幕尺寸：用于适配画面。", "客户端版本：用于检查更新。",   "渠道编号：用于核对充值订单。",
+};
 
 Json::Value listen(WebRequest&) {
     return Json::objectValue;
@@ -164,9 +190,9 @@ const onAction all[] = {
     {"login", accountFields, loginVariables},
     {"act_status", accountFields, activityStatus},
     {"createOrder", {"oid", "sid", "uid", "product", "money", "platform_id", "channel_id"}, createOrder},
-    {"privacyPolicy", policyFields, policy("隐私政策", "只收集运行游戏必需的信息，并妥善保管。")},
-    {"userPolicy", policyFields, policy("用户协议", "请文明游戏，勿轻信代充与交易信息。")},
-    {"personalInfoPolicy", policyFields, policy("个人信息收集清单", "设备型号：用于适配画面。")},
+    {"privacyPolicy", policyFields, policy("隐私政策", privacy)},
+    {"userPolicy", policyFields, policy("用户协议", agreement)},
+    {"personalInfoPolicy", policyFields, policy("个人信息收集清单", collected)},
     {"feedback",
      {"c", "platform_id", "uid", "sid", "oid", "session_id", "version", "device", "via", "screen", "model", "content"},
      listen},

@@ -102,3 +102,21 @@ TEST_F(startup_unpack, TheManifestComesLast) {
     }
     EXPECT_EQ(job->getState(), UnpackJob::Done);
 }
+
+TEST_F(startup_unpack, ArchiveOfTheWebServiceIsInstalledAndLeavesNoTrace) {
+    const auto install = [this](const char* shown) {
+        road.askVersion();
+        CommonUI::sharedCommonUI()->enterScene(SceneType_Install);
+        EXPECT_TRUE(road.until([&] { return Stage::get().describe().find(shown) != std::string::npos; }, 0.05f))
+            << shown;
+        EXPECT_FALSE(std::filesystem::exists(files::getWritableDirectory() + "temp"));
+    };
+    road.world.set("version.install.640.hash=../../x");
+    install("错误代码: 14");
+    road.world.set("version.install.640.hash=0123456789abcdef0123456789abcdef");
+    install("错误代码: 14");
+    EXPECT_EQ(written("Resources/client.xml"), "-");
+    road.world.settings.clear();
+    install("正在检查运行权限");
+    EXPECT_NE(written("Resources/client.xml").find("version="), std::string::npos);
+}

@@ -6,6 +6,7 @@
 #include "UI/common/PlayFrames.h"
 #include "UI/common/UIAdapter.h"
 #include "base/Log.h"
+#include "config/ScreenTables.h"
 #include "core/EventManager.h"
 #include "core/Openers.h"
 #include "draw/Label.h"
@@ -106,15 +107,17 @@ RoseFx* RoseFx::create(const std::string& text, bool low) {
 
     struct Firework {
         const char* frames;
-        float scale, x, y, delay;
+        float scale, delay;
+        Point place;
     };
-    for (const Firework& one : {Firework{"rose_yh1_%04d.png", 1.3f, -30, 40, 1},
-                                {"rose_yh2_%04d.png", 1.2f, 15, -30, 1.5f},
-                                {"rose_yh1_%04d.png", 1.5f, 0, 35, 2},
-                                {"rose_yh2_%04d.png", 1, 55, 0, 2.7f}}) {
+    const auto& places = ScreenTables::m_rose_yh_spawn_pos;
+    for (const Firework& one : {Firework{"rose_yh1_%04d.png", 1.3f, 1, places[0]},
+                                {"rose_yh2_%04d.png", 1.2f, 1.5f, places[1]},
+                                {"rose_yh1_%04d.png", 1.5f, 2, places[2]},
+                                {"rose_yh2_%04d.png", 1, 2.7f, places[3]}}) {
         Sprite* firework = Sprite::create();
         effect->addChild(firework, 100);
-        firework->setPosition(points(one.x), points(one.y));
+        firework->setPosition(points(one.place.x), points(one.place.y));
         firework->setScale(one.scale);
         firework->setVisible(false);
         firework->runMotion(Sequence::create({Delay::create(one.delay), Show::create(),

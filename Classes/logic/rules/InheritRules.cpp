@@ -6,6 +6,7 @@
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
+#include "config/ScreenTables.h"
 #include "logic/DataManager.h"
 #include "logic/records/Player.h"
 #include "logic/rules/PurifyRules.h"
@@ -25,31 +26,36 @@ bool hasGem(const Equipment& piece) {
     return std::any_of(piece.jewelIds.begin(), piece.jewelIds.end(), [](std::uint16_t gem) { return gem != 0; });
 }
 
-std::map<int, InheritRules::State> refuseAll(const char* reason) {
+// The places of the reasons among the texts of the page.
+enum Reason { NotTwoPieces = 1, WrongLevels, EnhancedTooLittle, NoGems, TargetLosesGems, NoSouls };
+
+InheritRules::State refused(Reason reason) {
+    return {1, ScreenTables::upgradeInheritTexts[reason]};
+}
+
+std::map<int, InheritRules::State> refuseAll(Reason reason) {
     std::map<int, InheritRules::State> states;
     for (int option = InheritRules::EnhanceLevel; option <= InheritRules::SoulLevels; ++option)
-        states[option] = {1, reason};
+        states[option] = refused(reason);
     return states;
 }
 
 }  // namespace
 
 std::map<int, InheritRules::State> InheritRules::options(int sourceId, int targetId) {
-    if (!sourceId || !targetId) return refuseAll("必须选中两件装备");
+    if (!sourceId || !targetId) return refuseAll(NotTwoPieces);
     const Equipment source = pieceOf(sourceId), target = pieceOf(targetId);
-    if (itemOf(source).level >= itemOf(target).level) return refuseAll("源装备使用等级必须低于目标装备使用等级");
+    if (itemOf(source).level >= itemOf(target).level) return refuseAll(WrongLevels);
 
     std::map<int, State> states;
     states[ExtraAttributes] = {};
-    states[EnhanceLevel] = source.enhanceLevel >= 2 && source.enhanceLevel > target.enhanceLevel
-                               ? State{}
-                               : State{1, "源装备强化等级必须大于1同时必须比目标装备高1级"};
-    states[Gems] = !hasGem(source) ? State{1, "没有镶嵌任何宝石"}
-                   : hasGem(target) ? State{2, "目标装备上已经镶嵌了宝石，如果进行继承，则这些宝石会在继承后消失"}
+    states[EnhanceLevel] =
+        source.enhanceLevel >= 2 && source.enhanceLevel > target.enhanceLevel ? State{} : refused(EnhancedTooLittle);
+    states[Gems] = !hasGem(source)  ? refused(NoGems)
+                   : hasGem(target) ? State{2, ScreenTables::upgradeInheritTexts[TargetLosesGems]}
                                     : State{};
     const Soul& soul = source.soul;
-    states[SoulLevels] =
-        soul.soul1 || soul.soul2 || soul.soul3 || soul.soul4 ? State{} : State{1, "没有注灵属性可以传承"};
+    states[SoulLevels] = soul.soul1 || soul.soul2 || soul.soul3 || soul.soul4 ? State{} : refused(NoSouls);
     return states;
 }
 
