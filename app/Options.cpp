@@ -69,14 +69,18 @@ Option::Option(std::string name, std::string argument, std::string help, std::fu
     entries()[name] = {argument, help, take};
 }
 
+void listOptions() {
+    for (const auto& [name, entry] : entries())
+        logLine("  %s %s: %s", name.c_str(), entry.argument.c_str(), entry.help.c_str());
+}
+
 bool readOptions(int count, char** arguments) {
     for (int i = 1; i < count; ++i) {
         std::string name = arguments[i];
         auto found = entries().find(name);
         if (found == entries().end()) {
-            if (name != "--help") logLine("There is no option \"%s\".", name.c_str());
-            for (const auto& [option, entry] : entries())
-                logLine("  %s %s: %s", option.c_str(), entry.argument.c_str(), entry.help.c_str());
+            logLine("There is no option \"%s\".", name.c_str());
+            listOptions();
             return false;
         }
         const Entry& entry = found->second;

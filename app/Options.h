@@ -24,5 +24,6 @@ struct Option {
     Option(std::string name, std::string argument, std::string help, std::function<bool(const std::string&)> take);
 };
 
+void listOptions();
 // False, with the reason on the log, when the program should not start.
 bool readOptions(int count, char** arguments);

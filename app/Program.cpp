@@ -1,6 +1,7 @@
 #include "app/Program.h"
 
 #include <filesystem>
+#include <string_view>
 
 #include "app/Frames.h"
 #include "app/GameStart.h"
@@ -12,6 +13,7 @@
 #include "time/FrameLoop.h"
 
 int runProgram(int count, char** arguments) {
+    if (count == 2 && std::string_view(arguments[1]) == "--help") return listOptions(), 0;
     if (!readOptions(count, arguments)) return 1;
     const Options& options = Options::get();
     std::error_code failure;

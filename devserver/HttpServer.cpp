@@ -1,6 +1,7 @@
 #include "devserver/HttpServer.h"
 
 #include <httplib.h>
+#include <zlib.h>
 
 #include <algorithm>
 
@@ -97,4 +98,18 @@ void HttpServer::handle(const httplib::Request& asked, httplib::Response& respon
             if (offset >= answer.breakOff) return false;
             return sink.write(answer.body.data() + offset, std::min(length, answer.breakOff - offset));
         });
+}
+
+std::string gzip(const std::string& text) {
+    z_stream stream{};
+    deflateInit2(&stream, Z_BEST_COMPRESSION, Z_DEFLATED, MAX_WBITS + 16, 8, Z_DEFAULT_STRATEGY);
+    std::string packed(deflateBound(&stream, text.size()), 0);
+    stream.next_in = reinterpret_cast<Bytef*>(const_cast<char*>(text.data()));
+    stream.avail_in = uInt(text.size());
+    stream.next_out = reinterpret_cast<Bytef*>(packed.data());
+    stream.avail_out = uInt(packed.size());
+    deflate(&stream, Z_FINISH);
+    packed.resize(stream.total_out);
+    deflateEnd(&stream);
+    return packed;
 }

@@ -63,3 +63,5 @@ private:
     std::map<std::string, Respond> answers_;
     std::vector<Request> requests_;
 };
+
+std::string gzip(const std::string& text);

@@ -33,6 +33,7 @@ int main(int count, char** arguments) {
                          "  --set delay=300                      milliseconds before each answer of the game server\n"
                          "  --set offline=1                      gains from the time away, at login\n"
                          "  --set boss=1                         a boss of the day waits on the map\n"
+                         "  --set challenges=5                   a battle arrives every five seconds\n"
                          "  --set broadcast=TEXT                 crosses the top of the window\n"
                          "  --set run.end=2                      ends automatic runs after so many fights\n"
                          "  --set auth.errno=7                   a field of a web answer, by its action\n"

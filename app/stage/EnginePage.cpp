@@ -86,6 +86,7 @@ void EnginePage::addPictures() {
     Size size = Stage::get().getSize();
     auto* ground = Sprite::create("engine/ground.jpg");
     ground->setPosition(size.width / 2, size.height / 2);
+    ground->setScale(size.width / ground->getContentSize().width, size.height / ground->getContentSize().height);
     addChild(ground);
     addText("引擎测试页 Engine page", 34, {size.width / 2, size.height - 40}, gold)->setOutline(true);
 

@@ -1,6 +1,4 @@
 #include "UI/common/BattleRewardSprite.h"
-#include "UI/common/Dialog.h"
-#include "UI/common/DialogFrame.h"
 #include "UI/common/FaceNode.h"
 #include "UI/common/FighterFaceSprite.h"
 #include "UI/common/FightingPlayer.h"
@@ -15,7 +13,7 @@
 #include "UI/common/NewsDlg.h"
 #include "UI/common/ProgressBars.h"
 #include "UI/common/TabListPage.h"
-#include "UI/common/UIAdapter.h"
+#include "app/stage/SampleDlg.h"
 #include "app/stage/WidgetStage.h"
 #include "base/Log.h"
 #include "core/Account.h"
@@ -23,37 +21,15 @@
 
 namespace {
 
-UIAdapter* ui() {
-    return UIAdapter::sharedUIAdapter();
-}
-
-class PlainDlg : public Dialog {
-public:
-    static PlainDlg* create(Node* scene, const std::string& title) {
-        auto* dialog = autoreleased(new PlainDlg(scene));
-        DialogFrame::full(dialog, {.title = title});
-        return dialog;
-    }
-    template <class T>
-    T* put(T* node, float x, float y) {
-        if (!node->getParent()) addChild(node, 1);
-        ui()->setPosition(node, x, y);
-        return node;
-    }
-
-private:
-    explicit PlainDlg(Node* scene) : Dialog(scene, 98, -131) {}
-};
-
 // Seven tabs need the arrows, six do not.
 void showTabs(Node* scene, int count) {
     std::map<int, std::string> titles;
     for (int key = 1; key <= count; ++key) titles[key] = format("标签%d", key);
-    TabListPage::create(PlainDlg::create(scene, ""), nullptr, titles, 1);
+    TabListPage::create(SampleDlg::create(scene, ""), nullptr, titles, 1);
 }
 
 void showFigures(Node* scene) {
-    auto* dialog = PlainDlg::create(scene, "人 物");
+    auto* dialog = SampleDlg::create(scene, "人 物");
     auto* figure = dialog->put(FightingPlayer::create("9999", dialog), 20, 50);
     figure->playAction(ActionType_Ready);
     dialog->put(FighterFaceSprite::create("head/5000.jpg", "common/item_bk5.png"), 46, 72);

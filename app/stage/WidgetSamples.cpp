@@ -2,15 +2,13 @@
 #include "UI/common/Badges.h"
 #include "UI/common/CountStepper.h"
 #include "UI/common/Countdown.h"
-#include "UI/common/Dialog.h"
-#include "UI/common/DialogFrame.h"
 #include "UI/common/EditBox2.h"
 #include "UI/common/ItemCell.h"
 #include "UI/common/RowList.h"
 #include "UI/common/ScreenKit.h"
 #include "UI/common/StrokeLabel.h"
 #include "UI/common/TabButton.h"
-#include "UI/common/UIAdapter.h"
+#include "app/stage/SampleDlg.h"
 #include "app/stage/WidgetStage.h"
 #include "base/Log.h"
 #include "draw/NineSlice.h"
@@ -22,35 +20,11 @@ UIAdapter* ui() {
     return UIAdapter::sharedUIAdapter();
 }
 
-// A dialog with one sort of widget on it.
-class SampleDlg : public Dialog {
-public:
-    static SampleDlg* create(Node* scene, const std::string& title) {
-        auto* dialog = autoreleased(new SampleDlg(scene));
-        DialogFrame::full(dialog, {.title = title});
-        return dialog;
-    }
-
-    // At percents of the dialog, and in the touch list.
-    template <class T>
-    T* put(T* widget, float x, float y) {
-        if (!widget) return nullptr;
-        addChild(widget, 1);
-        ui()->setPosition(widget, x, y);
-        addToTouchList(widget);
-        return widget;
-    }
-    Label* say(const std::string& text, float x, float y) {
-        auto* label = ui()->createSimpleLabel(text, 10);
-        addChild(label, 1);
-        label->setColour(UIAdapter::light);
-        ui()->setPosition(label, x, y);
-        return label;
-    }
-
-private:
-    explicit SampleDlg(Node* scene) : Dialog(scene, 98, -131) {}
-};
+Label* say(SampleDlg* dialog, const std::string& text, float x, float y) {
+    Label* label = dialog->put(ui()->createSimpleLabel(text, 10), x, y);
+    label->setColour(UIAdapter::light);
+    return label;
+}
 
 void showButtons(Node* scene) {
     auto* dialog = SampleDlg::create(scene, "按 钮");
@@ -61,23 +35,23 @@ void showButtons(Node* scene) {
     for (int style = 0; style < eButtonStyleMaxCount; ++style) {
         auto look = eButtonImageStyle(style);
         float x = 14 + 18 * float(style);
-        dialog->put(ui()->createFlexibleTextButton(format("样式%d", style), pressed, 60, look), x, 80);
-        dialog->put(ui()->createFlexibleTextButton("禁用", pressed, 0, look), x, 68)->setDisable(true);
+        dialog->putControl(ui()->createFlexibleTextButton(format("样式%d", style), pressed, 60, look), x, 80);
+        dialog->putControl(ui()->createFlexibleTextButton("禁用", pressed, 0, look), x, 68)->setDisable(true);
     }
-    dialog->put(ui()->createFlexibleTextButton("按文字定宽", pressed, 0, eButtonStyle0), 16, 54);
-    dialog->put(ui()->createColorTextButton("色块", pressed, 60, 24, {120, 40, 40}), 36, 54);
-    dialog->put(SpriteButton::buttonWithSingleFile(pressed, "common/add.png"), 50, 54);
-    dialog->put(SpriteButton::buttonWithSingleFileAsync(pressed, "common/item_bk5.png", {64, 64}), 62, 54);
-    dialog->put(AsyncImageButton::create("common/item_bk2.png", pressed), 76, 54);
-    dialog->put(AsyncImageButton::createWithSize("common/item_bk2.png", pressed, {100, 50}), 90, 54);
+    dialog->putControl(ui()->createFlexibleTextButton("按文字定宽", pressed, 0, eButtonStyle0), 16, 54);
+    dialog->putControl(ui()->createColorTextButton("色块", pressed, 60, 24, {120, 40, 40}), 36, 54);
+    dialog->putControl(SpriteButton::buttonWithSingleFile(pressed, "common/add.png"), 50, 54);
+    dialog->putControl(SpriteButton::buttonWithSingleFileAsync(pressed, "common/item_bk5.png", {64, 64}), 62, 54);
+    dialog->putControl(AsyncImageButton::create("common/item_bk2.png", pressed), 76, 54);
+    dialog->putControl(AsyncImageButton::createWithSize("common/item_bk2.png", pressed, {100, 50}), 90, 54);
 
     Press choose = [](Node* tab) { static_cast<TabButton*>(tab)->setSelect(true); };
     for (int key = 1; key <= 3; ++key) {
-        auto* tab = dialog->put(TabButton::create(choose, format("标签%d", key), key), 14 + 18 * float(key), 34);
+        auto* tab = dialog->putControl(TabButton::create(choose, format("标签%d", key), key), 14 + 18 * float(key), 34);
         if (key == 1) tab->setSelect(true);
         if (key == 3) tab->updateState();
     }
-    RedDot::create(dialog->put(ui()->createCommonButton("红点", pressed), 50, 18), {.x = 92, .y = 85})
+    RedDot::create(dialog->putControl(ui()->createCommonButton("红点", pressed), 50, 18), {.x = 92, .y = 85})
         ->setVisible(true);
 }
 
@@ -93,14 +67,15 @@ void showEditBoxes(Node* scene) {
     };
     float y = 75;
     for (const auto& kind : boxes) {
-        auto* box = dialog->put(ui()->createEditBox({200, 26}), 50, y);
+        auto* box = dialog->putControl(ui()->createEditBox({200, 26}), 50, y);
         box->setPlaceholder(kind.hint);
         box->setInputMode(kind.mode);
         box->setInputFlag(kind.flag);
         box->setMaxLength(kind.length);
         y -= 20;
     }
-    auto* filled = dialog->put(ui()->createEditBoxWithBackground({200, 26}, "friend/searchFriendEditBox.png"), 50, y);
+    auto* filled =
+        dialog->putControl(ui()->createEditBoxWithBackground({200, 26}, "friend/searchFriendEditBox.png"), 50, y);
     filled->setText("一段很长很长很长很长很长很长很长很长很长的文字，后面看不见");
 }
 
@@ -152,14 +127,16 @@ void showCounts(Node* scene) {
         stepper->addMaxButton(68, y);
         return stepper;
     };
-    addStepper(75)->showIn(dialog->say("1", 44, 75));
-    addStepper(60)->showIn(dialog->put(ui()->createEditBox({70, 24}), 44, 60));
+    addStepper(75)->showIn(say(dialog, "1", 44, 75));
+    addStepper(60)->showIn(dialog->putControl(ui()->createEditBox({70, 24}), 44, 60));
     auto* field = ui()->createTextField("1", 70, 14, 14);
     addStepper(45)->showIn(field);
-    dialog->put(SpriteButton::buttonWithFiles([field] { field->attachKeyboard(); }, "common/num_input.png"), 44, 45)
+    dialog
+        ->putControl(SpriteButton::buttonWithFiles([field] { field->attachKeyboard(); }, "common/num_input.png"), 44,
+                     45)
         ->addChild(field, 2);
 
-    Label* rest = dialog->say("", 50, 25);
+    Label* rest = say(dialog, "", 50, 25);
     Countdown::create(dialog, 10, {rest, [rest](int seconds) { rest->setString(ui()->getTime(seconds)); }},
                       [] { notice("时间到"); });
 }

@@ -6,6 +6,8 @@
 #include "devserver/Requests.h"
 #include "devserver/World.h"
 #include "devserver/replies/Bag.h"
+#include "devserver/replies/BattleRecord.h"
+#include "devserver/replies/Battles.h"
 #include "devserver/replies/Clan.h"
 #include "devserver/replies/Fighters.h"
 #include "devserver/replies/Login.h"
@@ -39,6 +41,13 @@ Handle answer(Build build) {
     };
 }
 
+// --set challenges=5: somebody attacks the player every five seconds, whatever he is doing.
+void challenge(Request& request) {
+    const User& user = request.player.user;
+    request.answer(replies::battle(1, replies::sampleBattle(user.name, request.player.server)));
+    request.later(float(request.world.setting("challenges")), challenge);
+}
+
 void tellPlayer(Request& request) {
     Player& player = request.player;
     player.of<Loading>().answered.clear();
@@ -48,6 +57,7 @@ void tellPlayer(Request& request) {
     request.answer(replies::city(player.city));
     request.answer(replies::building(player.city.locID));
     request.answer(replies::formationInUse(player.form));
+    if (const int pause = request.world.setting("challenges")) request.later(float(pause), challenge);
     if (request.world.setting("offline")) request.answer(replies::offlineGain(123456, 2400, {14, 31, 55}));
     note(request);
 }

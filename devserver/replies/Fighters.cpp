@@ -177,13 +177,6 @@ Reply formations(const Form& form) {
     return plain(238, body);
 }
 
-Reply formationResult(int result) {
-    Buffer body;
-    push8(body, 1);
-    push8(body, result);
-    return plain(238, body);
-}
-
 Reply formationUpgraded(int formation) {
     Buffer body;
     push8(body, 2);

@@ -24,7 +24,6 @@ Reply dismissed(int result, int fighterId);                            // 212: 0
 Reply soulSea(int result, int fighterId);                              // 210
 Reply inherited(int result);                                           // 254/29
 Reply formations(const Form& form);                                    // 238: those owned
-Reply formationResult(int result);                                     // 238
 Reply formationUpgraded(int formation);                                // 238
 Reply formationInUse(const Form& form);                                // 239
 Reply retreats(const std::vector<CTRetreatHeroInfoStruct>& retreats);  // 55

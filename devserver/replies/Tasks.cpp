@@ -65,13 +65,6 @@ Reply npcCame(std::uint32_t npcId, int location, int type, int flag) {
     return plain(162, body);
 }
 
-Reply npcGone(std::uint32_t npcId) {
-    Buffer body;
-    push8(body, 1);
-    pushNpc(body, npcId, {});
-    return plain(162, body);
-}
-
 Reply building(int location) {
     Buffer body;
     push16(body, location);

@@ -15,7 +15,6 @@ Reply usableTasks(const std::vector<int>& taskIds);                    // 83
 Reply dailyTasks(const DailyTask& offer);                              // 87
 Reply city(const City& city);                                          // 161
 Reply npcCame(std::uint32_t npcId, int location, int type, int flag);  // 162
-Reply npcGone(std::uint32_t npcId);                                    // 162
 Reply building(int location);                                          // 160: where the player stands
 
 }  // namespace replies

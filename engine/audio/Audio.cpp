@@ -3,7 +3,6 @@
 #include <SDL.h>
 #include <SDL_mixer.h>
 
-#include <algorithm>
 #include <set>
 #include <unordered_map>
 
@@ -35,10 +34,6 @@ Sound* load(std::unordered_map<std::string, Sound*>& loaded, const std::string& 
     if (told.insert(name).second)
         logLine(file ? "Sound \"%s\" cannot be read." : "Sound \"%s\" is missing.", name.c_str());
     return nullptr;
-}
-
-int level(float volume) {
-    return int(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME);
 }
 }  // namespace
 
@@ -84,12 +79,4 @@ void audio::playEffect(const std::string& name) {
 
 void audio::preloadEffect(const std::string& name) {
     load(effects, name, readEffect);
-}
-
-void audio::setMusicVolume(float volume) {
-    if (open()) Mix_VolumeMusic(level(volume));
-}
-
-void audio::setEffectsVolume(float volume) {
-    if (open()) Mix_Volume(-1, level(volume));
 }

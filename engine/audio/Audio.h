@@ -12,7 +12,4 @@ bool isMusicPlaying();
 void preloadMusic(const std::string& name);
 void playEffect(const std::string& name);
 void preloadEffect(const std::string& name);
-// 0 to 1
-void setMusicVolume(float volume);
-void setEffectsVolume(float volume);
 }  // namespace audio

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <cmath>
 #include <memory>
+#include <set>
 #include <string>
 #include <utility>
 
@@ -24,6 +25,13 @@ constexpr Source sources[] = {
     {"fonts/DroidSansFallback.ttf", "/usr/share/fonts-droid-fallback/truetype/DroidSansFallback.ttf"},
     {"fonts/DejaVuSans.ttf", "/usr/share/fonts/truetype/dejavu/DejaVuSans.ttf"},
 };
+
+TTF_Font* open(const std::string& path, int size) {
+    TTF_Font* font = TTF_OpenFont(path.c_str(), size);
+    static auto* told = new std::set<std::string>;
+    if (!font && told->insert(path).second) logLine("Font \"%s\" is missing or broken.", path.c_str());
+    return font;
+}
 
 // Glyph pictures of all sizes share large textures, filled row by row.
 class Atlas {
@@ -84,11 +92,9 @@ Font& Font::ofSize(float size) {
 Font::Font(int size) : lineHeight_(std::ceil(float(size) * 1.3f)), ascent_(float(size)), size_(float(size)) {
     if (!TTF_WasInit()) TTF_Init();
     for (const Source& source : sources) {
-        std::string path = files::exists(source.packaged) ? files::fullPath(source.packaged) : source.installed;
-        if (TTF_Font* font = TTF_OpenFont(path.c_str(), size))
-            fonts_.push_back(font);
-        else
-            logLine("Font \"%s\" is missing or broken.", path.c_str());
+        TTF_Font* font = files::exists(source.packaged) ? open(files::fullPath(source.packaged), size) : nullptr;
+        if (!font) font = open(source.installed, size);
+        if (font) fonts_.push_back(font);
     }
     if (fonts_.empty()) return;
     lineHeight_ = float(TTF_FontHeight(fonts_[0]));

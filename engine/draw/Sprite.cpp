@@ -71,17 +71,9 @@ void Sprite::setTexture(Texture* texture) {
     setFrame(autoreleased(new SpriteFrame(texture, {{}, texture->getSize()})));
 }
 
-Texture* Sprite::getTexture() const {
-    return frame_ ? frame_->texture.get() : nullptr;
-}
-
 void Sprite::setTextureRect(Rect part) {
     if (!frame_) return;
     setFrame(autoreleased(new SpriteFrame(frame_->texture, part.common({{}, frame_->texture->getSize()}))));
-}
-
-Rect Sprite::getTextureRect() const {
-    return frame_ ? frame_->part : Rect();
 }
 
 void Sprite::draw(Renderer& renderer) {
@@ -93,7 +85,7 @@ void Sprite::draw(Renderer& renderer) {
     if (flipX_) box = {box.right(), box.y, -box.width, box.height};
     if (flipY_) box = {box.x, box.top(), box.width, -box.height};
     if (frame.turned)
-        renderer.turnedQuad(frame.texture, frame.part, box, drawnAt(), drawnTint(), blend_);
+        renderer.turnedQuad(frame.texture, frame.part, box, drawnAt(), drawnTint());
     else
-        renderer.quad(frame.texture, frame.part, box, drawnAt(), drawnTint(), blend_);
+        renderer.quad(frame.texture, frame.part, box, drawnAt(), drawnTint());
 }

@@ -23,17 +23,11 @@ public:
     bool setPicture(const std::string& name);
     void setFrame(SpriteFrame* frame);
     void setTexture(Texture* texture);
-    SpriteFrame* getFrame() const { return frame_; }
-    Texture* getTexture() const;
     // Shows a part of the texture (pixels, y down), held to its edges, and takes that size.
     void setTextureRect(Rect part);
-    Rect getTextureRect() const;
 
     void setFlipX(bool flip) { flipX_ = flip; }
     void setFlipY(bool flip) { flipY_ = flip; }
-    bool isFlipX() const { return flipX_; }
-    bool isFlipY() const { return flipY_; }
-    void setBlend(Blend blend) { blend_ = blend; }
 
     void draw(Renderer& renderer) override;
     std::string getShownText() const override { return name_; }
@@ -42,5 +36,4 @@ private:
     RefPtr<SpriteFrame> frame_;
     std::string name_;
     bool flipX_ = false, flipY_ = false;
-    Blend blend_ = Blend::Normal;
 };

@@ -12,7 +12,7 @@ namespace {
 // Never destroyed: at exit the textures' device goes first.
 struct Sheets {
     std::map<std::string, RefPtr<SpriteFrame>> frames;
-    std::map<std::string, std::vector<std::string>> names;  // by the sheet's full path
+    std::set<std::string> loaded;  // by full path
     std::set<std::string> missing;
 };
 Sheets& sheets() {
@@ -45,7 +45,7 @@ bool addSheet(const std::string& name) {
 
 bool addSheet(const std::string& name, const std::string& textureName) {
     std::string path = files::fullPath(name);
-    if (sheets().names.contains(path)) return true;
+    if (sheets().loaded.contains(path)) return true;
 
     auto bytes = files::read(path);
     if (!bytes) return fail(name, "is missing");
@@ -54,14 +54,13 @@ bool addSheet(const std::string& name, const std::string& textureName) {
     RefPtr<Texture> texture = textures::load(textureName.empty() ? textureOf(name, *list) : textureName);
     if (!texture) return false;
 
-    auto& names = sheets().names[path];
+    sheets().loaded.insert(path);
     for (const auto& [frameName, frame] : (*list)["frames"].entries) {
         auto part = frame["rect"].numbers(4), offset = frame["offset"].numbers(2), source = frame["source"].numbers(2);
         if (source[0] <= 0 || source[1] <= 0) source = {part[2], part[3]};
         sheets().frames[frameName] = RefPtr<SpriteFrame>::adopt(
             new SpriteFrame(texture, {part[0], part[1], part[2], part[3]}, {offset[0], offset[1]},
                             {source[0], source[1]}, frame["rotated"].isTrue()));
-        names.push_back(frameName);
     }
     return true;
 }
@@ -69,12 +68,5 @@ bool addSheet(const std::string& name, const std::string& textureName) {
 SpriteFrame* get(const std::string& frameName) {
     auto found = sheets().frames.find(frameName);
     return found == sheets().frames.end() ? nullptr : found->second.get();
-}
-
-void removeSheet(const std::string& name) {
-    auto found = sheets().names.find(files::fullPath(name));
-    if (found == sheets().names.end()) return;
-    for (const auto& frame : found->second) sheets().frames.erase(frame);
-    sheets().names.erase(found);
 }
 }  // namespace spriteFrames

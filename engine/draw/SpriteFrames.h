@@ -26,5 +26,4 @@ bool addSheet(const std::string& name);
 bool addSheet(const std::string& name, const std::string& textureName);
 // Null when no sheet has it.
 SpriteFrame* get(const std::string& frameName);
-void removeSheet(const std::string& name);
 }  // namespace spriteFrames

@@ -168,10 +168,6 @@ void loadInBackground(std::vector<std::string> names, std::function<void()> done
     Loader::get().add({std::move(names), std::move(done)});
 }
 
-void remove(const std::string& name) {
-    cache().erase(files::fullPath(name));
-}
-
 void removeUnused() {
     std::erase_if(cache(), [](const auto& entry) { return entry.second->getRefCount() == 1; });
 }

@@ -39,7 +39,6 @@ Texture* load(const std::string& name);
 bool isLoaded(const std::string& name);
 // Reads in the background and tells on the main thread, one frame or more later, when all are done.
 void loadInBackground(std::vector<std::string> names, std::function<void()> done);
-void remove(const std::string& name);
 // Those that nothing but the cache holds.
 void removeUnused();
 }  // namespace textures

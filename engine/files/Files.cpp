@@ -65,9 +65,6 @@ std::string files::getPackageArchive() {
 void files::setResourceDirectory(std::string path) {
     directories().resources = closed(std::move(path));
 }
-const std::string& files::getResourceDirectory() {
-    return directories().resources;
-}
 std::string files::getPackageName() {
     return "com.morvane.qv.pe";
 }

@@ -16,7 +16,6 @@ const std::string& getPackageDirectory();
 std::string getPackageArchive();
 // The sub-directory of pictures and sounds, for instance "Resources/640/".
 void setResourceDirectory(std::string path);
-const std::string& getResourceDirectory();
 std::string getPackageName();
 
 // The path of a name, or the name itself when there is no such file.

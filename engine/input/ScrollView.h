@@ -42,9 +42,6 @@ public:
     // The offsets at which the content's edges meet the view's.
     Point getMinOffset() const;
     Point getMaxOffset() const;
-    bool isDragging() const { return held_; }
-    // Whether the running touch has moved the content.
-    bool hasMoved() const { return moved_; }
     // Whether a button or layer of its list has claimed the running touch.
     bool hasClaimers() const { return !claimers_.empty(); }
     void setDelegate(ScrollViewDelegate* delegate) { delegate_ = delegate; }

@@ -113,14 +113,6 @@ void touches::remove(TouchDelegate* delegate) {
     watchers().remove(delegate);
 }
 
-void touches::setPriority(TouchDelegate* delegate, int priority) {
-    if (auto entry = delegates().find(delegate)) entry->priority = priority;
-}
-
-bool touches::isRegistered(const TouchDelegate* delegate) {
-    return delegates().find(delegate) != nullptr;
-}
-
 void touches::addWatcher(TouchDelegate* delegate) {
     watchers().add(delegate);
 }

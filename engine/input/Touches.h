@@ -11,8 +11,6 @@ namespace touches {
 // Registering again changes priority and swallowing.
 void add(TouchDelegate* delegate, int priority, bool swallows);
 void remove(TouchDelegate* delegate);
-void setPriority(TouchDelegate* delegate, int priority);
-bool isRegistered(const TouchDelegate* delegate);
 
 // Watchers get every finger's touch that nobody swallowed, and claim nothing.
 void addWatcher(TouchDelegate* delegate);

@@ -114,10 +114,6 @@ void motions::stop(Node* node, Motion* motion) {
     end(node, [motion](const Motion* other) { return other == motion; });
 }
 
-void motions::stopByTag(Node* node, int tag) {
-    end(node, [tag](const Motion* other) { return other->getTag() == tag; });
-}
-
 void motions::stopAll(Node* node) {
     end(node, [](const Motion*) { return true; });
 }

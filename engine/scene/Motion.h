@@ -24,7 +24,6 @@ public:
     float getSurplus() const { return elapsed_ > duration_ ? elapsed_ - duration_ : 0; }
 
     float getDuration() const { return duration_; }
-    float getElapsed() const { return elapsed_; }
     void setTag(int tag) { tag_ = tag; }
     int getTag() const { return tag_; }
 
@@ -46,7 +45,6 @@ private:
 namespace motions {
 void run(Node* node, Motion* motion);
 void stop(Node* node, Motion* motion);
-void stopByTag(Node* node, int tag);
 void stopAll(Node* node);
 bool any(const Node* node);
 void pause(Node* node);

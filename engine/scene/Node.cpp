@@ -107,6 +107,11 @@ void Node::setZ(int z) {
     if (parent_) parent_->sorted_ = false;
 }
 
+void Node::takeOrderOf(const Node* node) {
+    order_ = node->order_;
+    if (parent_) parent_->sorted_ = false;
+}
+
 // --- Place and look
 
 void Node::setPosition(Point position) {
@@ -220,9 +225,6 @@ Motion* Node::runMotion(Motion* motion) {
 void Node::stopMotion(Motion* motion) {
     motions::stop(this, motion);
 }
-void Node::stopMotionByTag(int tag) {
-    motions::stopByTag(this, tag);
-}
 void Node::stopAllMotions() {
     motions::stopAll(this);
 }
@@ -241,16 +243,9 @@ void Node::scheduleOnce(const std::string& name, float delay, std::function<void
 void Node::unschedule(const std::string& name) {
     scheduler_->unschedule(this, name);
 }
-void Node::unscheduleAllTimers() {
-    scheduler_->unscheduleAll(this);
-}
 
 void Node::scheduleUpdate() {
     schedule("update", 0, [this](float dt) { update(dt); });
-}
-
-void Node::unscheduleUpdate() {
-    unschedule("update");
 }
 
 void Node::setScheduler(Scheduler* scheduler) {

@@ -40,6 +40,8 @@ public:
     bool isAncestorOf(const Node* node) const;
     void setZ(int z);
     int getZ() const { return z_; }
+    // For a node that replaces another of the same parent and z: whatever covered that one covers it, too.
+    void takeOrderOf(const Node* node);
     // Tags also carry unsigned 32-bit ids.
     void setTag(int tag) { tag_ = tag; }
     int getTag() const { return tag_; }
@@ -111,7 +113,6 @@ public:
     // Motions
     Motion* runMotion(Motion* motion);
     void stopMotion(Motion* motion);
-    void stopMotionByTag(int tag);
     // Leaves the children's running.
     void stopAllMotions();
     bool hasMotions() const;
@@ -120,10 +121,8 @@ public:
     void schedule(const std::string& name, float interval, std::function<void(float)> tick);
     void scheduleOnce(const std::string& name, float delay, std::function<void(float)> tick);
     void unschedule(const std::string& name);
-    void unscheduleAllTimers();
     // Has update() called on every frame.
     void scheduleUpdate();
-    void unscheduleUpdate();
     virtual void update(float) {}
     // Another clock; the timers on the old one are dropped.
     void setScheduler(Scheduler* scheduler);

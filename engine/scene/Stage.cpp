@@ -8,7 +8,9 @@
 
 #include "base/Log.h"
 #include "draw/Renderer.h"
+#include "draw/Texture.h"
 #include "scene/Scene.h"
+#include "time/FrameLoop.h"
 
 Stage& Stage::get() {
     static auto* stage = new Stage;
@@ -47,6 +49,8 @@ void Stage::showScene(Scene* scene) {
         // Code of the old scene may be running right now.
         old->retain();
         old->autorelease();
+        // A phone has no room for the pictures of all scenes. The old one is gone when the next frame begins.
+        FrameLoop::get().runOnMainThread(textures::removeUnused);
     }
     if (scene_ == scene && scene && !scene->isOnStage()) scene->onEnter();
 }

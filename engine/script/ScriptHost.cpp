@@ -38,12 +38,14 @@ void ScriptHost::start() {
 
 bool ScriptHost::runText(const std::string& text, const std::string& name) {
     if (!state_) return false;
+    // A leading "@" tells Lua that the name is a file's.
+    const std::string shown = name.substr(name.starts_with('@'));
     if (luaL_loadbuffer(state_, text.data(), text.size(), name.c_str()) != 0) {
-        logLine("%s: %s", name.c_str(), lua_tostring(state_, -1));
+        logLine("Script error in %s: %s", shown.c_str(), lua_tostring(state_, -1));
         lua_pop(state_, 1);
         return false;
     }
-    return call(0, 0, name);
+    return call(0, 0, shown);
 }
 
 bool ScriptHost::runFile(const std::string& name) {

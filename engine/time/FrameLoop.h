@@ -18,7 +18,6 @@ public:
     // Without ticks the time does not pass; nothing is made up for later.
     void pause() { paused_ = true; }
     void resume() { paused_ = false; }
-    bool isPaused() const { return paused_; }
     void end() { ended_ = true; }
     bool hasEnded() const { return ended_; }
 

@@ -29,6 +29,9 @@ Scheduler::Timer* Scheduler::find(Ref* target, const std::string& name) const {
 void Scheduler::schedule(Ref* target, const std::string& name, Options options, Tick tick) {
     if (Timer* known = find(target, name)) {
         known->options.interval = options.interval;
+        known->options.repeat = options.repeat;
+        known->options.delay = options.delay;
+        known->calls = 0;
         known->tick = std::move(tick);
         return;
     }
@@ -49,10 +52,6 @@ void Scheduler::unschedule(Ref* target, const std::string& name) {
 void Scheduler::unscheduleAll(Ref* target) {
     for (const auto& timer : timers_)
         if (timer->key == target) timer->ended = true;
-}
-
-bool Scheduler::isScheduled(Ref* target, const std::string& name) const {
-    return find(target, name) != nullptr;
 }
 
 void Scheduler::pause(Ref* target) {

@@ -29,7 +29,6 @@ public:
     void unscheduleAll(Ref* target);
     // On every scheduler there is.
     static void dropEverywhere(Ref* target);
-    bool isScheduled(Ref* target, const std::string& name) const;
 
     void pause(Ref* target);
     void resume(Ref* target);

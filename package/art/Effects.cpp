@@ -179,12 +179,10 @@ static Motif slash("slash", [](Canvas& c, const Order& order) {
 // circle: a magic circle that turns, with signs along it
 static Motif magic("circle", [](Canvas& c, const Order& order) {
     Colour colour = tint(order, "mint");
-    double t = order.progress(),
-           strength = order.option("loop") == "1" ? 1 : std::sin(std::clamp(t * 1.1, 0.0, 1.0) * pi);
-    double flat = order.number("flat", 0.42);
+    double t = order.progress(), strength = std::sin(std::clamp(t * 1.1, 0.0, 1.0) * pi);
     c.push();
     c.shift(c.width / 2, c.height * order.number("at", 0.72));
-    c.scale(c.width / 2, c.width / 2 * flat);
+    c.scale(c.width / 2, c.width / 2 * 0.42);
     halo(c, 0, 0, 1, colour, 0.5 * strength);
     c.turn(order.phase() * pi / 2);
     for (double r : {0.92, 0.74, 0.36}) c.circle(0, 0, r).stroke(mix(colour, tone::white, 0.5).alpha(strength), 0.035);

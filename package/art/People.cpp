@@ -407,7 +407,7 @@ static Motif rider("rider", [](Canvas& c, const Order& order) {
 static void ground(Canvas& c, const Order& order) {
     Dice dice(order.seed + 3);
     static const std::vector<Colour> tones{rgb(0x2c5f58), rgb(0x3a5470), rgb(0x6a4038), rgb(0x544a70), rgb(0x5c5a38)};
-    Colour base = order.options.count("ground") ? tone::named(order.option("ground")) : tones[size_t(dice.below(5))];
+    Colour base = tones[size_t(dice.below(5))];
     c.rect(0, 0, c.width, c.height)
         .fill(Paint::glow({c.width * 0.55, c.height * 0.35}, c.width * 0.85,
                           {mix(base, tone::paper, 0.55), base, mix(base, tone::ink, 0.6)}));

@@ -35,8 +35,8 @@ static void makeGrey(cairo_surface_t* surface) {
     cairo_surface_mark_dirty(surface);
 }
 
-// Options that every motif understands: "of" draws it larger and shows a part, "flip" mirrors it, "fade" makes it
-// transparent, "grey" takes the colour away.
+// Options that every motif understands: "of" draws it larger and shows a part, "fade" makes it transparent,
+// "grey" takes the colour away.
 std::unique_ptr<Canvas> draw(const Order& order, bool opaque) {
     auto canvas = std::make_unique<Canvas>(order.width, order.height, opaque);
     canvas->push();
@@ -47,13 +47,6 @@ std::unique_ptr<Canvas> draw(const Order& order, bool opaque) {
         canvas->width = w;
         canvas->height = h;
         canvas->shift(-x, -y);
-    }
-    if (order.option("flip") == "x") {
-        canvas->shift(canvas->width, 0);
-        canvas->scale(-1, 1);
-    } else if (order.option("flip") == "y") {
-        canvas->shift(0, canvas->height);
-        canvas->scale(1, -1);
     }
     double fade = order.number("fade", 1);
     if (fade < 1) canvas->group();

@@ -180,7 +180,7 @@ static Motif scene("scene", [](Canvas& c, const Order& order) {
     std::istringstream points(order.option("on"));
     char comma = 0;
     for (Point place; points >> place.x >> comma >> place.y; points >> comma)
-        island(c, dice, place.x, place.y, h * 0.1, mood, lit);
+        island(c, dice, place.x, place.y, h * 0.085, mood, lit);
     if (islands == 0 && !order.options.count("on")) {
         ridge(c, dice, h * 1.02, h * 0.16, mood.near, mix(mood.near, tone::ink, 0.4));
         for (int i = 0; i < 9; ++i)

@@ -307,21 +307,19 @@ static Motif cell("cell", [](Canvas& c, const Order& order) {
         c.round(c.width * 0.2, c.height * 0.2, c.width * 0.6, c.width * 0.6, 6).stroke(tone::mint.alpha(0.15), 2);
 });
 
-// line [COLOUR]: a rule that fades out; "solid" keeps its ends so that it can be stretched
+// line [COLOUR]: a rule that fades out
 static Motif line("line", [](Canvas& c, const Order& order) {
     Colour colour = tone::named(order.word(0, "gold"));
     double w = c.width, h = c.height;
-    double ends = order.option("solid") == "1" ? 0.8 : 0;
     if (h > w) {
-        c.rect(w / 2 - 1, 0, 2, h).fill(Paint({0, 0}, {0, h}, {colour.alpha(ends), colour, colour.alpha(ends)}));
+        c.rect(w / 2 - 1, 0, 2, h).fill(Paint({0, 0}, {0, h}, {colour.alpha(0), colour, colour.alpha(0)}));
         return;
     }
     double thick = std::min(2.0, h);
     c.rect(0, h / 2 - thick / 2 + 1, w, thick)
         .fill(Paint({0, 0}, {w, 0}, {tone::black.alpha(0), tone::black.alpha(0.5), tone::black.alpha(0)}));
     c.rect(0, h / 2 - thick / 2, w, thick)
-        .fill(Paint({0, 0}, {w, 0},
-                    {colour.alpha(ends), colour, mix(colour, tone::white, 0.4), colour, colour.alpha(ends)}));
+        .fill(Paint({0, 0}, {w, 0}, {colour.alpha(0), colour, mix(colour, tone::white, 0.4), colour, colour.alpha(0)}));
     if (h >= 9) {
         c.poly({{w / 2 - h * 0.9, h / 2}, {w / 2, 1}, {w / 2 + h * 0.9, h / 2}, {w / 2, h - 1}})
             .both(mix(colour, tone::white, 0.4), tone::ink, 1);
@@ -431,7 +429,7 @@ static Motif badge("badge", [](Canvas& c, const Order& order) {
 // digit TEXT COLOUR: one picture of a number
 static Motif digit("digit", [](Canvas& c, const Order& order) {
     Colour colour = tone::named(order.word(1, "bright"));
-    double size = std::min(c.height * 1.12, c.width * order.number("wide", 1.45));
+    double size = std::min(c.height * 1.12, c.width * 1.45);
     c.text(order.word(0), c.width / 2, c.height / 2, size,
            Paint({0, 2}, {0, c.height}, {mix(colour, tone::white, 0.6), colour, mix(colour, tone::ink, 0.25)}),
            tone::ink, std::max(1.0, size * 0.07));
@@ -466,19 +464,17 @@ static Motif strip("strip", [](Canvas& c, const Order& order) {
     c.rect(0, 9, c.width, 1).fill(tone::gold.alpha(0.35));
 });
 
-// speech [TEXT] [dark=1]: a paper balloon with its tail at the bottom left
+// speech [TEXT]: a paper balloon with its tail at the bottom left
 static Motif speech("speech", [](Canvas& c, const Order& order) {
-    bool dark = order.option("dark") == "1";  // for light letters
     double w = c.width, h = c.height, tail = order.number("tail", h * 0.18);
-    Colour top = dark ? rgb(0x1d4442) : rgb(0xfbf4e0), low = dark ? rgb(0x12292b) : rgb(0xe7dab5);
-    Colour edge = dark ? tone::gold : tone::ink;
-    Paint ground({0, 0}, {0, h}, {top, low});
-    c.move(w * 0.2, h - tail - 4).line(w * 0.14, h - 2).line(w * 0.32, h - tail - 4).both(ground, edge, 3);
-    c.round(2, 2, w - 4, h - tail - 4, std::min(18.0, h / 4)).both(ground, edge, 2.5);
+    Colour low = rgb(0xe7dab5);
+    Paint ground({0, 0}, {0, h}, {rgb(0xfbf4e0), low});
+    c.move(w * 0.2, h - tail - 4).line(w * 0.14, h - 2).line(w * 0.32, h - tail - 4).both(ground, tone::ink, 3);
+    c.round(2, 2, w - 4, h - tail - 4, std::min(18.0, h / 4)).both(ground, tone::ink, 2.5);
     c.move(w * 0.21, h - tail - 6).line(w * 0.16, h - 6).line(w * 0.3, h - tail - 6).fill(low);
     c.round(6, 6, w - 12, h - tail - 12, std::min(14.0, h / 5)).stroke(tone::bronze.alpha(0.5), 1.2);
     if (std::string text = spaced(order, 0); !text.empty())
-        c.text(text, w / 2, (h - tail) / 2, (h - tail) * 0.4, dark ? tone::bright : tone::ink);
+        c.text(text, w / 2, (h - tail) / 2, (h - tail) * 0.4, tone::ink);
 });
 
 // ribbon TEXT [colour=red]: a ribbon, for victories and titles
@@ -565,22 +561,17 @@ static Motif note("note", [](Canvas& c, const Order& order) {
 
 // profile: the player's card in the corner of the map
 static Motif profile("profile", [](Canvas& c, const Order&) {
-    double w = c.width, h = c.height;
-    c.move(0, 0)
-        .line(w, 0)
-        .curve(w - 2, h * 0.5, w, h * 0.7, w * 0.92, h * 0.7)
-        .line(w * 0.62, h * 0.7)
-        .curve(w * 0.54, h * 0.98, w * 0.3, h, w * 0.2, h)
-        .line(0, h)
-        .close();
-    c.fill(Paint({0, 0}, {w, h}, {rgb(0x1d4442, 0.96), rgb(0x12292b, 0.92), rgb(0x12292b, 0.6)}));
-    c.move(w, 0)
-        .curve(w - 2, h * 0.5, w, h * 0.7, w * 0.92, h * 0.7)
-        .line(w * 0.62, h * 0.7)
-        .curve(w * 0.54, h * 0.98, w * 0.3, h - 1, w * 0.2, h - 1)
-        .line(0, h - 1)
-        .stroke(tone::gold, 2);
-    c.round(w * 0.26, h * 0.52, 328, 14, 5).both(rgb(0x081414), tone::gold.alpha(0.8), 1.2);
+    double w = c.width, h = c.height, foot = 110;
+    const auto edge = [&](double in) {
+        c.move(w, 0).curve(w - 2, foot * 0.7, w, foot, w * 0.92, foot).line(w * 0.36, foot);
+        c.curve(w * 0.3, h - in, w * 0.26, h - in, w * 0.2, h - in).line(0, h - in);
+    };
+    edge(0);
+    c.line(0, 0).close();
+    c.fill(Paint({0, 0}, {w, h}, {rgb(0x1d4442, 0.96), rgb(0x12292b, 0.92), rgb(0x12292b, 0.75)}));
+    edge(1);
+    c.stroke(tone::gold, 2);
+    c.round(124, h - 82, 328, 14, 5).both(rgb(0x081414), tone::gold.alpha(0.8), 1.2);  // for the experience
 });
 
 // chattab NAME 0|1: a tab at the side of the chat, chosen or not

@@ -1,10 +1,19 @@
--- What is told along the roads: the latest notice of the game masters.
+-- What is told along the roads: the latest notice of the game masters, and rumours that cross the top of the window.
 LuaHelper:sharedLuaHelper():execFile("PageKit.lua")
 Broadcast = {}
+
+local rumours = {
+    "青云客栈新到一批百年佳酿，来者有份。",
+    "昆仑战场今夜点将，两派弟子早做准备。",
+    "云渡口的船家说，东海之上又见仙山。",
+}
 
 function Broadcast:init(page)
     PageKit.place(page, 440, 256, 50, 44)
     PageKit.text(page, "江湖传闻", 160, 22, 93, 14)
     local news = DataManager:sharedDataManager():getGmData().notify_msg
     PageKit.paragraph(page, news ~= "" and news or "江湖风平浪静，暂无传闻。", 400, 13, 50, 44)
+    for _, rumour in ipairs(rumours) do
+        GameLogic:sharedGameLogic():addUserMsgData(rumour)
+    end
 end

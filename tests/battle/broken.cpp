@@ -44,8 +44,9 @@ TEST_F(battle_broken, PositionsAndNumbersBeyondAllBounds) {
     until(0.5f, [] { return false; });
     int glyphs = 0;
     constexpr int numberOrder = 63;
-    for (const auto& node : dialog->getChildren().front()->getChildren())
-        if (node->getZ() == numberOrder) glyphs += node->getChildrenCount();
+    for (const auto& child : dialog->getChildren())
+        for (const auto& node : child->getChildren())
+            if (node->getZ() == numberOrder) glyphs += node->getChildrenCount();
     EXPECT_EQ(glyphs, 11) << "a loss of ten digits, with its sign";
     expectResult();
 }

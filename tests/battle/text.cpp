@@ -5,6 +5,7 @@
 
 #include "UI/battle/BattleDebug.h"
 #include "tests/battle/Battlefield.h"
+#include "tests/core/Folder.h"
 
 namespace {
 
@@ -34,10 +35,9 @@ struct Told {
 
 TEST_F(battle_text, WordsTellWhatTheFiguresShow) {
     const BattleRecord record = replies::greatBattle("Ann", 7);
-    const auto folder = std::filesystem::temp_directory_path() / "battle_text";
-    std::filesystem::create_directories(folder);
+    const Folder folder;
     const auto back = std::filesystem::current_path();
-    std::filesystem::current_path(folder);
+    std::filesystem::current_path(folder.path);
     BattleDebug words;
     words.debugBattle(read(record));
     std::ifstream file("battleRecord.txt");

@@ -1,5 +1,3 @@
-#include <zlib.h>
-
 #include <json/json.h>
 
 #include <mutex>
@@ -11,20 +9,6 @@
 #include "tests/core/Web.h"
 
 namespace {
-std::string gzip(const std::string& text) {
-    std::string packed(text.size() + 100, 0);
-    z_stream stream{};
-    deflateInit2(&stream, 9, Z_DEFLATED, MAX_WBITS + 16, 8, Z_DEFAULT_STRATEGY);
-    stream.next_in = reinterpret_cast<Bytef*>(const_cast<char*>(text.data()));
-    stream.avail_in = uInt(text.size());
-    stream.next_out = reinterpret_cast<Bytef*>(packed.data());
-    stream.avail_out = uInt(packed.size());
-    deflate(&stream, Z_FINISH);
-    packed.resize(stream.total_out);
-    deflateEnd(&stream);
-    return packed;
-}
-
 std::string noise(int size) {
     std::string bytes;
     for (unsigned i = 0, state = 1; int(i) < size; ++i) bytes += char((state = state * 1103515245 + 12345) >> 16);

@@ -156,6 +156,21 @@ TEST_F(engine_drawing, BackgroundLoadingTellsOnTheMainThreadWhenAllAreThere) {
     EXPECT_TRUE(done);
 }
 
+TEST_F(engine_drawing, PicturesLeaveWithTheLastSceneThatShowsThem) {
+    for (const char* name : {"old.png", "shared.png"}) {
+        pictures::paint(name, {"r"});
+        show(Sprite::create(name), {});
+    }
+    FrameLoop::get().runOnMainThread([] {
+        Scene* next = Scene::create();
+        next->addChild(Sprite::create("shared.png"));
+        Stage::get().showScene(next);
+    });
+    for (int i = 0; i < 2; ++i) FrameLoop::get().frame(0.01f);
+    EXPECT_FALSE(textures::isLoaded("old.png"));
+    EXPECT_TRUE(textures::isLoaded("shared.png"));
+}
+
 TEST_F(engine_drawing, ABurstOfParticlesSendsAllAndRemovesItself) {
     pictures::paint("effect/dot.png", {"w"});
     pictures::write(

@@ -79,6 +79,7 @@ TEST(engine_nodes, TimersRestOffStageAndEndWithTheRemoval) {
     RefPtr<Screen> screen = Screen::create();
     screen->scheduleUpdate();
     int once = 0;
+    screen->schedule("later", 0.1f, [](float) { FAIL(); });
     screen->scheduleOnce("later", 0.25f, [&](float) { ++once; });
     frames(2);
     EXPECT_EQ(screen->updates, 0);

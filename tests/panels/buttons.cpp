@@ -106,6 +106,15 @@ TEST_F(panels_buttons, TheGiftCountsTheSecondsSinceItsListCameAndAsksForANewList
     EXPECT_TRUE(find("home/left/world.png"));
 }
 
+TEST_F(panels_buttons, ALongColumnLeavesTheChatButtonFree) {
+    setLevel(60);
+    model.timeLimitGifts()[1].leftTime = 50;
+    LeftPanel::create(current());
+    EXPECT_EQ(at("home/left/clan.png") - at("home/left/friend.png"), Point(0, -84));
+    EXPECT_EQ(at("home/left/practice.png") - at("home/left/clan.png"), Point(84, 0));
+    EXPECT_GT(at("home/left/practice.png").y, 80 + 42);
+}
+
 TEST_F(panels_buttons, TheActivitiesCloseUpToTheRightWithTheGiftBelow) {
     model.getLoginVars().onlineGift = 0;
     HotPanel::create(current());

@@ -22,9 +22,11 @@ TEST_F(panels_cards, LargeSumsAreShortAndNeverNegative) {
         EXPECT_EQ(ProfilePanel::getBigChineseNum(sum), shown);
 }
 
-TEST_F(panels_cards, ABurstOfNewsRenewsTheCardOnce) {
+TEST_F(panels_cards, ABurstOfNewsRenewsTheCardOnceAndInItsPlace) {
     setLevel(255);  // no experience in the table
     ProfilePanel::create(current());
+    Node* window = Node::create();
+    current()->addChild(window, 97);
     model.getUser().name = "云中子";
     for (int i = 0; i < 3; ++i) {
         fire(EventType_UserInfoChange);
@@ -32,6 +34,7 @@ TEST_F(panels_cards, ABurstOfNewsRenewsTheCardOnce) {
     }
     EXPECT_EQ(count("云中子"), 1);
     EXPECT_EQ(count("home/profile/background_v2.png"), 1);
+    EXPECT_TRUE(window->isDrawnAbove(find("home/profile/background_v2.png")));
 }
 
 TEST_F(panels_cards, TheGainsWaitUntilTheBagHasRoom) {

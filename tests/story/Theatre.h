@@ -1,6 +1,4 @@
 #pragma once
-#include <filesystem>
-
 #include "UI/story/AnimationEffectScene.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
@@ -10,6 +8,7 @@
 #include "logic/DataManager.h"
 #include "logic/records/Player.h"
 #include "script/ScriptHost.h"
+#include "tests/core/Folder.h"
 #include "tests/ui/DialogTest.h"
 #include "time/Scheduler.h"
 
@@ -20,13 +19,12 @@ protected:
         ConfigManager::sharedConfigManager()->init();
         DataManager::sharedDataManager()->init();
         ScriptHost::get().start();
-        files::setWritableDirectory(folder);
+        files::setWritableDirectory(folder.path);
         setLogReader([this](const std::string& line) { log += line + "\n"; });
     }
     ~Theatre() override {
         setLogReader(nullptr);
         files::setWritableDirectory("");
-        std::filesystem::remove_all(folder);
     }
 
     AnimationEffectScene* player() {
@@ -36,7 +34,7 @@ protected:
     }
     // Plays a story whose script does that.
     AnimationEffectScene* play(const std::string& script) {
-        files::write(folder + "scripts/story/story_404.lua",
+        files::write(folder.path + "scripts/story/story_404.lua",
                      "story_404 = {} function story_404:init(player)\n"
                      "story = AnimationEffectCreator:sharedAnmationEffectCreator()\n" +
                          script + "\nend");
@@ -44,6 +42,6 @@ protected:
     }
     static float timeScale() { return FrameLoop::get().getScheduler()->getTimeScale(); }
 
-    const std::string folder = testing::TempDir() + "theatre/";
+    const Folder folder;
     std::string log;
 };

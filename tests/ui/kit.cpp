@@ -70,6 +70,14 @@ TEST_F(ui_kit, CountdownRunsInRealTimeAndEndsOnce) {
     EXPECT_EQ(count(2), "2 1 0 end ");
     EXPECT_EQ(count(0), "0 end ");
     EXPECT_EQ(count(9), "9 8 7 ");
+
+    told.clear();
+    auto* countdown = Countdown::create(current(), 0, [&](int rest) { told += std::to_string(rest) + " "; });
+    countdown->restart(5);
+    pass(1.7f);
+    countdown->restart(3);
+    pass(0.8f);
+    EXPECT_EQ(told, "0 5 4 3 ") << "a second begins with the restart";
 }
 
 TEST_F(ui_kit, RaisedDialogComesHome) {

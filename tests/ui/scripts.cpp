@@ -81,6 +81,7 @@ TEST_F(ui_scripts, WrongCallsOfContainersOnlyLog) {
     dialog->initByLua("", "x");
     dialog->initByLua("missing.lua", "missing");
     EXPECT_NE(lines.find("未找到模块:[missing]"), std::string::npos) << lines;
+    EXPECT_FALSE(dialog->isOnStage()) << "nobody could close it";
     LuaMarketDlg::create(current())->close();
     LuaPageDlg::create(current(), 4711)->close();
     pass(0.1f);

@@ -76,6 +76,8 @@ BattleDlg::~BattleDlg() = default;
 void BattleDlg::init() {
     setContentSize(Stage::get().getSize());
     ui().setLayerPosition(this, 50, 50);
+    // The field is narrower than the widest windows.
+    addChild(ColourLayer::create(Colour::black, getContentSize()));
     background_ = Sprite::tryCreate(format("battle/background/%d.jpg", battle_.backgroundID));
     if (!background_) background_ = Sprite::create("battle/background/1.jpg");
     addChild(background_);

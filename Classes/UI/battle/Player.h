@@ -37,7 +37,6 @@ public:
     int getIndex() const { return index_; }
     bool isAttack() const { return isAttack_; }
     bool isDead() const { return dead_; }
-    const std::string& getShownName() const { return shownName_; }
     // Brings a dead figure back, or takes it away at once.
     void setFightingPlayerShow(bool shown);
 

@@ -14,6 +14,7 @@ Countdown* Countdown::create(Node* owner, int seconds, Handler<int> tick, Handle
 }
 
 void Countdown::restart(int seconds) {
+    stop();
     rest_ = seconds_ = std::max(0, seconds);
     passed_ = 0;
     auto finish = [this](float) {

@@ -32,12 +32,17 @@ LuaDlg* LuaDlg::createByLua(Node* parent, const char* module) {
 
 LuaDlg* LuaDlg::createByCpp(Node* parent, const char* module) {
     LuaDlg* dialog = createByLua(parent, module);
-    if (dialog) helper().execWithLuaDlg(dialog->functionName("init").c_str(), dialog);
+    if (dialog) dialog->build();
     return dialog;
 }
 
 void LuaDlg::initByLua(const char* file, const char* module) {
-    if (loadModule(file, module)) helper().execWithLuaDlg(functionName("init").c_str(), this);
+    if (loadModule(file, module)) build();
+}
+
+void LuaDlg::build() {
+    // A dialog that nobody fills would lie over the screen, unseen and without a way out.
+    if (helper().execWithLuaDlg(functionName("init").c_str(), this) != 0) removeFromParent();
 }
 
 void LuaDlg::onExit() {

@@ -22,6 +22,7 @@ public:
 
 private:
     explicit LuaDlg(Node* parent) : Dialog(parent, 100, -133), LuaHost(this) {}
+    void build();
 };
 
 class LuaTabDlg : public Dialog, public TabListPageDelegate, public LuaHost {

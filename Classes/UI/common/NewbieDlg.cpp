@@ -1,7 +1,5 @@
 #include "UI/common/NewbieDlg.h"
 
-#include <algorithm>
-
 #include "UI/common/NewbieHelperDlg.h"
 #include "UI/common/PlayFrames.h"
 #include "UI/common/StrokeLabel.h"

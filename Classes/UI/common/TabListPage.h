@@ -32,7 +32,6 @@ public:
     void setPos(float x, float y);
     // Null for a key without a tab.
     TabButton* getTabBtnByKey(int key) const;
-    int getSelectedKey() const { return selectedKey_; }
     // The tabs show the red points of their keys.
     void registerRedPointEvent();
     void setOrders(const std::list<int>& keys);

@@ -9,12 +9,9 @@
 #include "UI/common/StrokeLabel.h"
 #include "UI/common/TextButton.h"
 #include "UI/common/UIAdapter.h"
+#include "UI/panels/DayHint.h"
 #include "UI/panels/TrackTo.h"
 #include "base/Log.h"
-#include "config/ConfigManager.h"
-#include "config/MapObjectConfig.h"
-#include "config/MonsterConfig.h"
-#include "config/NPCDialogConfig.h"
 #include "core/MsgCenter.h"
 #include "core/Openers.h"
 #include "core/Pair.h"
@@ -23,12 +20,9 @@
 #include "logic/Bag.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Clan.h"
 #include "logic/records/Daily.h"
 #include "logic/records/Map.h"
 #include "logic/records/Player.h"
-#include "logic/rules/ActivityRules.h"
-#include "logic/rules/TaskOffice.h"
 #include "scene/Motions.h"
 
 namespace {
@@ -55,9 +49,6 @@ constexpr unsigned charmLimit = 99;  // hours
 DataManager& data() {
     return *DataManager::sharedDataManager();
 }
-ConfigManager& tables() {
-    return *ConfigManager::sharedConfigManager();
-}
 
 unsigned buffSeconds(int buff) {
     const auto& buffs = data().getUserBuffList();
@@ -66,104 +57,7 @@ unsigned buffSeconds(int buff) {
 }
 
 std::string clock(unsigned seconds) {
-    return format("%02u:%02u:%02u", seconds / 3600, seconds / 60 % 60, seconds % 60);
-}
-
-// -- The hint
-
-// The first four are the windows of the day.
-enum HintState {
-    MorningBoss = int(ActivityRules::Window::MorningBoss),
-    AfternoonBoss,
-    CampWar,
-    ClanWar,
-    SectTask,
-    YamenTask,
-    ClanTask,
-    Dungeons,
-    Formations,
-    MorningLater,
-    AfternoonLater,
-    EveningLater,
-    AllDone,
-};
-
-struct Hint {
-    int state = 0;
-    std::string picture;
-    std::string first, second;
-};
-
-BossInfo boss(int slot) {
-    const auto& bosses = data().getDailyData().bossinfolist;
-    const auto found = bosses.find(std::uint8_t(slot));
-    return found == bosses.end() ? BossInfo() : found->second;
-}
-
-std::string bossPicture(int slot) {
-    return format("daily/boss_%d.png", tables().getMonsterConfig()->getMonsterInfo(boss(slot).bossId).headImg);
-}
-
-std::string counts(int done, int all) {
-    return format("%d / %d", done, all);
-}
-
-// The first activity that still gives points and that the player can take part in.
-bool findTask(Hint& hint) {
-    for (const auto& [place, activity] : data().getActiveData().activeList) {
-        if (activity.makeActiveNum >= activity.totalActive) continue;
-        const auto is = [&](int id, int state, const char* name) {
-            if (activity.activeId != id) return false;
-            hint = {state, "home/hot/dailytask.png", name, counts(activity.makeActiveNum, activity.totalActive)};
-            return true;
-        };
-        if (data().getUser().country != 2 && is(101, SectTask, "师门任务")) return true;
-        if (is(102, YamenTask, "衙门任务")) return true;
-        if (data().getClanSelfInfo().flag != 1 && is(103, ClanTask, "帮派任务")) return true;
-    }
-    return false;
-}
-
-template <class List>
-bool findEntries(Hint& hint, const List& entries, int state, const char* picture) {
-    if (entries.empty()) return false;
-    const int done = entries.back().curCount, all = entries.back().freeCount + entries.back().payCount;
-    if (done >= all) return false;
-    hint = {state, picture, "通关次数", counts(done, all)};
-    return true;
-}
-
-Hint currentHint() {
-    constexpr int beaten = 2;
-    switch (const auto window = ActivityRules::currentWindow()) {
-        case ActivityRules::Window::MorningBoss:
-        case ActivityRules::Window::AfternoonBoss: {
-            const int slot = window == ActivityRules::Window::AfternoonBoss;
-            if (boss(slot).bossState != beaten) return {int(window), bossPicture(slot), "进行中", ""};
-            break;
-        }
-        case ActivityRules::Window::CampWar:
-            return {CampWar, "daily/7.png", "进行中", ""};
-        case ActivityRules::Window::ClanWar:
-            return {ClanWar, "daily/8.png", "进行中", ""};
-        case ActivityRules::Window::None:
-            break;
-    }
-    Hint hint;
-    const DailyData& day = data().getDailyData();
-    if (findTask(hint) || findEntries(hint, day.copyData, Dungeons, "daily/4.png") ||
-        findEntries(hint, day.rankData, Formations, "daily/3.png"))
-        return hint;
-
-    const int hour = data().getServerLocalTime().tm_hour;
-    if (hour <= 10) return {MorningLater, bossPicture(0), "10:30-11:30", "稍后开始"};
-    if (hour <= 15) return {AfternoonLater, bossPicture(1), "15:30-16:30", "稍后开始"};
-    if (hour <= 20) return {EveningLater, "daily/7.png", "20:00-20:30", "稍后开始"};
-    return {AllDone, "daily/2.png", "今日活动", "全部完成"};
-}
-
-int homeOf(int npcId) {
-    return npcId ? tables().getNPCDialogConfig()->GetNPCDialogInfoById(npcId).footHoldId : 0;
+    return UIAdapter::sharedUIAdapter()->getTime(int(seconds));
 }
 
 }  // namespace
@@ -373,7 +267,7 @@ void AutoFightPanel::HpAnimation() {
 // -- What else there is to do
 
 void AutoFightPanel::CheckCurrentDailyState() {
-    const Hint hint = currentHint();
+    const DayHint hint = DayHint::current();
     if (std::exchange(hint_, hint.state) == hint.state) return;
     for (Node* node : hintNodes_) removeChild(node);
     hintNodes_.clear();
@@ -392,45 +286,12 @@ void AutoFightPanel::CheckCurrentDailyState() {
 }
 
 void AutoFightPanel::onDailyTitleClicked() {
-    constexpr int campGround = 1552, clanHall = 1811, clanSteward = 4131;
-    constexpr unsigned soulsNeeded = 10;
-    constexpr int dungeonTab = 3, formationTab = 4;
-    const DailyData& day = data().getDailyData();
-    int target = 0, tab = 0;
-    switch (hint_) {
-        case MorningBoss:
-        case AfternoonBoss:
-            if (boss(hint_ == AfternoonBoss).bossState == 2) return;
-            if (day.bossLeftSoul6 >= soulsNeeded) target = int(day.buildId6);
-            break;
-        case CampWar:
-            target = campGround;
-            break;
-        case ClanWar:
-            target = clanHall;
-            break;
-        case SectTask:
-            target = homeOf(TaskOffice::sectMaster(data().getUser().country));
-            break;
-        case YamenTask:
-            target = homeOf(TaskOffice::yamenClerk);
-            break;
-        case ClanTask:
-            target = tables().getMapObjectConfig()->GetMapObjectInfoById(clanSteward).location;
-            break;
-        case Dungeons:
-            tab = dungeonTab;
-            break;
-        case Formations:
-            tab = formationTab;
-            break;
-        default:
-            return;
-    }
+    const auto way = DayHint::wayTo(hint_);
+    if (!way) return;
     Node* parent = getParent();
-    if (tab) open("DailyDlg", parent, tab);
+    if (way->dailyTab) open("DailyDlg", parent, way->dailyTab);
     leave(true);
-    trackTo(parent, target);
+    trackTo(parent, way->building);
 }
 
 // -- Buttons

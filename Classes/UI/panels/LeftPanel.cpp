@@ -76,11 +76,14 @@ void LeftPanel::refreshUI() {
     }
     for (const ScriptPage& page : scriptPages(pageHere, pageHere)) insert(column, page);
 
-    const float u = UIAdapter::sharedUIAdapter()->getSize(cell);
-    Point at{u / 2, getContentSize().height - u / 2};
-    for (const std::string& key : column) {
-        getButton(key)->setPosition(at);
-        at.y -= u;
+    // The chat button below stays free: what finds no room above it stands beside the end of the column.
+    constexpr float chatButton = 40;
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    const float u = ui->getSize(cell), height = getContentSize().height;
+    const int rows = int((getPosition().y + height - ui->getSize(chatButton)) / u);
+    for (int i = 0; i < int(column.size()); ++i) {
+        const int beside = std::max(i + 1 - rows, 0);
+        getButton(column[size_t(i)])->setPosition(u / 2 + u * float(beside), height - u / 2 - u * float(i - beside));
     }
 }
 

@@ -10,6 +10,8 @@ public:
     static LeftPanel* create(Node* parent);
     std::string getKey() override { return "leftPanel"; }
     void onEventFired(EventType type, IPair* payload) override;
+    // Buttons may stand outside the panel's own box.
+    bool onTouchBegan(Touch& touch) override { return touchList().began(touch); }
 
 private:
     explicit LeftPanel(Node* parent);

@@ -54,7 +54,7 @@ void ProfilePanel::onEventFired(EventType, IPair*) {
 void ProfilePanel::rebuild() {
     Node* parent = getParent();
     close();
-    create(parent);
+    create(parent)->takeOrderOf(this);
 }
 
 void ProfilePanel::init() {

@@ -37,7 +37,6 @@ protected:
 
     // False when it is leaving already.
     bool slideOut();
-    bool isLeaving() const { return leaving_; }
 
 private:
     std::map<int, SpriteButton*> singles_;

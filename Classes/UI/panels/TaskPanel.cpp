@@ -44,8 +44,8 @@ bool isGrownUp() {
     return data().getUserLevel() >= grownUpLevel && !NewbieLogic::sharedNewbieLogic()->getProgress();
 }
 
-int acceptedTask(int type) {
-    for (const Task& task : data().getTasks())
+int acceptedTask(int type, const std::list<Task>& tasks = data().getTasks()) {
+    for (const Task& task : tasks)
         if (task.taskType == type) return int(task.taskId);
     return 0;
 }
@@ -57,13 +57,13 @@ int usableTask(int type) {
 }
 
 // The first of the favourite types, accepted or on offer; then any accepted task, then any on offer.
-int chooseTask(std::initializer_list<int> favourites) {
+int chooseTask(std::initializer_list<int> favourites, const std::list<Task>& accepted) {
     for (int type : favourites) {
-        if (int id = acceptedTask(type)) return id;
+        if (int id = acceptedTask(type, accepted)) return id;
         if (int id = usableTask(type)) return id;
     }
     for (int type = mainTask; type <= lastType; ++type)
-        if (int id = acceptedTask(type)) return id;
+        if (int id = acceptedTask(type, accepted)) return id;
     for (int type = mainTask; type <= lastType; ++type)
         if (int id = usableTask(type)) return id;
     return 0;
@@ -114,6 +114,7 @@ TaskPanel* TaskPanel::create(Node* parent) {
 void TaskPanel::init() {
     registerEvent(EventType_GetTaskList);
     registerEvent(EventType_DailyTask);
+    registerEvent(EventType_CampSelect);
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
     setContentSize(ui->getSize(46, 46));
     ui->dock(this, 2 + ui->getNotachRect().x, 43, DockType_CornerTR);
@@ -146,6 +147,8 @@ void TaskPanel::init() {
 void TaskPanel::onEventFired(EventType type, IPair*) {
     if (type == EventType_GetTaskList)
         FindCurrentTask();
+    else if (type == EventType_CampSelect)
+        ShowCurrentTask();  // the sects have masters of their own
     else if (!data().getCurrentTaskId())
         onDailyTask();
 }
@@ -157,7 +160,7 @@ void TaskPanel::FindCurrentTask() {
     if (isGrownUp()) {
         for (int type = 4; type <= lastType && !task; ++type) task = acceptedTask(type);
     } else if (!data().getTasks().empty() || !data().getUsableTasks().empty()) {
-        task = chooseTask({mainTask});
+        task = chooseTask({mainTask}, data().getTasks());
         if (!task) return;
     }
     if (task) return setCurrentTask(task);
@@ -169,7 +172,9 @@ void TaskPanel::FindCurrentTask() {
 // For a grown-up player whose daily tasks are done.
 bool TaskPanel::FindCurrentTaskAgain() {
     data().getUsableTasks().sort();
-    const int task = chooseTask({eliteTask, mainTask});
+    std::list<Task> accepted = data().getTasks();
+    accepted.sort([](const Task& a, const Task& b) { return a.taskId < b.taskId; });
+    const int task = chooseTask({eliteTask, mainTask}, accepted);
     if (task) setCurrentTask(task);
     return task != 0;
 }

@@ -59,7 +59,7 @@ void WorldBossPanel::rebuild() {
     Node* parent = getParent();
     close();
     const bool isBeaten = hasAppeared() && !daily().bossCurHp6;
-    if (DataManager::sharedDataManager()->isWorldBossAvailable() && !isBeaten) create(parent);
+    if (DataManager::sharedDataManager()->isWorldBossAvailable() && !isBeaten) create(parent)->takeOrderOf(this);
 }
 
 void WorldBossPanel::init() {

@@ -159,10 +159,12 @@ ServerDlg* ServerDlg::create(Node* parent, ServerDlgDelegate* delegate) {
     DialogFrame::small(dialog, {.size = {374, 234}, .opacity = 255});
     UIAdapter& ui = *UIAdapter::sharedUIAdapter();
     ui.drawFrameInRect(dialog, ui.getSize(105, 10, 250, 170), 1);
-    auto pick = [dialog, owner = WeakPtr(delegate)](int id) {
-        if (owner) owner->onServerDlgServerChanged(id);
-        dialog->close();
-    };
-    autoreleased(new ServerListPage(dialog, {dialog, pick}))->init();
+    dialog->delegate_ = delegate;
+    autoreleased(new ServerListPage(dialog, {dialog, &ServerDlg::pick}))->init();
     return dialog;
+}
+
+void ServerDlg::pick(int serverId) {
+    if (delegate_) delegate_->onServerDlgServerChanged(serverId);
+    close();
 }

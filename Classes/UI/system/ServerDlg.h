@@ -16,4 +16,7 @@ public:
 
 private:
     using Dialog::Dialog;
+    void pick(int serverId);
+
+    WeakPtr<ServerDlgDelegate> delegate_;
 };

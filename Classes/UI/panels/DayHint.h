@@ -1,0 +1,20 @@
+#pragma once
+#include <optional>
+#include <string>
+
+// What else the player could do today, as the window of the idle hook shows it.
+struct DayHint {
+    int state = 0;
+    std::string picture;
+    std::string first, second;
+
+    static DayHint current();
+
+    // A building, a tab of the daily dialog, or neither.
+    struct Way {
+        int building = 0;
+        int dailyTab = 0;
+    };
+    // Nothing for what is over or still to come.
+    static std::optional<Way> wayTo(int state);
+};

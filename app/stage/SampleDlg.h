@@ -1,0 +1,33 @@
+#pragma once
+#include <string>
+
+#include "UI/common/Dialog.h"
+#include "UI/common/DialogFrame.h"
+#include "UI/common/UIAdapter.h"
+
+// A dialog that shows one sort of widget on the widget stage.
+class SampleDlg : public Dialog {
+public:
+    static SampleDlg* create(Node* scene, const std::string& title) {
+        auto* dialog = autoreleased(new SampleDlg(scene));
+        DialogFrame::full(dialog, {.title = title});
+        return dialog;
+    }
+
+    // At percents of the dialog.
+    template <class T>
+    T* put(T* node, float x, float y) {
+        if (!node->getParent()) addChild(node, 1);
+        UIAdapter::sharedUIAdapter()->setPosition(node, x, y);
+        return node;
+    }
+    // The same for what can be pressed.
+    template <class T>
+    T* putControl(T* control, float x, float y) {
+        addToTouchList(control);
+        return put(control, x, y);
+    }
+
+private:
+    explicit SampleDlg(Node* scene) : Dialog(scene, 98, -131) {}
+};
