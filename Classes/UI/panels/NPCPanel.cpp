@@ -273,6 +273,7 @@ bool NPCPanel::onTaskOfficeClick(int office) {
     }
     open("TaskOfficeDlg", getParent(), office);
     close();
+    moveIdlePointer(IdlePointer::Nowhere);
     TaskOffice::requestTaskOffice(office);
     return true;
 }
