@@ -81,6 +81,6 @@ void TextField::deleteBackward() {
 }
 
 void TextField::onExit() {
-    letGo();
+    TextClient::letGo();
     Label::onExit();
 }
