@@ -81,6 +81,6 @@ void TextField::deleteBackward() {
 }
 
 void TextField::onExit() {
-    TextClient::letGo();
+    letGo();
     Label::onExit();
 }
