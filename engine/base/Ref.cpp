@@ -19,15 +19,16 @@ Ref::Ref() : id_(nextId++) {}
 Ref::Ref(const Ref&) : id_(nextId++) {}
 
 Ref::~Ref() {
-    if (cell_) {
-        cell_->alive = false;
-        if (cell_->holders == 0) delete cell_;
-    }
+    if (cell_) cell_->alive = false;
+    letGo(cell_);
     if (seenByScripts_ && deathWatcher) deathWatcher(this);
 }
 
 void Ref::release() {
-    if (--count_ == 0) delete this;
+    if (--count_ != 0) return;
+    // Whoever is called from a destructor must not hold the dying object, nor let go of it a second time.
+    if (cell_) cell_->alive = false;
+    delete this;
 }
 
 void Ref::autorelease() {
@@ -39,8 +40,12 @@ void Ref::setDeathWatcher(DeathWatcher watcher) {
 }
 
 Ref::WeakCell* Ref::weakCell() {
-    if (!cell_) cell_ = new WeakCell;
+    if (!cell_) cell_ = new WeakCell{.alive = count_ != 0};
     return cell_;
+}
+
+void Ref::letGo(WeakCell* cell) {
+    if (cell && --cell->holders == 0) delete cell;
 }
 
 void releasePool::add(Ref* object) {

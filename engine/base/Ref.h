@@ -24,12 +24,13 @@ public:
     using DeathWatcher = void (*)(Ref*);
     static void setDeathWatcher(DeathWatcher watcher);
 
-    // Shared by all weak pointers to one object.
+    // Shared by an object and all weak pointers to it.
     struct WeakCell {
-        int holders = 0;
+        int holders = 1;
         bool alive = true;
     };
     WeakCell* weakCell();
+    static void letGo(WeakCell* cell);
 
 private:
     int count_ = 1;

@@ -75,9 +75,7 @@ public:
         std::swap(cell_, other.cell_);
         return *this;
     }
-    ~WeakPtr() {
-        if (cell_ && --cell_->holders == 0 && !cell_->alive) delete cell_;
-    }
+    ~WeakPtr() { Ref::letGo(cell_); }
 
     T* get() const { return cell_ && cell_->alive ? object_ : nullptr; }
     T* operator->() const { return get(); }

@@ -9,7 +9,7 @@ enum class Align { Left, Centre, Right };
 enum class VAlign { Top, Centre, Bottom };
 
 // Text in one colour. Without a box (0 on an axis) it has its natural size. A box wraps at any Chinese character and at
-// spaces, not before closing punctuation, honours line breaks and is the label's size; taller text grows past it.
+// spaces, honours line breaks and is the label's size; taller text grows past it.
 // A line is as high as the interface font, whatever glyphs it holds. The size is right directly after creation.
 // All text is set in the interface font; the font's name is only kept for those who ask.
 class Label : public Node {

@@ -34,3 +34,14 @@ TEST(engine_objects, HandlerKeepsItsTargetDuringTheCallAndIgnoresADeadOne) {
     EXPECT_EQ(calls, 1);
     EXPECT_EQ(deaths, 1);
 }
+
+TEST(engine_objects, NobodyCallsAnObjectThatIsBeingDestroyed) {
+    struct Teller : Ref {
+        explicit Teller(int* calls) : gone(this, [calls] { ++*calls; }) {}
+        ~Teller() override { gone(); }
+        Handler<> gone;
+    };
+    int calls = 0;
+    (new Teller(&calls))->release();
+    EXPECT_EQ(calls, 0);
+}
