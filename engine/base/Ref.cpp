@@ -20,7 +20,7 @@ Ref::Ref(const Ref&) : id_(nextId++) {}
 
 Ref::~Ref() {
     if (cell_) cell_->alive = false;
-    letGo(cell_);
+    WeakCell::letGo(cell_);
     if (seenByScripts_ && deathWatcher) deathWatcher(this);
 }
 
@@ -44,7 +44,7 @@ Ref::WeakCell* Ref::weakCell() {
     return cell_;
 }
 
-void Ref::letGo(WeakCell* cell) {
+void Ref::WeakCell::letGo(WeakCell* cell) {
     if (cell && --cell->holders == 0) delete cell;
 }
 

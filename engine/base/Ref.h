@@ -28,9 +28,9 @@ public:
     struct WeakCell {
         int holders = 1;
         bool alive = true;
+        static void letGo(WeakCell* cell);
     };
     WeakCell* weakCell();
-    static void letGo(WeakCell* cell);
 
 private:
     int count_ = 1;

@@ -75,7 +75,7 @@ public:
         std::swap(cell_, other.cell_);
         return *this;
     }
-    ~WeakPtr() { Ref::letGo(cell_); }
+    ~WeakPtr() { Ref::WeakCell::letGo(cell_); }
 
     T* get() const { return cell_ && cell_->alive ? object_ : nullptr; }
     T* operator->() const { return get(); }

@@ -106,6 +106,16 @@ TEST_F(panels_buttons, TheGiftCountsTheSecondsSinceItsListCameAndAsksForANewList
     EXPECT_TRUE(find("home/left/world.png"));
 }
 
+TEST_F(panels_buttons, TheUnfoldedMenuLeavesTheTaskTrackerFree) {
+    setLevel(70);
+    FlexMenuPanel::create(current());
+    tap(at("home/flexmenu/menu_n.png"));
+    pass(1);
+    EXPECT_EQ(at("home/flexmenu/task.png") - at("home/flexmenu/lilian.png"), Point(84, 0));
+    EXPECT_LT(at("home/flexmenu/lilian.png").y + 42, 640 - 178);
+    EXPECT_EQ(cell("home/flexmenu/expedition.png"), Cell(0, 1));
+}
+
 TEST_F(panels_buttons, ALongColumnLeavesTheChatButtonFree) {
     setLevel(60);
     model.timeLimitGifts()[1].leftTime = 50;

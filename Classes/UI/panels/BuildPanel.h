@@ -4,8 +4,6 @@
 #include "UI/panels/StripPanel.h"
 #include "logic/records/NpcObject.h"
 
-struct BuildingInfo;
-
 // Who stands at a building of the home map, and the next step with them.
 class BuildPanel : public StripPanel {
 public:

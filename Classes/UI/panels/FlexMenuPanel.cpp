@@ -1,5 +1,6 @@
 #include "UI/panels/FlexMenuPanel.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "UI/common/Badges.h"
@@ -18,10 +19,13 @@
 #include "logic/records/Player.h"
 #include "logic/rules/ActivityRules.h"
 #include "scene/Motions.h"
+#include "scene/Stage.h"
 
 namespace {
 // In design units: a cell, and the menu button's corner.
 constexpr float cell = 42, cornerWidth = 44, cornerHeight = 46;
+// What the column leaves free at the top of the window: the activities and the task tracker.
+constexpr float trackerHeight = 89;
 // Script pages: the pinned ones of the row and of the column come before the others.
 enum PageType { PinnedRow = 2, Row = 3, PinnedColumn = 4, Column = 5 };
 // Pages of the column want an activity of this type at least.
@@ -156,7 +160,9 @@ void FlexMenuPanel::refreshUI(bool animated) {
     const Size size = getContentSize();
     places_.clear();
     line(row, {u / 2, u / 2}, {u, 0}, rowSlots_);
-    line(column, {foldPoint().x, size.height - u / 2}, {0, -u}, columnSlots_);
+    const float room =
+        Stage::get().getSize().height - UIAdapter::sharedUIAdapter()->getSize(cornerHeight + trackerHeight);
+    line(column, {foldPoint().x, size.height - u / 2}, {0, -u}, columnSlots_, int(room / u));
     addGuideSteps();
     if (SpriteButton* pack = getButton("pack"))
         GameLogic::sharedGameLogic()->setBtnPackRect(UIAdapter::sharedUIAdapter()->getWorldRect(pack));
@@ -170,15 +176,18 @@ void FlexMenuPanel::refreshUI(bool animated) {
     menuDot_->setVisible(isDotShown());
 }
 
-void FlexMenuPanel::line(const Keys& keys, Point first, Point step, int slots) {
+void FlexMenuPanel::line(const Keys& keys, Point first, Point step, int slots, int room) {
     const auto isShown = [this](const std::string& key) { return unfolded_ || pinned_.count(key); };
     const int shown = int(std::count_if(keys.begin(), keys.end(), isShown));
     // They close up towards the menu button.
     const auto gap = [&](float length) { return std::trunc(length * float(slots - shown)); };
     Point at{first.x + gap(step.x), first.y + gap(step.y)};
+    int beyond = shown - room;
     for (const std::string& key : keys) {
         if (isShown(key)) {
-            places_[key] = at;
+            // Down into the last place that is free, and as far to the left.
+            const float back = float(std::max(beyond--, 0));
+            places_[key] = at + Point(step.y, step.y) * back;
             at = at + step;
         }
         getButton(key)->setPosition(isShown(key) ? places_[key] : foldPoint());

@@ -1,4 +1,5 @@
 #pragma once
+#include <climits>
 #include <set>
 
 #include "UI/panels/FeatureButtonPanel.h"
@@ -32,8 +33,9 @@ private:
 
     void refreshUI(bool animated);
     void refreshDots();
-    // Where the pinned or all buttons of a line go; those that are hidden go to the fold point.
-    void line(const Keys& keys, Point first, Point step, int slots);
+    // Where the pinned or all buttons of a line go; those that are hidden go to the fold point. What finds no room in
+    // the column stands beside its upper end.
+    void line(const Keys& keys, Point first, Point step, int slots, int room = INT_MAX);
     void addGuideSteps();
     // False without the item that the step is about.
     bool openUpgrade(int tab, int item, bool guided = false);

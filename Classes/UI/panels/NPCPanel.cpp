@@ -151,12 +151,17 @@ void NPCPanel::addServiceButton(float x) {
         bool (NewbieLogic::*isOpen)() = nullptr;
         int guideStep = 0;
     };
+    const auto office = [this](int kind) {
+        return [this, kind] {
+            if (onTaskOfficeClick(kind)) playPress();
+        };
+    };
     const std::map<int, Service> services{
         {1, {"jiuguan", "酒 馆", [this] { onServiceClick("HotelDlg"); }, &NewbieLogic::isHotelMenuOpen, 803}},
         {2, {"xilian", "散仙洗炼", [this] { onServiceClick("FighterDlg", 1, false); }}},
-        {3, {"shimen", "师门任务", [this] { onTaskOfficeClick(TaskOffice::Sect); }, &NewbieLogic::isPvpLadderMenuOpen}},
+        {3, {"shimen", "师门任务", office(TaskOffice::Sect), &NewbieLogic::isPvpLadderMenuOpen}},
         {4, {"shudian", "书 店", [this] { onServiceClick("BookDlg"); }, &NewbieLogic::isBookMenuOpen, 2003}},
-        {5, {"yamen", "衙门任务", [this] { onTaskOfficeClick(TaskOffice::Yamen); }}},
+        {5, {"yamen", "衙门任务", office(TaskOffice::Yamen)}},
         {6, {"lianqi", "炼 器", [this] { onServiceClick("UpgradeDlg", 1); }, &NewbieLogic::isUpgradeMenuOpen}},
         {10, {"trade", "交 易", [this] { onServiceClick("TradeDlg", 1); }}},
     };
@@ -260,15 +265,17 @@ void NPCPanel::onAutoClicked() {
     playPress();
 }
 
-void NPCPanel::onTaskOfficeClick(int office) {
+bool NPCPanel::onTaskOfficeClick(int office) {
     const int camp = data().getUser().country;
     if (office == TaskOffice::Sect && camp <= 2 && int(npc_.Id) != TaskOffice::sectMaster(camp)) {
         ChoiceDlg::createForPrompt("不是本门弟子，不能接取本门任务");
-        return;
+        return false;
     }
     open("TaskOfficeDlg", getParent(), office);
     close();
+    moveIdlePointer(IdlePointer::Nowhere);
     TaskOffice::requestTaskOffice(office);
+    return true;
 }
 
 template <class... Args>

@@ -48,7 +48,8 @@ private:
     void onChosenTaskClick();
     void onAttackClicked();
     void onAutoClicked();
-    void onTaskOfficeClick(int office);
+    // False for a player of another sect.
+    bool onTaskOfficeClick(int office);
     void onLeaveClicked();
     // Opens a dialog in place of this strip.
     template <class... Args>
