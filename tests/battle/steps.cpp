@@ -103,7 +103,7 @@ TEST_F(battle_steps, RunningFighterIsNoLongerAtRest) {
     figure->playAction(ActionType_Move);
     until(2, [] { return false; });
     for (const auto& child : figure->getChildren())
-        if (dynamic_cast<FightingPlayer*>(child.get())) EXPECT_FALSE(child->hasMotions());
+        EXPECT_FALSE(dynamic_cast<FightingPlayer*>(child.get()) && child->hasMotions());
 }
 
 TEST_F(battle_steps, SpeedOfVipsIsNotRememberedForOthers) {
