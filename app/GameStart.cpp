@@ -11,7 +11,6 @@ bool startGame() {
     if (const std::string& service = Options::get().service; !service.empty())
         PlatformSettings::get().webService = service + (service.ends_with('/') ? "" : "/");
     audio::open();
-    launch::prepareProcess();
     if (!launch::didFinishLaunching()) return false;
     // Until the game has a first scene of its own.
     if (!Stage::get().getScene()) WidgetStage::show();

@@ -1,4 +1,4 @@
-# Sourced by ./play, ./test and .ci/run: installs missing packages and sets up the compiler cache.
+# Sourced by ./play and ./test: installs missing packages, sets up the compiler cache and the sanitizers.
 set -euo pipefail
 top=$(pwd)
 
@@ -36,3 +36,7 @@ build() {
     cmake --build "$folder" -j "$JOBS" -- --quiet "$@"
 }
 mkdir -p build
+
+export LSAN_OPTIONS=suppressions=$top/tests/leaks.txt:print_suppressions=0
+# Now and then the leak checker misreads where a library keeps the variables of a thread, and crashes.
+export ASAN_OPTIONS=intercept_tls_get_addr=0

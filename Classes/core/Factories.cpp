@@ -1,8 +1,9 @@
-// The tables in which parsers and scenes register themselves. They fill while the source files start, in
+// The tables in which parsers, scenes and web commands register themselves. They fill while the source files start, in
 // no fixed order, so each table is made on its first use.
 #include <map>
 #include <memory>
 
+#include "core/HttpConnect.h"
 #include "core/MsgParser.h"
 #include "core/SceneBase.h"
 
@@ -51,4 +52,15 @@ bool scenes::has(SceneType type) {
 SceneBase* scenes::make(SceneType type, const Pair& arguments) {
     Make make = find<SceneType, Make>(type);
     return make ? autoreleased(make(arguments)) : nullptr;
+}
+
+void commands::add(CommandType type, Make make) {
+    table<CommandType, Make>()[type] = make;
+}
+bool commands::has(CommandType type) {
+    return find<CommandType, Make>(type) != nullptr;
+}
+CommandConnect* commands::make(CommandType type) {
+    Make make = find<CommandType, Make>(type);
+    return make ? make() : new CommandConnect;
 }

@@ -3,11 +3,11 @@
 #include <dirent.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <cerrno>
 #include <climits>
 #include <cstring>
 #include <functional>
-#include <vector>
 
 #include "base/Log.h"
 #include "core/Account.h"

@@ -1,7 +1,5 @@
 #include "core/Launch.h"
 
-#include <curl/curl.h>
-
 #include <algorithm>
 
 #include "audio/Audio.h"
@@ -14,10 +12,6 @@
 #include "scene/Stage.h"
 #include "script/ScriptHost.h"
 #include "time/FrameLoop.h"
-
-void launch::prepareProcess() {
-    curl_global_init(CURL_GLOBAL_NOTHING);
-}
 
 bool launch::didFinishLaunching() {
     TimeSchedule::sharedTimeSchedule();

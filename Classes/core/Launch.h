@@ -6,8 +6,6 @@
 // The front door: what happens when the app has started, goes to the background and comes back.
 namespace launch {
 
-// Before anything else, once for the process.
-void prepareProcess();
 // Display, writable directory, manifest, scripts, then the start of the game. The frame size is set on the stage.
 bool didFinishLaunching();
 void didEnterBackground();

@@ -10,7 +10,6 @@
 #include "core/MsgCenter.h"
 #include "core/Network.h"
 
-enum { Waiting = 0, Arrived = 2, EventEntry = 2 };
 enum Phase { AwaitFighters, AwaitEquipment, EquipmentDone, Idle, Prepare, Enter, AwaitRest };
 
 // Whoever has reached it is not let in before all resources are there.
@@ -53,11 +52,7 @@ void LoadingManager::init() {
 }
 
 void LoadingManager::addEvent(EventType event) {
-    Pair entry;
-    entry.set("type", EventEntry);
-    entry.set("event", int(event));
-    entry.set("status", Waiting);
-    awaited_.push_back(entry);
+    awaited_.push_back({event});
     registerEvent(event);
 }
 
@@ -85,9 +80,9 @@ void LoadingManager::onEventFired(EventType type, IPair*) {
             if (mail) body.push(mail);
         sendImmi(65, body);
     }
-    for (Pair& entry : awaited_) {
-        if (entry.getInt("event") != type || entry.getInt("status") == Arrived) continue;
-        entry.set("status", Arrived);
+    for (Awaited& entry : awaited_) {
+        if (entry.event != type || entry.hasArrived) continue;
+        entry.hasArrived = true;
         if (percent_ <= 9) ++percent_;
     }
     if (type == EventType_UserInfo) sendImmi(97, {});
@@ -118,9 +113,9 @@ void LoadingManager::requestDetails() {
 }
 
 bool LoadingManager::checkNetMsgIsFinished() {
-    for (const Pair& entry : awaited_) {
-        if (entry.getInt("type") != EventEntry || entry.getInt("status") == Arrived) continue;
-        logLine("event %d unfinished", entry.getInt("event"));
+    for (const Awaited& entry : awaited_) {
+        if (entry.hasArrived) continue;
+        logLine("event %d unfinished", entry.event);
         return false;
     }
     return true;

@@ -23,7 +23,7 @@ public:
 
     // What the loading scene shows, 0 to 100.
     int getPercent() const { return percent_; }
-    int getLeftEquip() const { return leftEquip_; }
+    int getLeftEquip() const { return 0; }
     bool checkNetMsgIsFinished();
 
     void collectLoadingEntryCount();
@@ -37,13 +37,16 @@ private:
     void requestDetails();
     void enterTarget();
 
-    std::vector<Pair> awaited_;
+    struct Awaited {
+        EventType event;
+        bool hasArrived = false;
+    };
+    std::vector<Awaited> awaited_;
     SceneType scene_ = SceneType_Home;
     Pair pair_;
     bool active_ = false;
     int percent_ = 0;
     int phase_ = 0;
-    int leftEquip_ = 0;
     int preloaded_ = 0;
     std::vector<std::string> preloads_;
 };

@@ -67,6 +67,5 @@ private:
 
     std::uint8_t checkMark_ = 0xFF;
     std::uint8_t checkMask_ = 0x5A;
-    std::uint8_t compressedMarker_ = 0xFE;
     Packet packet_;
 };

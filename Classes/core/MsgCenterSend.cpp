@@ -4,7 +4,7 @@
 #include "core/Network.h"
 #include "core/Zlib.h"
 
-constexpr std::uint8_t plainMarker = 0xFF;
+constexpr std::uint8_t plainMarker = 0xFF, compressedMarker = 0xFE;
 constexpr std::uint8_t loginMessage = 224;
 constexpr std::size_t largestPayload = 0xFFFF;
 
@@ -19,7 +19,6 @@ MsgCenter* MsgCenter::sharedMsgCenter() {
 
 void MsgCenter::init() {
     checkMark_ = 0xFF;
-    compressedMarker_ = 0xFE;
 }
 
 int MsgCenter::send(std::uint8_t id, std::string_view body, bool showPending) {
@@ -36,7 +35,7 @@ int MsgCenter::commit(std::uint8_t id, std::string_view body) {
         logLine("message %d cannot be sent: %zu bytes", id, body.size());
         return 0;
     }
-    return queue(twoBytes(body.size()) + compressed, compressedMarker_, id);
+    return queue(twoBytes(body.size()) + compressed, compressedMarker, id);
 }
 
 int MsgCenter::commitEx(std::uint16_t id, std::string_view body) {

@@ -8,13 +8,13 @@ TimeUtil* TimeUtil::sharedTimeUtil() {
     return util;
 }
 
-std::time_t TimeUtil::getAbsSecond() const {
+std::int64_t TimeUtil::getAbsSecond() const {
     return std::time(nullptr);
 }
-std::time_t TimeUtil::getRawServerStartTime() const {
+std::int64_t TimeUtil::getRawServerStartTime() const {
     return account().serverStartTime;
 }
-std::time_t TimeUtil::getRawServerTime() const {
+std::int64_t TimeUtil::getRawServerTime() const {
     return account().getServerTime();
 }
 

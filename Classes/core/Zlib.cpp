@@ -2,6 +2,8 @@
 
 #include <zlib.h>
 
+#include <algorithm>
+
 constexpr std::size_t pieceSize = 2048;
 
 int zlib_util_t::compress(const std::string& in, std::string& out) {

@@ -96,6 +96,16 @@ TEST_F(battle_steps, FastBattleStartsEachStepInItsPlaces) {
     EXPECT_FALSE(shown());
 }
 
+// Two animations at once would show pictures of both.
+TEST_F(battle_steps, RunningFighterIsNoLongerAtRest) {
+    Player* figure = Player::create("9999", "Ann", 1, current(), 0, true, 0, nullptr);
+    figure->playAction(ActionType_Ready);
+    figure->playAction(ActionType_Move);
+    until(2, [] { return false; });
+    for (const auto& child : figure->getChildren())
+        EXPECT_FALSE(dynamic_cast<FightingPlayer*>(child.get()) && child->hasMotions());
+}
+
 TEST_F(battle_steps, SpeedOfVipsIsNotRememberedForOthers) {
     model.battleSpeed() = 6;
     model.getUser().vipLevel = 4;

@@ -5,6 +5,7 @@
 
 #include "Pictures.h"
 #include "base/Log.h"
+#include "draw/Label.h"
 #include "draw/NineSlice.h"
 #include "draw/Particles.h"
 #include "draw/Sprite.h"
@@ -54,6 +55,55 @@ void writeSheet(const std::string& name, const std::string& rect, bool turned) {
 TEST_F(engine_drawing, SizesAreRightBeforeThereIsAWindow) {
     pictures::paint("early.png", {"rg", "bw"});
     EXPECT_EQ(Sprite::create("early.png")->getContentSize(), Size(20, 20));
+}
+
+TEST_F(engine_drawing, PicturesAndTextsStandOnTheirCentreWithASizeOfTheirOwn) {
+    pictures::paint("stone.png", {"rg"});
+    for (Node* node : std::vector<Node*>{Sprite::create("stone.png"), NineSlice::create("stone.png"),
+                                         Label::create("仙", "DroidSansFallback", 20)}) {
+        node->setPosition(100, 100);
+        EXPECT_EQ(node->getWorldBox().centre(), Point(100, 100));
+        node->setContentSize({40, 20});
+        node->setScale(-2, 1);
+        EXPECT_EQ(node->getContentSize(), Size(40, 20));
+        EXPECT_EQ(node->getWorldBox(), Rect(60, 90, 80, 20));
+    }
+    auto* mirrored = show(Sprite::create("stone.png"), {200, 100});
+    mirrored->setScaleX(-1);
+    expectLooks({{{195, 100}, 'g'}, {{205, 100}, 'r'}});
+    mirrored->setFlipX(true);
+    expectLooks({{{195, 100}, 'r'}, {{205, 100}, 'g'}});
+}
+
+TEST_F(engine_drawing, AChildBelowZeroLiesUnderItsParentsPicture) {
+    pictures::paint("cover.png", {"r"}, 20);
+    auto* cover = show(Sprite::create("cover.png"), {100, 100});
+    auto* shadow = ColourLayer::create(Colour::blue, {30, 20});
+    cover->addChild(shadow, -1);
+    expectLooks({{{100, 100}, 'r'}, {{115, 100}, 'b'}});
+    shadow->setZ(0);
+    expectLooks({{{100, 100}, 'b'}});
+}
+
+TEST_F(engine_drawing, NeighboursOfOneTextureGoOutTogether) {
+    pictures::paint("leaf.png", {"g"});
+    for (int i = 0; i < 20; ++i) show(Sprite::create("leaf.png"), {float(i * 30), 100})->setRotation(float(i));
+    show(Label::create("一二三四五六七八九十", "DroidSansFallback", 20), {200, 200});
+    pictures::at({});
+    static auto* const counting = new Renderer(Renderer::currentDevice());
+    Stage::get().draw(*counting);
+    EXPECT_EQ(counting->getCallCount(), 2);
+}
+
+TEST_F(engine_drawing, TextHangsFromTheTopOfItsBoxUnlessToldOtherwise) {
+    auto* label = show(Label::create("●", "DroidSansFallback", 40, {60, 200}), {200, 200});
+    const float line = Label::lineHeight(40);
+    for (auto [align, middle] : std::vector<std::pair<VAlign, float>>{
+             {VAlign::Top, 300 - line / 2}, {VAlign::Centre, 200}, {VAlign::Bottom, 100 + line / 2}}) {
+        label->setVAlign(align);
+        for (float y : {300 - line / 2, 200.0f, 100 + line / 2})
+            EXPECT_EQ(pictures::at({200, y}), y == middle ? 'w' : 'k') << int(align) << " " << y;
+    }
 }
 
 TEST_F(engine_drawing, MissingPicturesLeaveAnEmptySpriteWithASizeAndOneLine) {

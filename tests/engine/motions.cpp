@@ -1,5 +1,6 @@
 #include "scene/Motions.h"
 
+#include "draw/Sprite.h"
 #include "tests/engine/StageTest.h"
 
 namespace {
@@ -48,6 +49,50 @@ TEST_F(engine_motions, MovesStartWhereTheNodeIsAndAddUp) {
     EXPECT_GT(node->getPositionX(), 210);
     frame(0.4f);
     EXPECT_EQ(node->getPosition(), Point(210, 50));
+}
+
+TEST_F(engine_motions, EveryKindPassesItsMiddleAndEndsWhereItLeads) {
+    const Point way(100, 0);
+    struct Case {
+        const char* what;
+        RefPtr<Motion> motion;
+        std::function<float(const Node&)> value;
+        float middle, end;
+    };
+    const auto x = [](const Node& node) { return node.getPositionX(); };
+    const auto opacity = [](const Node& node) { return float(node.getOpacity()); };
+    for (const Case& it : std::vector<Case>{
+             {"scale x", ScaleTo::create(1, 3, 5), [](const Node& node) { return node.getScaleX(); }, 2, 3},
+             {"scale y", ScaleTo::create(1, 3, 5), [](const Node& node) { return node.getScaleY(); }, 3, 5},
+             {"the shorter way round", RotateTo::create(1, 350), [](const Node& node) { return node.getRotation(); },
+              355, 350},
+             {"skew", SkewTo::create(1, 20, 0), [](const Node& node) { return node.getSkewX(); }, 10, 20},
+             {"fade", FadeTo::create(1, 55), opacity, 155, 55},
+             {"fade in", FadeIn::create(1), opacity, 128, 255},
+             {"jump", JumpBy::create(1, way, 40, 1), [](const Node& node) { return node.getPositionY(); }, 40, 0},
+             {"at a rate", Ease::in(MoveBy::create(1, way), 2), x, 25, 100},
+             {"back", Ease::backIn(MoveBy::create(1, way)), x, -8.77f, 100},
+             {"exponential", Ease::exponentialOut(MoveBy::create(1, way)), x, 96.88f, 100},
+             {"sine", Ease::sineOut(MoveBy::create(1, way)), x, 70.71f, 100}}) {
+        Node* moved = add(Node::create());
+        moved->runMotion(it.motion);
+        frame(0.5f);
+        EXPECT_NEAR(it.value(*moved), it.middle, 0.01) << it.what;
+        frame(0.5f);
+        EXPECT_NEAR(it.value(*moved), it.end, 0.01) << it.what;
+    }
+}
+
+TEST_F(engine_motions, AnAnimationStaysOnItsLastFrame) {
+    std::vector<RefPtr<SpriteFrame>> frames;
+    for (float width : {10, 20, 30}) frames.push_back(autoreleased(new SpriteFrame(nullptr, {0, 0, width, 10})));
+    Sprite* sprite = add(Sprite::create());
+    sprite->runMotion(Animate::create(frames, 0.1f, 2));
+    for (float width : {20, 30, 10, 20, 30, 30}) {
+        frame(0.1f);
+        EXPECT_EQ(sprite->getContentSize().width, width);
+    }
+    EXPECT_FALSE(sprite->hasMotions());
 }
 
 TEST_F(engine_motions, SequencesLoseNoTimeBetweenMembersAndSkipMissingOnes) {

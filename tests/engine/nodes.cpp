@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "scene/Layer.h"
+#include "scene/Motions.h"
 #include "scene/Scene.h"
 #include "scene/Stage.h"
 #include "time/FrameLoop.h"
@@ -21,6 +22,24 @@ void frames(int count, float dt = 0.1f) {
     while (count--) FrameLoop::get().frame(dt);
 }
 }  // namespace
+
+TEST(engine_nodes, TheWholeStageIsShownAtOneScaleWithBorders) {
+    Stage& stage = Stage::get();
+    const Size frame = stage.getFrameSize(), size = stage.getSize();
+    stage.setSize({960, 640});
+    for (auto [pixels, view, scale] :
+         std::vector<std::tuple<Size, Rect, float>>{{{960, 640}, {0, 0, 960, 640}, 1},
+                                                    {{2400, 1280}, {240, 0, 1920, 1280}, 2},
+                                                    {{480, 640}, {0, 160, 480, 320}, 0.5f}}) {
+        stage.setFrameSize(pixels);
+        EXPECT_EQ(stage.getViewport(), view);
+        EXPECT_EQ(stage.getViewScale(), scale);
+        EXPECT_EQ(stage.fromFrame({view.x, view.y}), Point(0, 640));
+        EXPECT_EQ(stage.fromFrame({view.right(), view.top()}), Point(960, 0));
+    }
+    stage.setFrameSize(frame);
+    stage.setSize(size);
+}
 
 TEST(engine_nodes, LayersStandOnTheirCornerAndScaleAboutTheirCentre) {
     RefPtr<Node> parent = Node::create();
@@ -89,23 +108,57 @@ TEST(engine_nodes, TimersRestOffStageAndEndWithTheRemoval) {
     frames(5);
     EXPECT_EQ(screen->updates, 5);
     EXPECT_EQ(once, 1);
+    // A clock of the game's own is left as well.
+    RefPtr<Scheduler> realTime = RefPtr<Scheduler>::adopt(new Scheduler);
+    realTime->schedule(screen, "beat", {}, [](float) { FAIL(); });
     screen->removeFromParent();
     scene->addChild(screen);
     frames(2);
+    realTime->update(0.1f);
     EXPECT_EQ(screen->updates, 5);
     Stage::get().showScene(nullptr);
 }
 
-TEST(engine_nodes, AnotherClockDropsTheTimersOfTheOldOne) {
+TEST(engine_nodes, HiddenNodesLiveOn) {
+    Scene* scene = Scene::create();
+    Screen* screen = Screen::create();
+    scene->addChild(screen);
+    Stage::get().showScene(scene);
+    scene->setVisible(false);
+    screen->scheduleUpdate();
+    screen->runMotion(MoveBy::create(1, {100, 0}));
+    frames(5);
+    EXPECT_EQ(screen->updates, 5);
+    EXPECT_FLOAT_EQ(screen->getPositionX(), 50);
+    Stage::get().showScene(nullptr);
+}
+
+TEST(engine_nodes, ALongFrameIsOneTickAndAPauseIsNone) {
+    Scene* scene = Scene::create();
+    Stage::get().showScene(scene);
+    std::vector<float> ticks;
+    scene->schedule("tick", 0.1f, [&](float dt) { ticks.push_back(dt); });
+    frames(1, 2);
+    FrameLoop::get().pause();
+    frames(3, 1);
+    FrameLoop::get().resume();
+    frames(1, 0.25f);
+    EXPECT_EQ(ticks, (std::vector<float>{2, 0.25f}));
+    Stage::get().showScene(nullptr);
+}
+
+// The clock is neither handed down to children nor followed by motions.
+TEST(engine_nodes, AnotherClockDropsTheTimersOfTheOldOneAndServesTimersOnly) {
     RefPtr<Scheduler> realTime = RefPtr<Scheduler>::adopt(new Scheduler);
     Scene* scene = Scene::create();
     RefPtr<Screen> slow = Screen::create(), fast = Screen::create();
     scene->addChild(slow);
-    scene->addChild(fast);
+    slow->addChild(fast);
     Stage::get().showScene(scene);
     slow->scheduleOnce("lost", 0, [](float) { FAIL(); });
     slow->setScheduler(realTime);
     slow->scheduleUpdate();
+    slow->runMotion(MoveBy::create(1, {100, 0}));
     fast->scheduleUpdate();
     FrameLoop::get().getScheduler()->setTimeScale(3);
     frames(1);
@@ -113,6 +166,7 @@ TEST(engine_nodes, AnotherClockDropsTheTimersOfTheOldOne) {
     FrameLoop::get().getScheduler()->setTimeScale(1);
     EXPECT_FLOAT_EQ(slow->time, 0.1f);
     EXPECT_FLOAT_EQ(fast->time, 0.3f);
+    EXPECT_FLOAT_EQ(slow->getPositionX(), 30);
     Stage::get().showScene(nullptr);
 }
 

@@ -55,6 +55,8 @@ TEST_F(engine_scrolling, OffsetsShowBottomAndTopAndAreNeverClamped) {
     view->addChild(low);
     view->addChild(high);
     EXPECT_EQ(low->getWorldBox().origin(), Point(200, 200));
+    // To this size places in percent refer.
+    EXPECT_EQ(low->getParent()->getContentSize(), Size(100, 400));
     view->setContentOffset(view->getMinOffset());
     EXPECT_EQ(view->getContentOffset(), Point(0, -300));
     EXPECT_EQ(high->getWorldBox().top(), 300);

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include <filesystem>
+#include <thread>
 
 #include "base/Log.h"
 #include "files/Files.h"
@@ -33,6 +34,14 @@ TEST(engine_sounds, TheContentDecidesAndMissingOnesAreSilent) {
         audio::stopMusic();
         EXPECT_FALSE(audio::isMusicPlaying());
     }
+    // The quarter of a second is over, and begins again or not.
+    const auto wait = [] { std::this_thread::sleep_for(std::chrono::milliseconds(600)); };
+    audio::playMusic("theme.m4a", true);
+    wait();
+    EXPECT_TRUE(audio::isMusicPlaying());
+    audio::playMusic("theme.m4a", false);
+    for (int i = 0; i < 10 && audio::isMusicPlaying(); ++i) wait();
+    EXPECT_FALSE(audio::isMusicPlaying());
     files::write(folder + "broken.mp3", "no sound at all");
     int lines = 0;
     setLogReader([&](const std::string&) { ++lines; });

@@ -54,6 +54,23 @@ TEST_F(engine_touches, EqualPriorityGoesToTheNodeDrawnOnTop) {
     EXPECT_EQ(touch(), (Record{"overlay", "question", "question moved", "question ended"}));
 }
 
+TEST_F(engine_touches, ThoseWithoutAPlaceOnTheStageComeFirstTheNewestAhead) {
+    struct Service : Ref, TouchDelegate {
+        explicit Service(const char* name) : name(name) {}
+        ~Service() override { touches::remove(this); }
+        bool onTouchBegan(Touch&) override {
+            record.push_back(name);
+            return false;
+        }
+        const char* name;
+    };
+    auto old = RefPtr<Service>::adopt(new Service("old")), fresh = RefPtr<Service>::adopt(new Service("fresh"));
+    touches::add(old, -1, true);
+    touches::add(fresh, -1, true);
+    listen("page", -1, true, false, 5);
+    EXPECT_EQ(touch(), (Record{"fresh", "old", "page"}));
+}
+
 TEST_F(engine_touches, ClaimedWithoutSwallowingGoesOnToTheOthers) {
     listen("effect", -200, false);
     listen("page", -1, true, false);

@@ -1,4 +1,5 @@
 #include "UI/Scene/BossScene.h"
+#include "UI/Scene/CityNode.h"
 #include "UI/Scene/LandScene.h"
 #include "UI/common/FightingPlayer.h"
 #include "UI/panels/TargetPanel.h"
@@ -150,4 +151,22 @@ TEST_F(scenes_maps, BossShowsOnceAllSoulsAreGatheredAndIsAttackedInFlight) {
     tap({568, 300});
     pass(0.1f);
     EXPECT_EQ(attacked, 2);
+}
+
+TEST_F(scenes_maps, CityOfTheWorldIsReachedByATapAndNotByADrag) {
+    for (bool isOther : {false, true}) {
+        ui->enterScene(SceneType_World);
+        const CityNode* city = all<CityNode>()[isOther];
+        for (float way : {-200.f, 11.f}) {  // the other city lies beyond the edge of the window at first
+            const Point start = isOther && way < 0 ? Point(600, 100) : city->getWorldBox().centre();
+            touches::began(1, start);
+            touches::moved(1, start + Point(way, 0));
+            touches::ended(1, start);
+            EXPECT_EQ(scene(), SceneType_World);
+        }
+        sent();
+        tap(city->getWorldBox().centre());
+        EXPECT_EQ(scene(), SceneType_Home);
+        EXPECT_EQ(sent().find("160:1400 ") != std::string::npos, isOther);
+    }
 }

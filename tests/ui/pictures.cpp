@@ -3,8 +3,7 @@
 #include <cstdlib>
 #include <string>
 
-// The pictures are for people to look at, in build/pictures/. Nobody answers at the service's address, and at once: a
-// look-up of its name could still be under way at the end, where the leak checker stumbles over the dying thread.
+// The pictures are for people to look at, in build/pictures/. Nobody answers at the service's address.
 static bool canBeDone(const std::string& tour) {
     return std::system(("cd '" SOURCE_FOLDER "' && '" BUILD_FOLDER
                         "/client' --service http://127.0.0.1:9 --size 960x640 --tour tests/tours/" +

@@ -122,7 +122,7 @@ void BattleDebug::doEffect(const Action& action) {
         if (effect.effectType1 == Summon)
             load(place, tables().getMonsterConfig()->getMonsterInfo(int(effect.damage)).name);
         if (!figure) continue;
-        if (const std::int64_t amount = amountOf(effect)) playHpAction(action, *figure, amount);
+        if (const auto amount = amountOf(effect)) playHpAction(action, *figure, *amount);
         if (effect.effectType1 == PassiveSkill) figure->showSkill(int(effect.damage));
         if (effect.effectType1 == Dodge) figure->pushDebugInfo("(effect逻辑)人物闪避");
         if (effect.effectType1 == Resisted || effect.effectType1 == Resisted2)

@@ -148,7 +148,7 @@ void BattleDlg::doEffect(const Action& action) {
         if (effect.effectType1 == Summon) summon(place, effect);
         if (!figure) continue;
 
-        playHpAction(figure, amountOf(effect), action.actionType, true);
+        playHpAction(figure, amountOf(effect).value_or(0), action.actionType, true);
         if (effect.effectType1 == PassiveSkill) figure->showSkill(int(effect.damage / 100));
         if (isSkill(action.actionType)) playMagicEffect(place, int(action.extra));
         if (effect.effectType1 == Dodge) playShanbi(figure, place);

@@ -149,7 +149,9 @@ void Player::setFightingPlayerShow(bool shown) {
 
 // ---- Animations
 
+// In place of what runs: pictures of the ready pose would flicker through the run.
 void Player::playAction(ActionType action) {
+    model_->stopAllMotions();
     model_->playAction(action);
     adjust();
 }
@@ -174,7 +176,6 @@ void Player::onActionNextId(int id) {
 }
 
 void Player::clearAllEvents() {
-    model_->stopAllMotions();
     stopAllMotions();
     playAction(ActionType_Ready);
     unionActions_.clear();

@@ -89,9 +89,8 @@ class AccountDeleteDlg : public DeletionDlg, public EditBox2Delegate {
 public:
     explicit AccountDeleteDlg(Node* parent) : DeletionDlg(parent) {
         addText(
-            "删除账号后，您将无法再通过此账号登录游戏并无法找回原有的角色数据。确认删除账号时，请在下方栏位中输入以下文"
-            "字"
-            "后点击确认按钮:",
+            "删除账号后，您将无法再通过此账号登录游戏并无法找回原有的角色数据。"
+            "确认删除账号时，请在下方栏位中输入以下文字后点击确认按钮:",
             190, 9, 78.68f, Align::Left);
         addText(sentence, 230, 9, 50.24f, Align::Centre, warning);
         addText("确认后将删除所有服务器上此账号的数据!", 230, 9, 23.66f, Align::Centre, warning);

@@ -35,7 +35,7 @@ MorvaneAgreementDlg* MorvaneAgreementDlg::create(Node* parent, int kind, bool as
 }
 
 void AgreementDlg::addButtons(bool asksConsent) {
-    if (!asksConsent) return addButton("确定", 50, 10, &AgreementDlg::onBtnLookClick);
+    if (!asksConsent) return addButton("确定", 50, 9, &AgreementDlg::onBtnLookClick);
     addButton("同意", 15, 10, &AgreementDlg::onBtnOKClick);
     addButton("拒绝", 85, 10, &AgreementDlg::onBtnNOKClick);
 }

@@ -169,7 +169,8 @@ public:
 
     void init() override {
         setContentSize(ui().getSize(220, 220));
-        addLabel(this, format("当前账号ID:%d", account().authInfo.uid), 50, 68, 180);
+        // In a high box, so that it hangs below the title.
+        addLabel(this, format("当前账号ID:%d", account().authInfo.uid), 50, 68, 180)->setBox(ui().getSize(180, 120));
         addButton("返 回", 20, goBack_);
         addButton("切换账号", 80, [] {
             PlatformLogic::sharedPlatformLogic()->logout();

@@ -94,11 +94,12 @@ const Effect* counterOf(const Action& action) {
     return nullptr;
 }
 
-std::int64_t amountOf(const Effect& effect) {
+std::optional<std::int64_t> amountOf(const Effect& effect) {
     static const std::set<std::uint32_t> losses{0, 5, 6, 7, 38, 39, 40, 41, 43, 76}, gains{3, 16};
     if (losses.count(effect.effectType1)) return -std::int64_t(effect.damage);
     if (gains.count(effect.effectType1)) return effect.damage;
-    return effect.effectType1 == HealedOverTime ? effect.rhp : 0;
+    if (effect.effectType1 == HealedOverTime) return effect.rhp;
+    return {};
 }
 
 void show(const Effect& effect, Figure& figure) {

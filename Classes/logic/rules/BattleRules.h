@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <optional>
 
 struct Action;
 struct Effect;
@@ -35,8 +36,8 @@ Place actorAt(const Action& action, int slot);
 bool isDodged(const Action& action);
 // The effect in which the target strikes back at the only attacker, or null.
 const Effect* counterOf(const Action& action);
-// What an effect takes (below 0) or gives. 0 shows no number.
-std::int64_t amountOf(const Effect& effect);
+// What an effect takes (below 0) or gives, if it is of a kind that does.
+std::optional<std::int64_t> amountOf(const Effect& effect);
 
 enum EffectKind { Dodge = 2, HealedOverTime = 8, Resisted = 19, Resisted2 = 20, Summon = 22, PassiveSkill = 25 };
 
