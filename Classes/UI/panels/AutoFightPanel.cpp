@@ -50,12 +50,6 @@ DataManager& data() {
     return *DataManager::sharedDataManager();
 }
 
-unsigned buffSeconds(int buff) {
-    const auto& buffs = data().getUserBuffList();
-    const auto found = buffs.find(buff);
-    return found == buffs.end() ? 0 : found->second;
-}
-
 std::string clock(unsigned seconds) {
     return UIAdapter::sharedUIAdapter()->getTime(int(seconds));
 }
@@ -167,7 +161,7 @@ void AutoFightPanel::showSpeedUpsLeft() {
 }
 
 void AutoFightPanel::ShowRemainingTime1() {
-    const unsigned left = buffSeconds(hookTime);
+    const unsigned left = data().buffSecondsLeft(hookTime);
     time_->setString(clock(left));
     if (left) ShowRemainingTime2();
 }
@@ -177,7 +171,7 @@ void AutoFightPanel::ShowRemainingTime2() {
     int rate = 100;
     Colour colour = red;
     for (const auto& speedUp : speedUps) {
-        left = buffSeconds(speedUp.buff);
+        left = data().buffSecondsLeft(speedUp.buff);
         if (!left) continue;
         rate = speedUp.rate;
         colour = speedUp.colour;
@@ -313,7 +307,7 @@ void AutoFightPanel::onSpeedUpClick() {
 // Another charm of the kind that works already, or the choice of one.
 void AutoFightPanel::onCharmClick() {
     for (const auto& speedUp : speedUps) {
-        const unsigned left = buffSeconds(speedUp.buff);
+        const unsigned left = data().buffSecondsLeft(speedUp.buff);
         if (!left || !speedUp.charm) continue;
         if (!Bag::count(speedUp.charm)) break;
         if ((left + 3599) / 3600 == charmLimit)
