@@ -1,6 +1,7 @@
 #include "UI/panels/BuildPanel.h"
 
 #include "UI/common/GuideSteps.h"
+#include "UI/common/ScreenKit.h"
 #include "UI/common/SoundLogic.h"
 #include "UI/common/UIAdapter.h"
 #include "UI/panels/IdlePointer.h"
