@@ -81,8 +81,8 @@ public:
 private:
     using Layers = std::map<int, Sprite*>;
 
-    Player(const std::string& model, int colour, bool isAttack, int index, PlayerDelegate* delegate);
-    void init(const std::string& name);
+    Player(const std::string& model, bool isAttack, int index, PlayerDelegate* delegate);
+    void init(const std::string& name, int colour);
     FightingPlayer* makeModel(const std::string& model);
 
     void add(Layers& layer, int id);
@@ -95,8 +95,8 @@ private:
     // From the middle of the figure to the top of the model's head.
     float headHeight() const;
 
-    std::string modelId_, shownName_;
-    int colour_ = 0, fighterId_ = 0, index_ = 0;
+    std::string modelId_;
+    int fighterId_ = 0, index_ = 0;
     bool isAttack_ = false, dead_ = false, busy_ = false, hasPeerlessSkill_ = false;
     WeakPtr<PlayerDelegate> delegate_;
 
