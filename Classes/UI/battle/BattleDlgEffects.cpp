@@ -133,11 +133,9 @@ void BattleDlg::judgePlayWsSkill(Point place, int skillId) {
     if (GameLogic::sharedGameLogic()->isLowResPhone() ||
         !ConfigManager::sharedConfigManager()->getSkillDataConfig()->getSkillDataInfoBySkillId(skillId).isPeerless())
         return;
-    const auto frames =
-        loadFrames({.sheet = "zzz/ws.plist", .format = "ws_%04d.png", .last = mostFrames, .stopsAtGapFrom = 1});
-    if (frames.empty()) return;
-    Sprite* flourish = Sprite::create();
-    playFrames(flourish, frames, {.removeAtEnd = true});
+    Sprite* flourish =
+        playFrames({.sheet = "zzz/ws.plist", .format = "ws_%04d.png", .last = mostFrames, .stopsAtGapFrom = 1},
+                   {.removeAtEnd = true});
     background_->addChild(flourish, PeerlessOrder);
     flourish->setPosition(place + Point(ui().getSize(50), ui().getSize(75)));
 }

@@ -207,22 +207,23 @@ void Player::remove_model() {
 
 // ---- What stays on the figure
 
-const std::vector<RefPtr<SpriteFrame>>& Player::getBuffFrames(int id) {
-    auto& frames = buffFrames_[id];
-    if (frames.empty() && id >= 0 && id <= angryEffect)
-        frames = loadFrames({.sheet = format("zzz/buff/buff_%d.plist", id),
-                             .format = format("buff_%d_", id) + "%04d.png",
-                             .last = INT_MAX,
-                             .stopsAtGapFrom = 10});
-    return frames;
+// Runs for ever. Null for an effect without pictures.
+static Sprite* effectSprite(int id) {
+    if (id < 0 || id > angryEffect) return nullptr;
+    const auto frames = loadFrames({.sheet = format("zzz/buff/buff_%d.plist", id),
+                                    .format = format("buff_%d_", id) + "%04d.png",
+                                    .last = INT_MAX,
+                                    .stopsAtGapFrom = 10});
+    if (frames.empty()) return nullptr;
+    Sprite* sprite = Sprite::create();
+    playFrames(sprite, frames, {.times = 0});
+    return sprite;
 }
 
 void Player::add(Layers& layer, int id) {
     if (layer.count(id)) return;
-    const auto& frames = getBuffFrames(id);
-    if (frames.empty()) return;
-    Sprite* sprite = Sprite::create();
-    playFrames(sprite, frames, {.times = 0});
+    Sprite* sprite = effectSprite(id);
+    if (!sprite) return;
     addChild(sprite, 3);
     sprite->setPosition(placeOf(layer));
     layer[id] = sprite;
@@ -255,10 +256,8 @@ void Player::setIsAngry(bool angry) {
         aura_ = nullptr;
         return;
     }
-    const auto& frames = getBuffFrames(angryEffect);
-    if (frames.empty()) return;
-    aura_ = Sprite::create();
-    playFrames(aura_, frames, {.times = 0});
+    aura_ = effectSprite(angryEffect);
+    if (!aura_) return;
     aura_->setAnchor({0.5f, 0.2f});
     addChild(aura_, 2);
     ui().setPosition(aura_, 50, 50);

@@ -4,7 +4,6 @@
 #include <map>
 #include <string>
 #include <utility>
-#include <vector>
 
 #include "UI/common/FightingPlayer.h"
 #include "logic/rules/BattleRules.h"
@@ -87,7 +86,6 @@ private:
 
     void add(Layers& layer, int id);
     void remove(Layers& layer, int id);
-    const std::vector<RefPtr<SpriteFrame>>& getBuffFrames(int id);
     void adjust();
     void setNameAndHpPosition();
     void adjustEffect();
@@ -111,5 +109,4 @@ private:
 
     std::list<std::pair<ActionType, int>> unionActions_;
     int skillRows_ = 0, hpActions_ = 0;
-    std::map<int, std::vector<RefPtr<SpriteFrame>>> buffFrames_;
 };
