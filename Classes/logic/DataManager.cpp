@@ -319,6 +319,11 @@ Equipment* DataManager::findWorn(int fighterId, int slot) {
     return found == fighter->equipments.end() || !found->second.eqId ? nullptr : &found->second;
 }
 
+std::uint32_t DataManager::buffSecondsLeft(int buff) {
+    const auto found = getUserBuffList().find(buff);
+    return found == getUserBuffList().end() ? 0 : found->second;
+}
+
 bool DataManager::dismissFighter(std::uint16_t fighterId) {
     return getFighters().erase(fighterId) != 0;
 }

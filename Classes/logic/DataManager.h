@@ -101,6 +101,7 @@ public:
     std::map<std::uint32_t, std::vector<FuWenInfo>>& fuwenInfos();  // by fighter
     Form& getForm();
     std::map<int, std::uint32_t>& getUserBuffList();  // buff to seconds left
+    std::uint32_t buffSecondsLeft(int buff);          // 0 without it
     // 0 for anything that is not a player's model.
     std::uint16_t getPlayerModelIDByGenderAndCareer(std::uint8_t gender, std::uint8_t career);
     std::uint16_t getPlayerModelIDByClassId(std::uint8_t classId);

@@ -70,6 +70,18 @@ TEST_F(scenes_maps, FallenFlagWakesTheNextOne) {
     EXPECT_EQ(scene(), SceneType_Home);
 }
 
+TEST_F(scenes_maps, FallenFlagTakesNoArrowButItsOwn) {
+    FormationInfo formation;
+    formation.formationID = 1;
+    formation.FlagInfos = {{1, 1}, {2, 1}};
+    receive(replies::formationEntered(formation));
+    ui->enterScene(SceneType_Formation);
+    Node* map = all<TargetPanel>().front()->getParent();
+    EXPECT_EQ(map->getChildrenCount(), 4);
+    receive(replies::formationFlag(1, 1, 0));
+    EXPECT_EQ(map->getChildrenCount(), 2);
+}
+
 TEST_F(scenes_maps, NeighboursComeOneASecondUpToTheLimitAndGo) {
     model.getLoginVars().land = {.high = 3};
     receive(replies::roomEntered(Room::Land, 7, player("me", 80, 20)));

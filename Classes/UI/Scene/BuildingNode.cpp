@@ -54,8 +54,7 @@ void BuildingNode::init(Node* parent) {
     const Point place = buildingPlace(buildingId_, parent->getContentSize().width);
     ui->setLayerPosition(this, place.x, place.y);
 
-    constexpr struct { int building, step; } guided[] = {{9, 801}, {1796, 2001}};
-    for (auto [building, step] : guided)
+    for (auto [step, building] : guidedBuildings)
         if (building == buildingId_) NewbieLogic::sharedNewbieLogic()->setNewbiePointerNode(step, this);
 }
 

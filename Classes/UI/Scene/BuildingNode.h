@@ -12,6 +12,11 @@ protected:
     ~BuildingNodeDelegate() = default;
 };
 
+// At which buildings the tutorial points.
+constexpr struct {
+    int step, building;
+} guidedBuildings[] = {{801, 9}, {2001, 1796}};
+
 // Where a building lies on the background of its city, in percents.
 Point buildingPlace(int buildingId, float backgroundWidth);
 

@@ -97,8 +97,7 @@ private:
 
     void followServer() {
         if (model().floorId != floorId_) {
-            if (endsTutorial()) goHomeWithBattle();
-            return showFloor();
+            return endsTutorial() ? goHomeWithBattle() : showFloor();
         }
         if (model().npcId == target_) return;
         if (const auto beaten = targets_.find(target_); beaten != targets_.end()) {

@@ -17,21 +17,16 @@ public:
         background_->addChild(skip);
         ui.setPosition(skip, 50, 16);
         DownloadLogic::sharedDownloadLogic()->start();
+        schedule("progress", 0.1f, [this](float) { followDownload(); });
     }
 
-    void update(float dt) override {
-        StartupScene::update(dt);
-        timer_ += dt;
-        if (timer_ < 0.1f) return;
-        timer_ = 0;
+private:
+    void followDownload() {
         int done = 0, total = 0;
         std::string name;
         if (!DownloadLogic::sharedDownloadLogic()->getProgress(done, total, name)) return;
         showProgress(done, total);
         if (!name.empty()) showFile(name);
     }
-
-private:
-    float timer_ = 0;
 };
 static const SceneEntry<DownloadScene> entry(SceneType_Download);

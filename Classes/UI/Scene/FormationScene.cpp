@@ -81,12 +81,10 @@ private:
     }
 
     void updateFlag(int flag, int state) {
-        constexpr int targetArrow = 2;  // tag of the arrow over the active marker
         const auto marker = markers_.find(flag);
         if (marker == markers_.end() || state == Waiting) return;
         if (state != Gone) return activate(flag);
         map_->removeChild(marker->second);
-        map_->removeChildByTag(targetArrow);
         markers_.erase(marker);
     }
 

@@ -12,6 +12,7 @@
 #include "UI/panels/FlexMenuPanel.h"
 #include "UI/panels/HomeSpacePanel.h"
 #include "UI/panels/HotPanel.h"
+#include "UI/panels/IdlePointer.h"
 #include "UI/panels/LeftPanel.h"
 #include "UI/panels/NPCPanel.h"
 #include "UI/panels/OfflineEXPPanel.h"
@@ -22,7 +23,6 @@
 #include "config/ConfigManager.h"
 #include "config/LuaPageConfig.h"
 #include "config/MapConfig.h"
-#include "config/TaskConfig.h"
 #include "core/Account.h"
 #include "core/CommonUI.h"
 #include "core/DownloadLogic.h"
@@ -35,6 +35,7 @@
 #include "logic/records/Daily.h"
 #include "logic/records/Map.h"
 #include "logic/records/Profile.h"
+#include "logic/rules/NpcTasks.h"
 
 static const SceneEntry<HomeScene> entry(SceneType_Home);
 
@@ -169,28 +170,21 @@ void HomeScene::initBuildings() {
 
 void HomeScene::refreshBuildings() {
     enum { Offered, UnderWay, Done, None };
-    const TaskConfig& table = *ConfigManager::sharedConfigManager()->getTaskConfig();
     for (auto& [id, node] : buildings_) node->showTaskState(None);
 
-    const auto stateOf = [&](int npc) {
-        for (const Task& task : data().getTasks())
-            if (table.GetTaskInfoById(int(task.taskId)).npcFinish == npc) return task.isCompleted ? Done : UnderWay;
-        for (std::uint32_t task : data().getUsableTasks())
-            if (table.GetTaskInfoById(int(task)).npcPublish == npc) return Offered;
-        return None;
+    const auto stateOf = [](std::uint32_t npc) {
+        if (const Task* task = NpcTasks::endingWith(npc)) return task->isCompleted ? Done : UnderWay;
+        return NpcTasks::offeredBy(npc) ? Offered : None;
     };
     for (const auto& [id, npc] : data().getCity().npcs) {
         const auto node = buildings_.find(npc.locID);
         if (node == buildings_.end()) continue;
-        if (const int state = stateOf(int(id)); state != None) node->second->showTaskState(state);
+        if (const int state = stateOf(id); state != None) node->second->showTaskState(state);
     }
 }
 
 void HomeScene::onBuildingNodeClick(int buildingId) {
-    Pair noPointer;
-    noPointer.set("id", 0);
-    EventManager::sharedEventManager()->fire(EventType_NewbieIdlePointer, noPointer);
-
+    moveIdlePointer(IdlePointer::Nowhere);
     const BuildingInfo building = map().getBuildingInfo(buildingId);
     if (building.type == port) {
         const int city = map().getBuildingInfo(building.toBuildId).city;
@@ -216,11 +210,7 @@ void HomeScene::onFlyingPlayerToCity(int cityId) {
 }
 
 void HomeScene::onHomeSpacePanelClick() {
-    if (getChildByTag(BuildPanelTag) || getChildByTag(NpcPanelTag)) {
-        Pair noPointer;
-        noPointer.set("id", 0);
-        EventManager::sharedEventManager()->fire(EventType_NewbieIdlePointer, noPointer);
-    }
+    if (getChildByTag(BuildPanelTag) || getChildByTag(NpcPanelTag)) moveIdlePointer(IdlePointer::Nowhere);
     onFlyingPlayerLeave();
 }
 

@@ -6,7 +6,6 @@
 #include "UI/panels/NPCPanel.h"
 #include "config/ConfigManager.h"
 #include "config/MapConfig.h"
-#include "config/TaskConfig.h"
 #include "core/Buffer.h"
 #include "core/CommonUI.h"
 #include "core/MsgCenter.h"
@@ -16,6 +15,7 @@
 #include "logic/NewbieLogic.h"
 #include "logic/records/Clan.h"
 #include "logic/records/Map.h"
+#include "logic/rules/NpcTasks.h"
 #include "scene/Motions.h"
 
 // What the home scene does when the server answers and when the avatar lands.
@@ -98,8 +98,7 @@ void HomeScene::onLevelup() {
 }
 
 void HomeScene::onNewbieTouch(int step) {
-    constexpr struct { int step, building; } guided[] = {{801, 9}, {2001, 1796}};
-    for (auto [id, building] : guided) {
+    for (auto [id, building] : guidedBuildings) {
         if (id != step) continue;
         onBuildingNodeClick(building);
         NewbieLogic::sharedNewbieLogic()->reportStepId(id);
@@ -166,17 +165,9 @@ void HomeScene::onArrivalAtNpcs(int buildingId) {
 }
 
 void HomeScene::DecideBuildPanel() {
-    const TaskConfig& table = *ConfigManager::sharedConfigManager()->getTaskConfig();
-    const auto isHere = [&](int npc) {
-        const auto& npcs = data().getCity().npcs;
-        const auto found = npcs.find(std::uint32_t(npc));
-        return found != npcs.end() && found->second.locID == building_;
-    };
-    for (const Task& task : data().getTasks())
-        if (task.isCompleted && isHere(table.GetTaskInfoById(int(task.taskId)).npcFinish))
+    for (const auto& [id, npc] : data().getCity().npcs)
+        if (npc.locID == building_ && (NpcTasks::endingWith(id, true) || NpcTasks::offeredBy(id)))
             return openBuildPanel(building_);
-    for (std::uint32_t task : data().getUsableTasks())
-        if (isHere(table.GetTaskInfoById(int(task)).npcPublish)) return openBuildPanel(building_);
 }
 
 void HomeScene::openBuildPanel(int buildingId) {

@@ -16,7 +16,6 @@
 #include "logic/records/Clan.h"
 
 namespace {
-constexpr int merchantBuff = 205, rewardBuff = 206;
 constexpr int touchPriority = -129;
 
 struct Effect {
@@ -34,6 +33,14 @@ const UIAdapter* ui() {
 
 const ClanTurnTable& turnTable() {
     return DataManager::sharedDataManager()->getClanTurnTable();
+}
+
+bool has(LandBuff buff) {
+    return DataManager::sharedDataManager()->getUserBuffList().count(buff) != 0;
+}
+
+std::string timeLeft(LandBuff buff) {
+    return ui()->getTime(int(DataManager::sharedDataManager()->buffSecondsLeft(buff)));
 }
 
 bool isLowRes() {
@@ -205,7 +212,7 @@ void LandBuildingNode::onTouchEnded(Touch& touch) {
 
 void LandBuildingNode::takeReward() {
     const ClanTurnTable& table = turnTable();
-    if (!DataManager::sharedDataManager()->getUserBuffList().count(rewardBuff) || !table.award_begin_time)
+    if (!has(LandBuff_Reward) || !table.award_begin_time)
         notice("聚仙阵正在聚灵中，奖励尚未开启");
     else if (table.last_award_time > table.award_begin_time)
         notice("您已经领取过了本次聚仙阵奖励");
@@ -225,17 +232,6 @@ void LandBuildingNode::onExit() {
 
 namespace {
 constexpr Colour plain = UIAdapter::light, good{7, 238, 7}, bad{249, 50, 23};
-
-// Seconds left, 0 without the buff.
-int secondsOf(int buff) {
-    const auto& buffs = DataManager::sharedDataManager()->getUserBuffList();
-    const auto found = buffs.find(buff);
-    return found == buffs.end() ? 0 : int(found->second);
-}
-
-bool has(int buff) {
-    return DataManager::sharedDataManager()->getUserBuffList().count(buff) != 0;
-}
 
 void write(StrokeLabel* label, const std::string& text, Colour colour) {
     label->setString(text);
@@ -284,7 +280,7 @@ void LandInfoNode::onEventFired(EventType type, IPair*) {
             const ClanTurnTable& table = turnTable();
             if (table.award_begin_time) {
                 showBar(false);
-                if (has(rewardBuff)) showReward();
+                if (has(LandBuff_Reward)) showReward();
             } else {
                 bar_->setScaleX(table.final_progress ? float(table.progress) / float(table.final_progress) : 0);
             }
@@ -305,18 +301,18 @@ void LandInfoNode::showBar(bool shown) {
 }
 
 void LandInfoNode::showReward() {
-    write(array_, "聚仙阵领奖中   " + ui()->getTime(secondsOf(rewardBuff)), good);
+    write(array_, "聚仙阵领奖中   " + timeLeft(LandBuff_Reward), good);
 }
 
 void LandInfoNode::showArray() {
-    if (has(rewardBuff)) return showReward();
+    if (has(LandBuff_Reward)) return showReward();
     write(array_, "聚仙阵进度 ", plain);
     showBar(true);
     EventManager::sharedEventManager()->fire(EventType_LandInfoNode);
 }
 
 void LandInfoNode::showMerchant() {
-    if (has(merchantBuff)) return write(merchant_, "神秘商人     " + ui()->getTime(secondsOf(merchantBuff)), plain);
+    if (has(LandBuff_Merchant)) return write(merchant_, "神秘商人     " + timeLeft(LandBuff_Merchant), plain);
     write(merchant_, "神秘商人     尚未出现", bad);
     EventManager::sharedEventManager()->fire(EventType_LandDealerDisAppear);
 }

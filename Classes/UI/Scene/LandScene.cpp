@@ -34,7 +34,6 @@ namespace {
 // In front of the light that leads out.
 constexpr int exitX = 89, exitY = 17;
 constexpr Point beam(88.9f, 17);
-constexpr int restingBuff = 90, rewardBuff = 206;
 
 DataManager& data() {
     return *DataManager::sharedDataManager();
@@ -239,9 +238,9 @@ void LandScene::askForSeat(int seat) {
     }
     ask("您确定要镇守该灵阵吗 ?", {this, [seat](Pair&) {
                                        const auto& buffs = data().getUserBuffList();
-                                       if (buffs.count(restingBuff))
+                                       if (buffs.count(LandBuff_Rest))
                                            notice("当前无法镇守，您的镇守能力尚在CD中");
-                                       else if (buffs.count(rewardBuff))
+                                       else if (buffs.count(LandBuff_Reward))
                                            notice("聚仙阵领奖时间段，无法镇守灵阵，请等待领奖时间结束");
                                        else
                                            requestTurnTable(Guard, seat);

@@ -39,6 +39,8 @@ public:
 
     void init() override {
         addScenery();
+        addBird();
+        schedule("bird", birdInterval, [this](float) { addBird(); });
         addServerChoice();
         addAccount();
         addCorners();
@@ -52,7 +54,6 @@ public:
         GameScene::update(dt);
         // The login flow may just have left this scene.
         if (!isOnStage()) return;
-        updateBird(dt);
         updateConsent(dt);
     }
 
@@ -108,10 +109,7 @@ private:
                                   Delay::create(2), FadeTo::create(0.1f, 255)})));
     }
 
-    void updateBird(float dt) {
-        birdTimer_ += dt;
-        if (birdTimer_ < birdInterval) return;
-        birdTimer_ = 0;
+    void addBird() {
         const Size sky = background_->getContentSize();
         Sprite* bird = playFrames({.sheet = "zzz/login.plist", .format = "login_bird_%04d.png", .last = 45});
         background_->addChild(bird, 1);
@@ -233,8 +231,6 @@ private:
     Sprite* background_ = nullptr;
     StrokeLabel* serverName_ = nullptr;
     int serverId_ = 0;
-    // The first bird comes at once.
-    float birdTimer_ = 2 * birdInterval;
     std::mt19937 random_{unsigned(std::time(nullptr))};
     float policyTimer_ = 0;
     bool newsShown_ = false;

@@ -16,16 +16,14 @@ public:
         logLine("qvtl begin PacketScene::init");
         buildLook({.x = 50, .fitsScreen = true});
         job_ = UnpackJob::start(dataFile_);
+        schedule("job", 0.2f, [this](float) { followJob(); });
     }
 
-    void update(float dt) override {
-        StartupScene::update(dt);
-        timer_ += dt;
-        if (!job_ || timer_ < 0.2f) return;
-        timer_ = 0;
+private:
+    void followJob() {
         const UnpackJob::State state = job_->getState();
         if (state == UnpackJob::Running) return showStatus(format("正在初始化资源, 第%u项", job_->getCount()));
-        job_ = nullptr;
+        unschedule("job");
         if (!dataFile_.empty()) remove_directory(files::getWritableDirectory() + "temp");
         if (state == UnpackJob::Done)
             GameLogic::sharedGameLogic()->start();
@@ -33,9 +31,7 @@ public:
             CommonUI::sharedCommonUI()->showFatalDlg(14, "");
     }
 
-private:
     const std::string dataFile_;
     std::shared_ptr<UnpackJob> job_;
-    float timer_ = 0;
 };
 static const SceneEntry<PacketScene> entry(SceneType_Packet);

@@ -9,11 +9,13 @@ class PermissionScene : public StartupScene {
 public:
     PermissionScene() : StartupScene(SceneType_Permission) { registerEvent(EventType_Permission); }
 
-    void init() override { buildLook({.text = status, .align = Align::Left, .width = 240, .fitsScreen = true}); }
+    void init() override {
+        buildLook({.text = status, .align = Align::Left, .width = 240, .fitsScreen = true});
+        showDots([] { return Lang::sharedLang()->convertTaiwanWord(status); });
+    }
 
     void update(float dt) override {
         StartupScene::update(dt);
-        updateDots(dt, Lang::sharedLang()->convertTaiwanWord(status));
         if (!asked_) {
             asked_ = true;
             PlatformLogic::sharedPlatformLogic()->checkPermission();

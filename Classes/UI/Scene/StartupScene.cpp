@@ -34,12 +34,11 @@ void StartupScene::addFileLine() {
     ui.dock(fileLine_, 2, 2, DockType_CornerBL);
 }
 
-void StartupScene::updateDots(float dt, const std::string& text) {
-    dotTimer_ += dt;
-    if (dotTimer_ < 0.2f) return;
-    dotTimer_ = 0;
-    dots_ = dots_ % 5 + 1;
-    showStatus(text + std::string(std::size_t(dots_), '.'));
+void StartupScene::showDots(std::function<std::string()> text) {
+    schedule("dots", 0.2f, [this, text = std::move(text)](float) {
+        dots_ = dots_ % 5 + 1;
+        showStatus(text() + std::string(std::size_t(dots_), '.'));
+    });
 }
 
 void StartupScene::showProgress(int done, int total) {

@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 #include <string>
 
 #include "UI/common/GameScene.h"
@@ -24,8 +25,8 @@ protected:
     // One more line, at the lower left, for the file under way.
     void addFileLine();
 
-    // Shows the text followed by one to five dots, one more each time.
-    void updateDots(float dt, const std::string& text);
+    // Shows the text, as it is then, followed by one to five dots, one more each time.
+    void showDots(std::function<std::string()> text);
     // "12.5M of 80M"
     void showProgress(int done, int total);
     void showStatus(const std::string& text);
@@ -37,5 +38,4 @@ private:
     Label* status_ = nullptr;
     StrokeLabel* fileLine_ = nullptr;
     int dots_ = 0;
-    float dotTimer_ = 0;
 };

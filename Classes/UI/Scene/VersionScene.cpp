@@ -17,6 +17,7 @@ public:
 
     void init() override {
         buildLook({.text = getStatus(), .align = Align::Left, .width = 240, .fitsScreen = true});
+        showDots(getStatus);
 
         Pair fields;
         fields.set("a", "version");
@@ -25,11 +26,6 @@ public:
         addClientFields(fields,
                         {"platform_id", "channel_id", "version", "device", "via", "screen", "model", "package"});
         Network::sharedNetwork()->requestCommand(CommandType_Version, fields);
-    }
-
-    void update(float dt) override {
-        StartupScene::update(dt);
-        updateDots(dt, getStatus());
     }
 
     void onEventFired(EventType, IPair* payload) override {

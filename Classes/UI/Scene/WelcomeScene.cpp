@@ -15,18 +15,8 @@ public:
         buildLook({.text = getStatus(), .align = Align::Left, .width = 240, .fitsScreen = true});
         addFileLine();
         state_ = Updating;
-    }
-
-    void update(float dt) override {
-        StartupScene::update(dt);
-        updateDots(dt, getStatus());
-        progressTimer_ += dt;
-        if (progressTimer_ < 0.5f) return;
-        progressTimer_ = 0;
-        if (state_ == Updating) return updateProgress();
-        if (state_ != UpdateFailed) return;
-        state_ = Starting;
-        CommonUI::sharedCommonUI()->showFatalDlg(10, "");
+        showDots([this] { return getStatus(); });
+        schedule("progress", 0.5f, [this](float) { followUpdate(); });
     }
 
 private:
@@ -35,6 +25,13 @@ private:
     std::string getStatus() const {
         static const char* const texts[] = {"正在初始化", "正在更新配置文件", "", "正在登录平台"};
         return texts[state_];
+    }
+
+    void followUpdate() {
+        if (state_ == Updating) return updateProgress();
+        if (state_ != UpdateFailed) return;
+        state_ = Starting;
+        CommonUI::sharedCommonUI()->showFatalDlg(10, "");
     }
 
     void updateProgress() {
@@ -52,6 +49,5 @@ private:
     }
 
     State state_ = Starting;
-    float progressTimer_ = 0;
 };
 static const SceneEntry<WelcomeScene> entry(SceneType_Welcome);

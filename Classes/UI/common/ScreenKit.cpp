@@ -1,7 +1,14 @@
 #include "UI/common/ScreenKit.h"
 
 #include "UI/common/ChoiceDlg.h"
+#include "UI/common/UIAdapter.h"
 #include "core/CommonUI.h"
+
+void put(Node* parent, Node* node, Point place, int z) {
+    if (!node) return;
+    parent->addChild(node, z);
+    UIAdapter::sharedUIAdapter()->setPosition(node, place.x, place.y);
+}
 
 void notice(const std::string& text) {
     CommonUI::sharedCommonUI()->playTextAction(text.c_str(), Colour::yellow, 14, 50, 100);

@@ -7,6 +7,9 @@
 
 class Node;
 
+// Adds a node at that place, in percents of the parent. Null is ignored.
+void put(Node* parent, Node* node, Point place, int z = 0);
+
 // The yellow line that floats over the middle of the screen.
 void notice(const std::string& text);
 

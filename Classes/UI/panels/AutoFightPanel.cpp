@@ -50,12 +50,6 @@ DataManager& data() {
     return *DataManager::sharedDataManager();
 }
 
-unsigned buffSeconds(int buff) {
-    const auto& buffs = data().getUserBuffList();
-    const auto found = buffs.find(buff);
-    return found == buffs.end() ? 0 : found->second;
-}
-
 std::string clock(unsigned seconds) {
     return UIAdapter::sharedUIAdapter()->getTime(int(seconds));
 }
@@ -80,15 +74,15 @@ void AutoFightPanel::init() {
     GameLogic* logic = GameLogic::sharedGameLogic();
     setContentSize(ui->getSize(420, 200));
     ui->setLayerPosition(this, 50, 50);
-    put(Sprite::create("copy/autoFight2.jpg"), 50, 50);
-    put(Sprite::create(logic->getHeadFile(npc_.headImage)), 91.9f, 83);
+    put(this, Sprite::create("copy/autoFight2.jpg"), {50, 50});
+    put(this, Sprite::create(logic->getHeadFile(npc_.headImage)), {91.9f, 83});
     addText(npc_.name, 77.7f, 85.75f, 128);
-    put(Sprite::create(logic->getHeadFile(logic->getMyFighterId())), 8.2f, 83);
+    put(this, Sprite::create(logic->getHeadFile(logic->getMyFighterId())), {8.2f, 83});
     addText(data().getUser().name, 22.5f, 85.75f, 128);
 
     const auto addButton = [&](const char* text, float x, void (AutoFightPanel::*press)()) {
         TextButton* button = ui->createFlexibleTextButton(text, Press(this, press), 0, eButtonStyle0);
-        put(button, x, 18);
+        put(this, button, {x, 18});
         addToTouchList(button);
         return button;
     };
@@ -108,14 +102,14 @@ void AutoFightPanel::init() {
 
     auto* hint =
         SpriteButton::buttonWithSingleFile(Press(this, &AutoFightPanel::onDailyTitleClicked), "daily/event_bk.png");
-    put(hint, 90, 45.75f);
+    put(this, hint, {90, 45.75f});
     addToTouchList(hint);
 
     for (auto [mask, x] : {std::pair(&npcMask_, 85.83f), {&playerMask_, 43.5f}}) {
         *mask = Sprite::create("copy/hpMask.jpg");
         (*mask)->setAnchor({1, 0.5f});
         (*mask)->setScaleX(0);
-        put(*mask, x, 77);
+        put(this, *mask, {x, 77});
     }
     scheduleOnce("fight", 2.5f, [this](float) { HpAnimation(); });
 
@@ -126,16 +120,11 @@ void AutoFightPanel::init() {
     schedule("log", 5, [this](float) { RefreshSystemInfo(); });
 }
 
-void AutoFightPanel::put(Node* node, float x, float y) {
-    addChild(node);
-    UIAdapter::sharedUIAdapter()->setPosition(node, x, y);
-}
-
 StrokeLabel* AutoFightPanel::addText(const std::string& text, float x, float y, float width, float size,
                                      Colour colour) {
     StrokeLabel* label =
         UIAdapter::sharedUIAdapter()->createStrokeLabel(text, width, size, size, Align::Centre, colour);
-    put(label, x, y);
+    put(this, label, {x, y});
     return label;
 }
 
@@ -167,7 +156,7 @@ void AutoFightPanel::showSpeedUpsLeft() {
 }
 
 void AutoFightPanel::ShowRemainingTime1() {
-    const unsigned left = buffSeconds(hookTime);
+    const unsigned left = data().buffSecondsLeft(hookTime);
     time_->setString(clock(left));
     if (left) ShowRemainingTime2();
 }
@@ -177,7 +166,7 @@ void AutoFightPanel::ShowRemainingTime2() {
     int rate = 100;
     Colour colour = red;
     for (const auto& speedUp : speedUps) {
-        left = buffSeconds(speedUp.buff);
+        left = data().buffSecondsLeft(speedUp.buff);
         if (!left) continue;
         rate = speedUp.rate;
         colour = speedUp.colour;
@@ -197,7 +186,7 @@ void AutoFightPanel::addLog() {
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
     ScrollView* view = ScrollView::create(ui->getSize(width, height), ui->createLayer(width, contentHeight));
     view->setDirection(ScrollView::Direction::Vertical);
-    put(view, 2.5f, 25.7f);
+    put(this, view, {2.5f, 25.7f});
     addToTouchList(view);
     float y = contentHeight;
     while (lines_.size() < logLines) {
@@ -248,7 +237,7 @@ void AutoFightPanel::HpAnimation() {
             fightStep_ = npcLoss_ < 1 ? PlayerHit : Beaten;
             delay = float(std::rand() % 3) + 1.5f;
             if (fightStep_ == Beaten) {
-                put(defeat_ = Sprite::create("copy/jibai.png"), 90.4f, 82.25f);
+                put(this, defeat_ = Sprite::create("copy/jibai.png"), {90.4f, 82.25f});
                 delay = 3;
             }
             break;
@@ -273,11 +262,11 @@ void AutoFightPanel::CheckCurrentDailyState() {
     hintNodes_.clear();
 
     Sprite* icon = Sprite::create(hint.picture);
-    put(icon, 90, 52);
+    put(this, icon, {90, 52});
     hintNodes_.push_back(icon);
     const auto addLine = [&](const std::string& text, float y, float size) {
         StrokeLabel* label = UIAdapter::sharedUIAdapter()->createStrokeLabel(text, 80, 20, size, Align::Centre, green);
-        put(label, 90.3f, y);
+        put(this, label, {90.3f, y});
         hintNodes_.push_back(label);
     };
     if (hint.second.empty()) return addLine(hint.first, 33, 12);
@@ -313,7 +302,7 @@ void AutoFightPanel::onSpeedUpClick() {
 // Another charm of the kind that works already, or the choice of one.
 void AutoFightPanel::onCharmClick() {
     for (const auto& speedUp : speedUps) {
-        const unsigned left = buffSeconds(speedUp.buff);
+        const unsigned left = data().buffSecondsLeft(speedUp.buff);
         if (!left || !speedUp.charm) continue;
         if (!Bag::count(speedUp.charm)) break;
         if ((left + 3599) / 3600 == charmLimit)

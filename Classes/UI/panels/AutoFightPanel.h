@@ -22,7 +22,6 @@ private:
     AutoFightPanel(Node* parent, const NpcObject& npc) : Panel(parent, 97, -130), npc_(npc) {}
 
     void init();
-    void put(Node* node, float x, float y);
     StrokeLabel* addText(const std::string& text, float x, float y, float width, float size = 11,
                          Colour colour = Colour::white);
     void addLog();

@@ -111,23 +111,19 @@ void AutoRunPanel::init(int mode) {
 
     setContentSize(ui->getSize(366, 200));
     ui->setLayerPosition(this, 50, 50);
-    const auto put = [&](Node* node, float x, float y) {
-        addChild(node);
-        ui->setPosition(node, x, y);
-    };
-    put(Sprite::create("copy/autoFight.jpg"), 50, 50);
-    put(Sprite::create(GameLogic::sharedGameLogic()->getHeadFile(GameLogic::sharedGameLogic()->getMyFighterId())),
-        9.56f, 82.25f);
-    put(ui->createStrokeLabel(data().getUser().name, 128, 11, 11), 25.8f, 85.5f);
-    put(ui->createStrokeLabel("挂机期间不可移动", 128, 11, 11, Align::Centre, warning), 50, 64);
-    put(ui->createStrokeLabel("您可以在此期间进行斗剑等操作", 256, 11, 11, Align::Centre, good), 50, 57.5f);
-    put(Sprite::create("copy/copydropbg1.png"), 50, 37);
-    put(status_ = ui->createStrokeLabel("", 256, 12, 12, Align::Centre, UIAdapter::light), 50, 76.5f);
+    put(this, Sprite::create("copy/autoFight.jpg"), {50, 50});
+    put(this, Sprite::create(GameLogic::sharedGameLogic()->getHeadFile(GameLogic::sharedGameLogic()->getMyFighterId())),
+        {9.56f, 82.25f});
+    put(this, ui->createStrokeLabel(data().getUser().name, 128, 11, 11), {25.8f, 85.5f});
+    put(this, ui->createStrokeLabel("挂机期间不可移动", 128, 11, 11, Align::Centre, warning), {50, 64});
+    put(this, ui->createStrokeLabel("您可以在此期间进行斗剑等操作", 256, 11, 11, Align::Centre, good), {50, 57.5f});
+    put(this, Sprite::create("copy/copydropbg1.png"), {50, 37});
+    put(this, status_ = ui->createStrokeLabel("", 256, 12, 12, Align::Centre, UIAdapter::light), {50, 76.5f});
 
     stop_ = ui->createCommonButton("停止战斗", Press(this, &AutoRunPanel::onStopClick));
     finish_ = ui->createCommonButton("立刻完成", Press(this, &AutoRunPanel::onFinishClick));
-    put(stop_, 25, 12.5f);
-    put(finish_, 75, 12.5f);
+    put(this, stop_, {25, 12.5f});
+    put(this, finish_, {75, 12.5f});
     addToTouchList(stop_);
     addToTouchList(finish_);
 

@@ -1,13 +1,13 @@
 #include "UI/panels/BuildPanel.h"
 
 #include "UI/common/GuideSteps.h"
+#include "UI/common/ScreenKit.h"
 #include "UI/common/SoundLogic.h"
 #include "UI/common/UIAdapter.h"
 #include "UI/panels/IdlePointer.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/MapConfig.h"
-#include "config/TaskConfig.h"
 #include "core/Account.h"
 #include "core/Buffer.h"
 #include "core/MsgCenter.h"
@@ -18,6 +18,7 @@
 #include "logic/records/Daily.h"
 #include "logic/records/Map.h"
 #include "logic/rules/ActivityRules.h"
+#include "logic/rules/NpcTasks.h"
 
 namespace {
 
@@ -55,29 +56,10 @@ std::vector<NpcObject> peopleAt(int buildingId) {
     return people;
 }
 
-TaskInfo taskInfo(std::uint32_t id) {
-    return ConfigManager::sharedConfigManager()->getTaskConfig()->GetTaskInfoById(int(id));
-}
-
-// The first accepted task that ends with this person; null when there is none.
-const Task* taskEndingWith(std::uint32_t npcId, bool completedOnly) {
-    for (const Task& task : data().getTasks())
-        if ((task.isCompleted || !completedOnly) && std::uint32_t(taskInfo(task.taskId).npcFinish) == npcId)
-            return &task;
-    return nullptr;
-}
-
-// The first task that this person has to offer, or 0.
-std::uint32_t taskOfferedBy(std::uint32_t npcId) {
-    for (std::uint32_t id : data().getUsableTasks())
-        if (std::uint32_t(taskInfo(id).npcPublish) == npcId) return id;
-    return 0;
-}
-
 const char* markOf(std::uint32_t npcId) {
-    if (const Task* task = taskEndingWith(npcId, false))
+    if (const Task* task = NpcTasks::endingWith(npcId))
         return task->isCompleted ? "task/taskMark1.png" : "task/taskMark3.png";
-    return taskOfferedBy(npcId) ? "task/taskMark2.png" : nullptr;
+    return NpcTasks::offeredBy(npcId) ? "task/taskMark2.png" : nullptr;
 }
 
 // The answer opens the talk.
@@ -102,13 +84,13 @@ void BuildPanel::init(int buildingId) {
     put(this, Sprite::create("buildDlg/build_bg_item3.png"), {15.5f, 25});
     addText(this, building.name, 11, {15.5f, 25})->setColour(buildingName);
 
-    people_ = peopleAt(buildingId);
+    const std::vector<NpcObject> people = peopleAt(buildingId);
     float x = firstColumn;
-    for (const NpcObject& npc : people_) {
+    for (const NpcObject& npc : people) {
         addPerson(npc, x);
         x += columnWidth;
     }
-    CreateOnlyButton();
+    CreateOnlyButton(people);
     moveIdlePointer(IdlePointer::Nowhere);
 }
 
@@ -133,7 +115,7 @@ void BuildPanel::addPerson(const NpcObject& npc, float x) {
         if (npc.Id == id) GuideSteps::create(this)->add({step}, frame, [id] { sendDialogStartMsg(id); });
 }
 
-void BuildPanel::CreateOnlyButton() {
+void BuildPanel::CreateOnlyButton(const std::vector<NpcObject>& people) {
     addSingleButton(Leave, "buildDlg/leave.png", Press(this, &BuildPanel::onLevelClicked));
     addSingleButton(Done, "buildDlg/done.png", Press(this, &BuildPanel::onTaskClicked));
     addSingleButton(Accept, "buildDlg/accept.png", Press(this, &BuildPanel::onTaskClicked));
@@ -144,10 +126,10 @@ void BuildPanel::CreateOnlyButton() {
         data().getContactTaskID() = int(task);
         ShowOnlyButton(button);
     };
-    for (const NpcObject& npc : people_)
-        if (const Task* task = taskEndingWith(npc.Id, true)) return leadTo(npc, task->taskId, Done);
-    for (const NpcObject& npc : people_)
-        if (std::uint32_t task = taskOfferedBy(npc.Id)) return leadTo(npc, task, Accept);
+    for (const NpcObject& npc : people)
+        if (const Task* task = NpcTasks::endingWith(npc.Id, true)) return leadTo(npc, task->taskId, Done);
+    for (const NpcObject& npc : people)
+        if (std::uint32_t task = NpcTasks::offeredBy(npc.Id)) return leadTo(npc, task, Accept);
     ShowOnlyButton(Leave);
 }
 

@@ -17,11 +17,10 @@ private:
     void init(int buildingId);
     void addPerson(const NpcObject& npc, float x);
     // The task that the single button leads to, if there is one.
-    void CreateOnlyButton();
+    void CreateOnlyButton(const std::vector<NpcObject>& people);
     void onNPCClicked(const NpcObject& npc);
     void onTaskClicked();
     void onLevelClicked();
 
-    std::vector<NpcObject> people_;
     int chosenNpc_ = 0;
 };

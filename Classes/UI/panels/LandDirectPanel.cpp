@@ -10,8 +10,7 @@
 #include "logic/records/Clan.h"
 
 namespace {
-// The player's buffs: from each stone, of which there are three, and from the array's seats and award.
-constexpr int seatBuff = 90, awardBuff = 206, firstStoneBuff = 207, stones = 3;
+constexpr int stones = 3;
 
 struct {
     const char *picture, *text;
@@ -63,11 +62,11 @@ LandDirectPanel::Hint LandDirectPanel::findHint() {
     DataManager* data = DataManager::sharedDataManager();
     const auto& buffs = data->getUserBuffList();
     const ClanTurnTable& array = data->getClanTurnTable();
-    if (buffs.count(awardBuff) && array.last_award_time <= array.award_begin_time) return TakeAward;
+    if (buffs.count(LandBuff_Reward) && array.last_award_time <= array.award_begin_time) return TakeAward;
     for (int stone = 0; stone < stones; ++stone)
-        if (data->getClanStone().selfStoneInfoes.count(stone) && !buffs.count(firstStoneBuff + stone))
+        if (data->getClanStone().selfStoneInfoes.count(stone) && !buffs.count(LandBuff_FirstStone + stone))
             return VisitStone;
-    return buffs.count(seatBuff) || buffs.count(awardBuff) ? Stroll : TakeSeat;
+    return buffs.count(LandBuff_Rest) || buffs.count(LandBuff_Reward) ? Stroll : TakeSeat;
 }
 
 void LandDirectPanel::onCheckDirect() {

@@ -2,6 +2,7 @@
 
 #include "UI/common/ChoiceDlg.h"
 #include "UI/common/GuideSteps.h"
+#include "UI/common/ScreenKit.h"
 #include "UI/common/SoundLogic.h"
 #include "UI/common/UIAdapter.h"
 #include "UI/panels/AutoFightPanel.h"

@@ -28,11 +28,6 @@ OfflineEXPData& gained() {
     return DataManager::sharedDataManager()->getOfflineEXPData();
 }
 
-void put(Node* parent, Node* node, int z, float x, float y) {
-    parent->addChild(node, z);
-    UIAdapter::sharedUIAdapter()->setPosition(node, x, y);
-}
-
 Label* lightLabel(Label* label) {
     label->setColour(UIAdapter::light);
     return label;
@@ -41,10 +36,10 @@ Label* lightLabel(Label* label) {
 // Around that point of the tile, in percents.
 void showIcon(Node* tile, int itemId, float x, float y) {
     Sprite* frame = Sprite::create("common/item_bk5.png");
-    put(tile, frame, 6, x, y);
+    put(tile, frame, {x, y}, 6);
     Sprite* icon = Sprite::create(GameLogic::sharedGameLogic()->getItemFile(itemId));
     fitInto(icon, frame->getContentSize());
-    put(tile, icon, 5, x, y);
+    put(tile, icon, {x, y}, 5);
 }
 }  // namespace
 
@@ -64,7 +59,7 @@ void OfflineEXPPanel::init() {
     setContentSize(size);
     ui->setLayerPosition(this, 50, 50);
     ui->drawCommonDlg(this, true);
-    put(this, lightLabel(ui->createTextLabel_Lang("回归奖励", 64, 16, 16)), 4, 50, 93);
+    put(this, lightLabel(ui->createTextLabel_Lang("回归奖励", 64, 16, 16)), {50, 93}, 4);
     for (auto [left, width] : {std::pair(0.014f, 0.75f), {0.768f, 0.21f}})
         ui->drawFrameInRect(this, {size.width * left, size.height * 0.07f, size.width * width, size.height * 0.4f});
     showTop();
@@ -75,19 +70,19 @@ void OfflineEXPPanel::showTop() {
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
     GameLogic* logic = GameLogic::sharedGameLogic();
     Sprite* frame = Sprite::create("common/item_bk5.png");
-    put(this, frame, 4, 13.2f, 65.75f);
+    put(this, frame, {13.2f, 65.75f}, 4);
     Sprite* head = Sprite::create(logic->getHeadFile(logic->getMyFighterId()));
     fitInto(head, frame->getContentSize());
-    put(this, head, 3, 13.2f, 65.75f);
+    put(this, head, {13.2f, 65.75f}, 3);
 
     const std::string& name = DataManager::sharedDataManager()->getUser().name;
-    put(this, lightLabel(ui->createTextLabel(name, 160, 16, 16, Align::Left)), 0, 48, 74);
+    put(this, lightLabel(ui->createTextLabel(name, 160, 16, 16, Align::Left)), {48, 74});
     put(this,
         lightLabel(
             ui->createTextLabel_Lang("真是好久不见了呢，您离开了之后真是感到好寂寞呢！不过，我们还是一直在努力的修"
                                      "炼盼望着您回来的这一天呐！",
                                      250, 48, 10, Align::Left)),
-        0, 61, 60);
+        {61, 60});
 }
 
 void OfflineEXPPanel::showBottom() {
@@ -95,7 +90,7 @@ void OfflineEXPPanel::showBottom() {
     auto* claim =
         SpriteButton::buttonWithSingleFile(Press(this, &OfflineEXPPanel::onBtnRewardClick),
                                            checkCanReward() ? "offlineExp/get_normal.png" : "offlineExp/get_gray.png");
-    put(this, claim, 0, 87.4f, 27.13f);
+    put(this, claim, {87.4f, 27.13f});
     addToTouchList(claim);
 
     constexpr float width = 249, height = 87, tile = 62.25f;
@@ -123,8 +118,8 @@ void OfflineEXPPanel::showExpIcon(float x, int icon, const char* name, std::uint
     rewards_->addChild(tile);
     tile->setPosition(x, tileY);
     showIcon(tile, icon, 50, 63);
-    put(tile, lightLabel(ui->createTextLabel_Lang(name, 48, 10, 10)), 0, 50, 24);
-    put(tile, lightLabel(ui->createTextLabel(format("%u", amount), 100, 10, 10)), 0, 50, 11);
+    put(tile, lightLabel(ui->createTextLabel_Lang(name, 48, 10, 10)), {50, 24});
+    put(tile, lightLabel(ui->createTextLabel(format("%u", amount), 100, 10, 10)), {50, 11});
 }
 
 void OfflineEXPPanel::showItemIcon(float x, int itemId) {
@@ -138,7 +133,7 @@ void OfflineEXPPanel::showItemIcon(float x, int itemId) {
     showIcon(tile, itemId, 0, 13);
     Label* name = ui->createTextLabel(item.name, 100, 20, 10);
     name->setColour(ui->getColorByItemColorType(item.color));
-    put(tile, name, 11, 0, -36);
+    put(tile, name, {0, -36}, 11);
 }
 
 void OfflineEXPPanel::onBtnRewardClick() {

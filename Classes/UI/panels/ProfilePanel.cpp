@@ -3,6 +3,7 @@
 #include "UI/common/DrawnPieces.h"
 #include "UI/common/PlayFrames.h"
 #include "UI/common/RedPointManager.h"
+#include "UI/common/ScreenKit.h"
 #include "UI/common/SpriteButton.h"
 #include "UI/common/StrokeLabel.h"
 #include "UI/common/UIAdapter.h"
@@ -72,36 +73,31 @@ void ProfilePanel::init() {
     showPayReward();
 }
 
-void ProfilePanel::put(Node* node, int z, float x, float y) {
-    if (!node) return;
-    card_->addChild(node, z);
-    UIAdapter::sharedUIAdapter()->setPosition(node, x, y);
-}
-
 void ProfilePanel::showPlayer() {
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
     DataManager* data = DataManager::sharedDataManager();
-    if (user().country != noCamp) put(Sprite::create(format("home/profile/country_%d.png", user().country)), 11, 7, 85);
+    if (user().country != noCamp)
+        put(card_, Sprite::create(format("home/profile/country_%d.png", user().country)), {7, 85}, 11);
 
     Sprite* plate = Sprite::create("home/profile/level_v2.png");
-    put(plate, 11, 25, 63.5f);
+    put(card_, plate, {25, 63.5f}, 11);
     Label* level = ui->createTextLabel(data->getUserLevel(), 30, 10, 9);
     level->setColour(UIAdapter::light);
     plate->addChild(level, 12);
     ui->setPosition(level, 50, 48);
 
-    put(Sprite::create("home/profile/head_bk.png"), 4, 12.8f, 54);
+    put(card_, Sprite::create("home/profile/head_bk.png"), {12.8f, 54}, 4);
     if (const Fighter* character = data->getMajorFigher())
-        put(Sprite::create(format("home/profile/%d.png", character->id)), 2, 12.8f, 54);
+        put(card_, Sprite::create(format("home/profile/%d.png", character->id)), {12.8f, 54}, 2);
 
     if (Sprite* badge = Sprite::tryCreate(format("home/profile/vip%u.png", user().vipLevel))) {
         Sprite* plaque = Sprite::create("home/profile/vipbk.png");
-        put(plaque, 10, 13, 12);
+        put(card_, plaque, {13, 12}, 10);
         plaque->addChild(badge);
         ui->setPosition(badge, 50, 50);
     }
-    put(ui->createStrokeLabel(user().name, 110, 11, 11, Align::Centre, UIAdapter::light), 0, 39, 38.5f);
-    put(GameLogic::sharedGameLogic()->getDiamondIcon(), 4, 22, 38);
+    put(card_, ui->createStrokeLabel(user().name, 110, 11, 11, Align::Centre, UIAdapter::light), {39, 38.5f});
+    put(card_, GameLogic::sharedGameLogic()->getDiamondIcon(), {22, 38}, 4);
 }
 
 void ProfilePanel::showExperience() {
@@ -128,9 +124,9 @@ void ProfilePanel::showMoney() {
                        {"icon/coupon.png", user().coupon, 52, 71},
                        {"icon/gold.png", user().gold, 75, 94}};
     for (const auto& kind : money) {
-        put(Sprite::create(kind.icon), 0, kind.iconX, 83);
-        put(ui->createStrokeLabel_Lang(getBigChineseNum(kind.amount), 72, 12, 12, Align::Left, UIAdapter::light), 0,
-            kind.amountX, 83);
+        put(card_, Sprite::create(kind.icon), {kind.iconX, 83});
+        put(card_, ui->createStrokeLabel_Lang(getBigChineseNum(kind.amount), 72, 12, 12, Align::Left, UIAdapter::light),
+            {kind.amountX, 83});
     }
 }
 
@@ -143,7 +139,7 @@ void ProfilePanel::putButton(const char* picture, const char* dialog, int tab, f
                                                                     open(dialog, getParent());
                                                             }),
                                                       picture);
-    put(button, 0, x, y);
+    put(card_, button, {x, y});
     addToTouchList(button);
 }
 
@@ -152,7 +148,8 @@ void ProfilePanel::showButtons() {
     putButton("home/profile/pay.png", "ShopDlg", 2, 64.2f, 38.5f);
     putButton(unread >= 1 ? "home/profile/newmail.png" : "home/profile/mail.png", "MailDlg", 0, 30, 5);
     putButton("home/profile/rank.png", "RanklistMainDlg", 1, 43, 5);
-    if (unread >= 1) put(UIAdapter::sharedUIAdapter()->createStrokeLabel(std::min(unread, 9), 20, 10, 10), 0, 30, 5);
+    if (unread >= 1)
+        put(card_, UIAdapter::sharedUIAdapter()->createStrokeLabel(std::min(unread, 9), 20, 10, 10), {30, 5});
 }
 
 void ProfilePanel::showBuffs() {
@@ -164,10 +161,10 @@ void ProfilePanel::showBuffs() {
         if (picture.empty()) continue;
         const float x = 78 + 7 * float(shown % columns), y = 39 - 25 * float(shown / columns);
         Sprite* frame = Sprite::create("home/profile/icon-buff.png");
-        put(frame, 0, x, y);
+        put(card_, frame, {x, y});
         Sprite* icon = Sprite::create(picture);
         fitInto(icon, frame->getContentSize());
-        put(icon, 0, x, y);
+        put(card_, icon, {x, y});
         ++shown;
     }
 }

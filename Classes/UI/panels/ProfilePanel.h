@@ -29,7 +29,6 @@ private:
     void showPayReward();
     void rebuild();
 
-    void put(Node* node, int z, float x, float y);
     void putButton(const char* picture, const char* dialog, int tab, float x, float y);
 
     LateRefresh* late_;

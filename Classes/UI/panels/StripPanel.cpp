@@ -1,6 +1,7 @@
 #include "UI/panels/StripPanel.h"
 
 #include "UI/common/PlayFrames.h"
+#include "UI/common/ScreenKit.h"
 #include "UI/common/UIAdapter.h"
 #include "core/CommonUI.h"
 #include "core/CoreSlots.h"
@@ -62,11 +63,6 @@ Label* StripPanel::addText(Node* parent, const std::string& text, float fontSize
     label->setColour(UIAdapter::light);
     put(parent, label, place);
     return label;
-}
-
-void StripPanel::put(Node* parent, Node* node, Point place) {
-    parent->addChild(node);
-    UIAdapter::sharedUIAdapter()->setPosition(node, place.x, place.y);
 }
 
 void StripPanel::attack(int npcId) {

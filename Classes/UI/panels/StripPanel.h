@@ -30,8 +30,6 @@ protected:
 
     // In the colour and the manner of both strips. Places are percents of the parent.
     static Label* addText(Node* parent, const std::string& text, float fontSize, Point place, float width = 128);
-    // What else stands on it.
-    static void put(Node* parent, Node* node, Point place);
     // Begins a fight on the map.
     static void attack(int npcId);
 

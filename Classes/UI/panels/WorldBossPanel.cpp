@@ -1,6 +1,7 @@
 #include "UI/panels/WorldBossPanel.h"
 
 #include "UI/common/AsyncURLSprite.h"
+#include "UI/common/ScreenKit.h"
 #include "UI/common/SpriteButton.h"
 #include "UI/common/StrokeLabel.h"
 #include "UI/common/UIAdapter.h"
@@ -28,11 +29,6 @@ const DailyData& daily() {
 }
 bool hasAppeared() {
     return daily().bossLeftSoul6 >= souls;
-}
-
-void put(Node* parent, Node* node, int z, float x, float y) {
-    parent->addChild(node, z);
-    UIAdapter::sharedUIAdapter()->setPosition(node, x, y);
 }
 }  // namespace
 
@@ -78,7 +74,7 @@ void WorldBossPanel::showBossHead() {
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
     const int head =
         ConfigManager::sharedConfigManager()->getMonsterConfig()->getMonsterInfo(int(daily().bossId6)).headImg;
-    put(this, AsyncURLSprite::createWithSize(format("worldBoss/%04d.png", head), ui->getSize(66, 66)), 0, 11.88f, 50);
+    put(this, AsyncURLSprite::createWithSize(format("worldBoss/%04d.png", head), ui->getSize(66, 66)), {11.88f, 50});
 }
 
 void WorldBossPanel::showState() {
@@ -88,7 +84,7 @@ void WorldBossPanel::showState() {
     ui->dock(background, 0, 0, DockType_Right);
     const std::string place =
         ConfigManager::sharedConfigManager()->getMapConfig()->getBuildingInfo(int(daily().buildId6)).name;
-    put(background, ui->createStrokeLabel_Lang(place, 180, 12, 12), 0, 20, 29);
+    put(background, ui->createStrokeLabel_Lang(place, 180, 12, 12), {20, 29});
     if (!hasAppeared()) return showLight(background);
     moveToBoss(background);
     showRealBossState(background);
@@ -96,21 +92,21 @@ void WorldBossPanel::showState() {
 
 void WorldBossPanel::showLight(Node* background) {
     for (std::uint32_t i = 0; i < souls; ++i)
-        put(background, Sprite::create(i < daily().bossLeftSoul6 ? "worldBoss/unlight.png" : "worldBoss/light.png"), 2,
-            85 - 8.9f * float(i), 58.5f);
+        put(background, Sprite::create(i < daily().bossLeftSoul6 ? "worldBoss/unlight.png" : "worldBoss/light.png"),
+            {85 - 8.9f * float(i), 58.5f}, 2);
 }
 
 void WorldBossPanel::moveToBoss(Node* background) {
     auto* area = SpriteButton::buttonWithColor([] { CommonUI::sharedCommonUI()->track(int(daily().buildId6)); },
                                                UIAdapter::sharedUIAdapter()->getSize(56, 24));
-    put(background, area, 2, 53, 30);
+    put(background, area, {53, 30}, 2);
     addToTouchList(area);
 }
 
 void WorldBossPanel::showRealBossState(Node* background) {
     Sprite* bar = Sprite::create("worldBoss/hp_red.png");
-    put(background, bar, 1, 45.5f, 57);
-    put(bar, Sprite::create("worldBoss/hp_bk.png"), 2, 50, 50);
+    put(background, bar, {45.5f, 57}, 1);
+    put(bar, Sprite::create("worldBoss/hp_bk.png"), {50, 50}, 2);
     // Black over what the boss has lost, from the right.
     const Size size = bar->getContentSize();
     const float margin = UIAdapter::sharedUIAdapter()->getSize(3);

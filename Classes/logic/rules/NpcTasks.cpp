@@ -1,0 +1,22 @@
+#include "logic/rules/NpcTasks.h"
+
+#include "config/ConfigManager.h"
+#include "config/TaskConfig.h"
+#include "logic/DataManager.h"
+#include "logic/records/Map.h"
+
+static TaskInfo row(std::uint32_t taskId) {
+    return ConfigManager::sharedConfigManager()->getTaskConfig()->GetTaskInfoById(int(taskId));
+}
+
+const Task* NpcTasks::endingWith(std::uint32_t npcId, bool completedOnly) {
+    for (const Task& task : DataManager::sharedDataManager()->getTasks())
+        if ((task.isCompleted || !completedOnly) && std::uint32_t(row(task.taskId).npcFinish) == npcId) return &task;
+    return nullptr;
+}
+
+std::uint32_t NpcTasks::offeredBy(std::uint32_t npcId) {
+    for (std::uint32_t id : DataManager::sharedDataManager()->getUsableTasks())
+        if (std::uint32_t(row(id).npcPublish) == npcId) return id;
+    return 0;
+}
