@@ -92,9 +92,10 @@ public:
     static float getNotchWidth();
 };
 
-// What requests to the web service say about app and device, each under its name there: platform_id, channel_id,
-// version, device, deviceToken, via, screen, model, uuid, package. Every request has a choice of its own.
-void addClientFields(Pair& request, std::initializer_list<const char*> names);
+// What requests to the web service say about app and device, each under its name there. Some leave a few out.
+void addClientFields(Pair& request, std::initializer_list<const char*> names = {"platform_id", "channel_id", "version",
+                                                                                "device", "deviceToken", "via",
+                                                                                "screen", "model", "uuid", "package"});
 
 // "01天:02:03:04"; without the days below one.
 std::string convertTime(int seconds);

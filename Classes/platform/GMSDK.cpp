@@ -109,8 +109,7 @@ void GMSDK::auth() {
     fields.set("a", "auth");
     fields.set("oid", Client::getSDK()->openID());
     fields.set("session_id", Client::getSDK()->openKey());
-    addClientFields(fields, {"platform_id", "channel_id", "version", "device", "deviceToken", "via", "screen", "model",
-                             "uuid", "package"});
+    addClientFields(fields);
     Network::sharedNetwork()->requestCommand(CommandType_Auth, fields);
 }
 

@@ -178,8 +178,7 @@ void PlatformLogic::requestWithAccount(int command, const char* action) {
     fields.set("paytoken", auth.paytoken);
     fields.set("pf", auth.pf);
     fields.set("pfkey", auth.pfkey);
-    addClientFields(fields, {"platform_id", "channel_id", "version", "device", "deviceToken", "via", "screen", "model",
-                             "uuid", "package"});
+    addClientFields(fields);
     Network::sharedNetwork()->requestCommand(CommandType(command), fields);
 }
 

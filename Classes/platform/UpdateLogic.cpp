@@ -23,8 +23,6 @@ UpdateLogic::UpdateLogic() {
 
 void UpdateLogic::init() {
     status_ = Idle;
-    percent_ = 0;
-    current_.clear();
     queue_.clear();
     PlatformLogic::sharedPlatformLogic()->forgetLogin();
 }
@@ -36,7 +34,6 @@ static bool isUpToDate(const std::string& path, const FileInfo& expected) {
 
 void UpdateLogic::start() {
     status_ = Comparing;
-    percent_ = 0;
     for (const auto& [name, expected] : account().updateInfo.files) {
         const std::string remote = resourcePath(name);
         // Without a hash nobody knows whose script it is, and the download would be refused at every start.
@@ -56,14 +53,13 @@ void UpdateLogic::start() {
 }
 
 void UpdateLogic::fetchNext() {
-    if (queue_.empty()) {
-        percent_ = 100;
-        current_.clear();
-        return;
-    }
+    if (queue_.empty()) return;
     const auto& [name, expected] = *queue_.begin();
-    current_ = name;
     Network::sharedNetwork()->requestFile(name, expected.size, files::getWritableDirectory() + name, expected.hash);
+}
+
+std::string UpdateLogic::getFileName() const {
+    return queue_.empty() ? "" : queue_.begin()->first;
 }
 
 void UpdateLogic::onEventFired(EventType, IPair* payload) {

@@ -19,10 +19,10 @@ public:
 
     int getStatus() const { return status_; }
     // 100 when everything is in place, 0 before.
-    int getPercent() const { return percent_; }
-    // With the one being fetched.
+    int getPercent() const { return status_ == Downloading && queue_.empty() ? 100 : 0; }
+    // With the one being fetched, which is the first.
     int getFileNum() const { return int(queue_.size()); }
-    std::string getFileName() const { return current_; }
+    std::string getFileName() const;
 
     void onEventFired(EventType type, IPair* payload) override;
 
@@ -31,7 +31,5 @@ private:
     void fetchNext();
 
     Status status_ = Idle;
-    int percent_ = 0;
     std::map<std::string, FileInfo> queue_;
-    std::string current_;
 };

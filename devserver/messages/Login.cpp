@@ -1,6 +1,7 @@
 #include <random>
 
 #include "base/Log.h"
+#include "devserver/Errands.h"
 #include "devserver/Requests.h"
 #include "devserver/World.h"
 #include "devserver/replies/Day.h"
@@ -92,6 +93,7 @@ void createCharacter(Request& request) {
     request.answer(replies::characterMade(taken));
     if (taken) return;
     request.player.create(role, name);
+    offerNext(request.world, request.player, 0);
     welcome(request);
 }
 

@@ -4,6 +4,7 @@
 #include "UI/common/SpriteButton.h"
 #include "UI/common/TabButton.h"
 #include "UI/common/TabListPage.h"
+#include "logic/DataManager.h"
 #include "logic/NewbieLogic.h"
 #include "tests/ui/DialogTest.h"
 
@@ -12,6 +13,13 @@ struct TabDialog : Dialog, TabListPageDelegate {
     explicit TabDialog(Node* parent) : Dialog(parent, 98, -131, false) {}
     void onTabListPageChanged(int key) override { changes += std::to_string(key) + " "; }
     std::string changes;
+};
+
+// Closes a dialog when a tab with news has been seen.
+struct Closer : EventHandler {
+    explicit Closer(Dialog* dialog) : dialog(dialog) { registerEvent(EventType_PanelBtnRedCount); }
+    void onEventFired(EventType, IPair*) override { dialog->close(); }
+    Dialog* dialog;
 };
 
 struct MenuWatcher : EventHandler {
@@ -113,6 +121,23 @@ TEST_F(ui_guide, TabsScrollWhenTheyDoNotFit) {
     EXPECT_EQ(strip->getTabBtnByKey(1)->getPosition(), first);
     strip->setOrders({7, 6, 5, 4, 3, 2, 1});
     EXPECT_EQ(strip->getTabBtnByKey(7)->getPosition(), first);
+}
+
+TEST_F(ui_guide, DialogMayCloseWhenATabWithNewsIsSeen) {
+    auto& news = DataManager::sharedDataManager()->getActivityRed();
+    news[1] = news[2] = 1;
+    TabDialog* dialog = tabs(3, 3);
+    {
+        Closer closer(dialog);
+        tap(middle(strip->getTabBtnByKey(2)));
+        EXPECT_FALSE(dialog->isOnStage());
+    }
+    // Already while the strip is being made.
+    dialog = autoreleased(new TabDialog(current()));
+    Closer closer(dialog);
+    TabListPage::create(dialog, dialog, {{1, "一"}, {2, "二"}}, 1);
+    EXPECT_FALSE(dialog->isOnStage());
+    news.clear();
 }
 
 TEST_F(ui_guide, StoryIsReadLineByLine) {

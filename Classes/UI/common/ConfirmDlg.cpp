@@ -60,13 +60,8 @@ ConfirmDlg* ConfirmDlg::createByLua(Node* parent, Text title, Text text, Text fu
 }
 
 SpriteButton* ConfirmDlg::initCommon(Text title, Text yesText, Text noText, bool closeButton) {
-    DialogFrame::small(this, {.closeButton = closeButton});
+    DialogFrame::small(this, {.title = title, .closeButton = closeButton});
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    Label* label = ui->createTextLabel_Lang(title, 112, 14, 14);
-    label->setColour(UIAdapter::light);
-    addChild(label);
-    ui->setPosition(label, 50, 90);
-
     auto addButton = [&](Text text, const char* usual, float x, void (ConfirmDlg::*press)()) {
         auto* button = ui->createCommonButton(text.empty() ? usual : text, {this, press});
         addChild(button);

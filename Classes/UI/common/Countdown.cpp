@@ -1,7 +1,5 @@
 #include "UI/common/Countdown.h"
 
-#include <algorithm>
-
 #include "core/TimeSchedule.h"
 #include "time/Scheduler.h"
 
@@ -15,25 +13,24 @@ Countdown* Countdown::create(Node* owner, int seconds, Handler<int> tick, Handle
 
 void Countdown::restart(int seconds) {
     stop();
-    rest_ = seconds_ = std::max(0, seconds);
+    seconds_ = std::max(0, seconds);
     passed_ = 0;
     auto finish = [this](float) {
         stop();
         end_();
     };
-    if (rest_ == 0) {
+    if (seconds_ == 0) {
         scheduleOnce("count", 0, finish);
     } else {
         schedule("count", 1, [this, finish](float dt) {
             passed_ += dt;
-            rest_ = std::max(0, seconds_ - int(passed_));
-            bool over = rest_ == 0;
-            tick_(rest_);
+            const int rest = getRest();
+            tick_(rest);
             // The call may have started it anew.
-            if (over && rest_ == 0) finish(0);
+            if (rest == 0 && getRest() == 0) finish(0);
         });
     }
-    tick_(rest_);
+    tick_(seconds_);
 }
 
 void Countdown::stop() {

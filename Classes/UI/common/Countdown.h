@@ -1,4 +1,6 @@
 #pragma once
+#include <algorithm>
+
 #include "base/Handler.h"
 #include "scene/Node.h"
 
@@ -11,13 +13,13 @@ public:
 
     void restart(int seconds);
     void stop();
-    int getRest() const { return rest_; }
+    int getRest() const { return std::max(0, seconds_ - int(passed_)); }
 
 private:
     Countdown(Handler<int> tick, Handler<> end) : tick_(std::move(tick)), end_(std::move(end)) {}
 
     Handler<int> tick_;
     Handler<> end_;
-    int seconds_ = 0, rest_ = 0;
+    int seconds_ = 0;
     float passed_ = 0;
 };

@@ -13,12 +13,8 @@ enum : int { iconZ = 1, frameZ, markZ };
 
 ItemCell::ItemCell(const ItemCellLook& look) : look_(look) {
     auto* frame = Sprite::create(look.frame);
-    size_ = frame->getContentSize();
-    if (look.size > 0) {
-        frame->setScale(look.size / size_.width);
-        size_ = size_ * frame->getScaleX();
-    }
-    setContentSize(size_);
+    if (look.size > 0) frame->setScale(look.size / frame->getContentSize().width);
+    setContentSize(frame->getContentSize() * frame->getScaleX());
     addChild(frame, frameZ);
     setPress(look.press ? look.press : Press(this, &ItemCell::showInfo));
 }
@@ -34,17 +30,18 @@ void ItemCell::setItem(int itemId, int count, bool bound) {
     removeChild(icon_);
     removeChild(lock_);
     icon_ = lock_ = nullptr;
+    const Size size = getContentSize();
     if (itemId > 0) {
         if (look_.animated)
-            icon_ = UIAdapter::sharedUIAdapter()->CreateActionSprite(itemId, nullptr, size_);
+            icon_ = UIAdapter::sharedUIAdapter()->CreateActionSprite(itemId, nullptr, size);
         else
-            fitInto(icon_ = Sprite::create(GameLogic::sharedGameLogic()->getItemFile(itemId)), size_);
+            fitInto(icon_ = Sprite::create(GameLogic::sharedGameLogic()->getItemFile(itemId)), size);
         addChild(icon_, iconZ);
     }
     if (itemId > 0 && bound) {
         addChild(lock_ = Sprite::create("common/lock.png"), markZ);
         Point corner = UIAdapter::sharedUIAdapter()->getDockPointBySprite(lock_, 0, 0, look_.boundPlace);
-        lock_->setPosition(corner - Point(size_.width / 2, size_.height / 2));
+        lock_->setPosition(corner - Point(size.width / 2, size.height / 2));
     }
     setCount(itemId > 0 ? count : 0);
 }
@@ -54,8 +51,9 @@ void ItemCell::setCount(int count) {
     count_ = nullptr;
     if (count < 1) return;
     constexpr float edge = 6;
+    const Size size = getContentSize();
     addChild(count_ = UIAdapter::sharedUIAdapter()->getImageNum(count, 0, false), markZ);
-    count_->setPosition(size_.width / 2 - edge - count_->getContentSize().width, edge - size_.height / 2);
+    count_->setPosition(size.width / 2 - edge - count_->getContentSize().width, edge - size.height / 2);
 }
 
 void ItemCell::showInfo() {

@@ -32,6 +32,5 @@ private:
 
     ItemCellLook look_;
     int itemId_ = 0;
-    Size size_;
     Node *icon_ = nullptr, *lock_ = nullptr, *count_ = nullptr;
 };

@@ -21,7 +21,7 @@ public:
     void onExit() override;
 
 private:
-    explicit LuaDlg(Node* parent) : Dialog(parent, 100, -133), LuaHost(this) {}
+    explicit LuaDlg(Node* parent) : Dialog(parent, 100, -133) {}
     void build();
 };
 
@@ -32,7 +32,7 @@ public:
     void onExit() override;
 
 private:
-    explicit LuaTabDlg(Node* parent) : Dialog(parent, 98, -131), LuaHost(this) {}
+    explicit LuaTabDlg(Node* parent) : Dialog(parent, 98, -131) {}
 };
 
 // Its parent is a dialog; otherwise there is none.
@@ -45,7 +45,7 @@ public:
     ~LuaPage() override;
 
 private:
-    explicit LuaPage(Dialog* dialog) : Page(dialog), LuaHost(this) {}
+    explicit LuaPage(Dialog* dialog) : Page(dialog) {}
     std::string logName_;
 };
 
@@ -58,7 +58,7 @@ public:
     void onExit() override;
 
 private:
-    explicit LuaPanel(Node* parent) : Panel(parent, 97, -130), LuaHost(this) {}
+    explicit LuaPanel(Node* parent) : Panel(parent, 97, -130) {}
 };
 
 class LuaScene : public GameScene, public LuaHost {

@@ -18,7 +18,7 @@ static std::vector<LuaHost*>& liveHosts() {
     return *hosts;
 }
 
-LuaHost::LuaHost(TouchHost* screen) : screen_(screen) {
+LuaHost::LuaHost() {
     liveHosts().push_back(this);
 }
 
@@ -71,20 +71,24 @@ void LuaHost::registerEvent(int eventType) {
     if (!hasLeft_) LuaMsgMgr::sharedLuaMsgMgr()->register_event(eventType, module_.c_str());
 }
 
+TouchHost* LuaHost::touchHost() {
+    return dynamic_cast<TouchHost*>(this);
+}
+
 void LuaHost::addBtnToTouchList(SpriteButton* button) {
-    if (screen_) screen_->addToTouchList(button);
+    if (TouchHost* screen = touchHost()) screen->addToTouchList(button);
 }
 
 void LuaHost::addLayerToTouchList(Layer* layer) {
-    if (screen_) screen_->addToTouchList(layer);
+    if (TouchHost* screen = touchHost()) screen->addToTouchList(layer);
 }
 
 void LuaHost::removeBtnFromTouchList(SpriteButton* button) {
-    if (screen_) screen_->removeFromTouchList(button);
+    if (TouchHost* screen = touchHost()) screen->removeFromTouchList(button);
 }
 
 void LuaHost::removeLayerFromTouchList(Layer* layer) {
-    if (screen_) screen_->removeFromTouchList(layer);
+    if (TouchHost* screen = touchHost()) screen->removeFromTouchList(layer);
 }
 
 void LuaHost::setEditBox2Delegate(EditBox2* box) {

@@ -12,8 +12,7 @@ class TouchHost;
 // and its way into the touch list. These end when the container leaves, unless another live one has the same module.
 class LuaHost : public EditBox2Delegate {
 public:
-    // A scene has no touch list.
-    explicit LuaHost(TouchHost* screen = nullptr);
+    LuaHost();
     ~LuaHost() override;
 
     void registerSocket(int messageId);
@@ -43,8 +42,10 @@ protected:
     void leaveModule();
 
 private:
+    // Null for a scene, which has no touch list.
+    TouchHost* touchHost();
+
     bool hasLeft_ = false;
     std::string module_;
     Pair arguments_;
-    TouchHost* screen_;  // this object itself
 };

@@ -25,7 +25,7 @@
 static const OpenerEntry newbieDlg("NewbieDlg", &NewbieDlg::create);
 
 // Above the dialogs while it points at something, below them while it does not.
-constexpr int idleZOffset = -13;
+constexpr int pointingZ = 110, idleZ = 97;
 // The one step that passes by itself.
 constexpr int stepWithoutTap = 1501;
 constexpr Size firstSize{100, 100};
@@ -38,7 +38,7 @@ static const UIAdapter& ui() {
     return *UIAdapter::sharedUIAdapter();
 }
 
-NewbieDlg::NewbieDlg(Node* parent) : Dialog(parent, 110, -198, false) {
+NewbieDlg::NewbieDlg(Node* parent) : Dialog(parent, pointingZ, -198, false) {
     for (EventType type : {EventType_GetTaskList, EventType_NewbieIdlePointer, EventType_NewbieVisible})
         registerEvent(type);
 }
@@ -133,10 +133,8 @@ void NewbieDlg::update(float) {
 }
 
 void NewbieDlg::updateZOrder() {
-    const int offset = guide().getPointerID() != 0 ? 0 : idleZOffset;
-    if (offset == zOffset_) return;
-    setZ(getZ() + offset - zOffset_);
-    zOffset_ = offset;
+    const int z = guide().getPointerID() != 0 ? pointingZ : idleZ;
+    if (z != getZ()) setZ(z);
 }
 
 // Directions go clockwise from above: 1 above, 3 right, 5 below, 7 left. The sword points at the edge from half its

@@ -40,6 +40,5 @@ private:
     Sprite* bubble_ = nullptr;
     Label* help_ = nullptr;
     ColourLayer* masks_[4] = {};  // left, top, right, bottom
-    int zOffset_ = 0;
     int missedStep_ = 0;
 };

@@ -9,8 +9,7 @@
 
 int ResPreloader::asynLoad() {
     if (pending_.empty()) return Nothing;
-    if (isFirstStep_) {
-        isFirstStep_ = false;
+    if (!total_) {
         total_ = pending_.size();
         CommonUI::sharedCommonUI()->showPending(EventType_UIPreLoaded, 0);
     }

@@ -15,6 +15,5 @@ public:
 
 private:
     std::deque<std::string> pending_;
-    std::size_t total_ = 0;
-    bool isFirstStep_ = true;
+    std::size_t total_ = 0;  // set by the first step
 };

@@ -26,8 +26,7 @@ TabButton* TabButton::create(Press press, const std::string& title, int key) {
 }
 
 void TabButton::setSelect(bool selected) {
-    if (selected == isSelected_) return;
-    isSelected_ = selected;
+    if (selected == selected_->isVisible()) return;
     normal_->setVisible(!selected);
     selected_->setVisible(selected);
     if (!selected) return;

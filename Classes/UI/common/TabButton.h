@@ -15,5 +15,4 @@ public:
 
 private:
     Sprite *normal_ = nullptr, *selected_ = nullptr, *redDot_ = nullptr;
-    bool isSelected_ = false;
 };

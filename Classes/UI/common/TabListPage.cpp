@@ -68,13 +68,13 @@ void TabListPage::init(int width) {
         tab->setPosition(x, ui.getSize(height) / 2);
         x += ui.getSize(tabWidth) + ui.getSize(gap);
     }
-    showSelected();
     for (auto [step, key] : guidedTabs) {
         if (TabButton* tab = getTabBtnByKey(key))
             guide_->add({step}, tab, [this, key = key] { onBtnTabMakeClick(key); });
         else
             guide_->listen({step}, [] {});  // the guide goes on without that tab
     }
+    showSelected();
 }
 
 void TabListPage::initStartTabPos() {
@@ -95,7 +95,8 @@ TabButton* TabListPage::getTabBtnByKey(int key) const {
 }
 
 void TabListPage::showSelected() {
-    for (const auto& [key, tab] : tabs_) tab->setSelect(key == selectedKey_);
+    // Whoever hears that a tab has been seen may close the dialog, and the strip then lets go of its tabs.
+    for (const auto& [key, tab] : std::map(tabs_)) tab->setSelect(key == selectedKey_);
 }
 
 void TabListPage::select(int key) {

@@ -28,8 +28,7 @@ public:
         fields.set("a", actions[kind]);
         fields.set("oid", Client::getSDK()->openID());
         fields.set("session_id", Client::getSDK()->openKey());
-        addClientFields(fields, {"platform_id", "channel_id", "version", "device", "deviceToken", "via", "screen",
-                                 "model", "uuid", "package"});
+        addClientFields(fields);
         Network::sharedNetwork()->requestCommand(CommandType_PrivacyPolicy, fields);
     }
 
