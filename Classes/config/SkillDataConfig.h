@@ -15,6 +15,8 @@ struct SkillDataInfo {
     std::string mainInfo;
     std::string moreInfo;
     std::string exclusiveInfo;
+
+    bool isPeerless() const { return type1 == 2; }
 };
 
 class SkillDataConfig : public Config {

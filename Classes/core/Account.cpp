@@ -1,8 +1,23 @@
 #include "core/Account.h"
 
+#include "core/Pair.h"
+
 Account& account() {
     static auto* one = new Account;
     return *one;
+}
+
+Pair accountRequest(const std::string& action) {
+    const AuthInfo& auth = account().authInfo;
+    Pair fields;
+    fields.set("a", action);
+    fields.set("uid", auth.uid);
+    fields.set("sid", account().loginVars.sid);
+    fields.set("oid", auth.oid);
+    fields.set("token", auth.token);
+    fields.set("timestamp", std::to_string(auth.timestamp));
+    fields.set("session_id", auth.session);
+    return fields;
 }
 
 void tagAuthInfo::clear() {

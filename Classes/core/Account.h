@@ -7,6 +7,8 @@
 #include <string>
 #include <vector>
 
+class Pair;
+
 // What the package manifest and the web service say, before and beside the game server. The names are those that
 // scripts use. Headers only forward-declare these records, since this one brings the JSON library.
 
@@ -155,3 +157,5 @@ struct Account {
     std::time_t getServerTime() const;
 };
 Account& account();
+// A request to the web service in the name of the account: the action, and who asks.
+Pair accountRequest(const std::string& action);

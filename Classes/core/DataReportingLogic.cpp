@@ -19,15 +19,7 @@ void DataReportingLogic::onEventFired(EventType type, IPair*) {
 }
 
 static Pair reportFields() {
-    const AuthInfo& auth = account().authInfo;
-    Pair fields;
-    fields.set("a", "dataReporting");
-    fields.set("uid", auth.uid);
-    fields.set("sid", account().loginVars.sid);
-    fields.set("oid", auth.oid);
-    fields.set("token", auth.token);
-    fields.set("timestamp", std::to_string(auth.timestamp));
-    fields.set("session_id", auth.session);
+    Pair fields = accountRequest("dataReporting");
     slots::addClientFields(fields);
     return fields;
 }

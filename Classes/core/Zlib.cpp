@@ -6,6 +6,14 @@
 
 constexpr std::size_t pieceSize = 2048;
 
+// Gives the stream the piece of the input that begins at the position, and moves that on.
+static void feed(z_stream& stream, const std::string& in, std::size_t& position) {
+    const std::size_t count = std::min(pieceSize, in.size() - position);
+    stream.next_in = reinterpret_cast<Bytef*>(const_cast<char*>(in.data() + position));
+    stream.avail_in = uInt(count);
+    position += count;
+}
+
 int zlib_util_t::compress(const std::string& in, std::string& out) {
     out.clear();
     z_stream stream{};
@@ -13,10 +21,7 @@ int zlib_util_t::compress(const std::string& in, std::string& out) {
     char piece[pieceSize];
     std::size_t position = 0;
     do {
-        const std::size_t count = std::min(pieceSize, in.size() - position);
-        stream.next_in = reinterpret_cast<Bytef*>(const_cast<char*>(in.data() + position));
-        stream.avail_in = uInt(count);
-        position += count;
+        feed(stream, in, position);
         do {
             stream.next_out = reinterpret_cast<Bytef*>(piece);
             stream.avail_out = pieceSize;
@@ -38,10 +43,7 @@ static int inflateAll(const std::string& in, std::string& out, int windowBits) {
     char piece[pieceSize];
     int result = Z_OK;
     for (std::size_t position = 0; position < in.size() && result != Z_STREAM_END;) {
-        const std::size_t count = std::min(pieceSize, in.size() - position);
-        stream.next_in = reinterpret_cast<Bytef*>(const_cast<char*>(in.data() + position));
-        stream.avail_in = uInt(count);
-        position += count;
+        feed(stream, in, position);
         do {
             stream.next_out = reinterpret_cast<Bytef*>(piece);
             stream.avail_out = pieceSize;

@@ -7,6 +7,9 @@ struct PileItem;
 // Counting and using what lies in the bag.
 namespace Bag {
 
+// From here on ids name one piece of equipment each, below it a kind of item.
+constexpr std::uint32_t firstPiece = 30000;
+
 int bound(int itemId);
 int unbound(int itemId);
 int count(int itemId);

@@ -5,6 +5,7 @@
 #include "config/FighterConfig.h"
 #include "config/ItemConfig.h"
 #include "core/MsgCenter.h"
+#include "logic/Bag.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Player.h"
@@ -13,7 +14,6 @@ namespace ChatLink {
 namespace {
 
 const std::string mark = "|gm|";
-constexpr std::uint32_t firstInstance = 30000;
 
 enum Kind : std::uint8_t { Piece = 1, Figure = 2, Stack = 3 };
 
@@ -39,7 +39,7 @@ std::string ownName() {
 
 void showItem(std::uint32_t id) {
     if (!id) return;
-    const bool piece = id >= firstInstance;
+    const bool piece = id >= Bag::firstPiece;
     GameLogic& logic = *GameLogic::sharedGameLogic();
     const int itemId = piece ? logic.getEqIdByItemId(int(id)) : int(id);
     const std::string name =

@@ -12,6 +12,7 @@
 #include "core/DownloadLogic.h"
 #include "draw/Sprite.h"
 #include "files/Files.h"
+#include "logic/Bag.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Daily.h"
@@ -77,8 +78,7 @@ Sprite* platformBadge(int type, int level) {
 }  // namespace
 
 int GameLogic::getItemNum(int itemId) {
-    const PileItem* stack = model().findItem(itemId);
-    return stack ? stack->bindingNum + stack->unbindingNum : 0;
+    return Bag::count(itemId);
 }
 
 std::string GameLogic::getItemFile(int itemId) {

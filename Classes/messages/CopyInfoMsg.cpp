@@ -1,17 +1,6 @@
 #include "logic/records/Map.h"
 #include "messages/ParserSupport.h"
 
-namespace {
-
-// A byte that holds two counts.
-void readHalves(IPacket& body, std::uint8_t& whole, std::uint8_t& high, std::uint8_t& low) {
-    whole = body.readByte();
-    high = whole >> 4;
-    low = whole & 0xF;
-}
-
-}  // namespace
-
 // The dungeon being played.
 class CopyInfoMsg : public IMsgParser {
 public:

@@ -11,7 +11,7 @@ public:
         switch (formation.type) {
             case 0:
                 formation.formationID = body->readByte();
-                readTime(*body, formation);
+                readHalves(*body, formation.leftTime, formation.leftTime_pay, formation.leftTime_free);
                 readFlags(*body, formation);
                 return announce(EventType_FormationArrival);
             case 1:
@@ -23,7 +23,7 @@ public:
                 formation.result = body->readByte();
                 return;
             case 3:
-                return readTime(*body, formation);
+                return readHalves(*body, formation.leftTime, formation.leftTime_pay, formation.leftTime_free);
             case 4:
                 formation.formationID = body->readByte();
                 return announce(EventType_FormationAllPass);
@@ -36,13 +36,6 @@ public:
     }
 
 private:
-    // Entries left: paid ones in the upper half, free ones in the lower.
-    static void readTime(IPacket& body, FormationInfo& formation) {
-        formation.leftTime = body.readByte();
-        formation.leftTime_pay = formation.leftTime >> 4;
-        formation.leftTime_free = formation.leftTime & 0xF;
-    }
-
     static void readFlags(IPacket& body, FormationInfo& formation) {
         formation.len = std::uint8_t(readList(body, body.readByte(), [&](IPacket& in) {
             const std::uint8_t flag = in.readByte();

@@ -3,14 +3,12 @@
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
 #include "core/CommonUI.h"
+#include "logic/Bag.h"
 #include "logic/records/Player.h"
 #include "messages/EquipmentWire.h"
 #include "messages/ParserSupport.h"
 
 namespace {
-
-// Smaller ids are kinds of items, these are single pieces.
-constexpr std::uint32_t firstPiece = 30000;
 
 void setStack(int id, bool bound, int count) {
     auto& stacks = DataManager::sharedDataManager()->getItems();
@@ -57,7 +55,7 @@ public:
             const std::uint32_t id = in.readUInt();
             const std::uint8_t bound = in.readByte();
             const int count = in.readUInt16();
-            if (id < firstPiece) return setStack(int(id), bound != 0, count);
+            if (id < Bag::firstPiece) return setStack(int(id), bound != 0, count);
             if (count == 0) {
                 model->getEquipments().erase(int(id));
                 return;

@@ -2,6 +2,7 @@
 
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
+#include "logic/Bag.h"
 #include "logic/records/Daily.h"
 #include "messages/EquipmentWire.h"
 #include "messages/ParserSupport.h"
@@ -31,14 +32,13 @@ struct NewSaleListMsg : IMsgParser {
 
 private:
     static void readOffer(IPacket& body, TradeSaleListStruct& offer) {
-        constexpr std::uint32_t firstInstance = 30000;
         offer.name = readName(body);
         offer.price = body.readUInt();
         offer.priceType = body.readByte();
         offer.is.itemId = body.readUInt();
         offer.is.binding = body.readByte();
         offer.is.itemNums = body.readUInt16();
-        if (offer.is.itemNums && offer.is.itemId >= firstInstance) readPiece(body, offer.is);
+        if (offer.is.itemNums && offer.is.itemId >= Bag::firstPiece) readPiece(body, offer.is);
     }
 
     // Unlike everywhere else, the number of the piece decides about its soul and its divine weapon.

@@ -23,6 +23,12 @@ std::string readName(IPacket& body) {
     return ServerName::shown(body.readString());
 }
 
+void readHalves(IPacket& body, std::uint8_t& whole, std::uint8_t& high, std::uint8_t& low) {
+    whole = body.readByte();
+    high = whole >> 4;
+    low = whole & 0xF;
+}
+
 void setCountdown(int id, std::uint32_t seconds) {
     auto& countdowns = DataManager::sharedDataManager()->getUserBuffList();
     if (seconds)

@@ -20,6 +20,9 @@ void flagOrAnnounce(bool& flag, EventType event);
 // A name of a player or clan, as players see it.
 std::string readName(IPacket& body);
 
+// A byte that holds two counts: the whole, and its halves.
+void readHalves(IPacket& body, std::uint8_t& whole, std::uint8_t& high, std::uint8_t& low);
+
 // Sets one of the countdowns in the user's buff list. 0 seconds remove it.
 void setCountdown(int id, std::uint32_t seconds);
 

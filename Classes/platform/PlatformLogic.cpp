@@ -167,14 +167,7 @@ void PlatformLogic::activityRed() {
 
 void PlatformLogic::requestWithAccount(int command, const char* action) {
     const tagAuthInfo& auth = account().authInfo;
-    Pair fields;
-    fields.set("a", action);
-    fields.set("uid", auth.uid);
-    fields.set("sid", account().loginVars.sid);
-    fields.set("oid", auth.oid);
-    fields.set("token", auth.token);
-    fields.set("timestamp", std::to_string(auth.timestamp));
-    fields.set("session_id", auth.session);
+    Pair fields = accountRequest(action);
     fields.set("paytoken", auth.paytoken);
     fields.set("pf", auth.pf);
     fields.set("pfkey", auth.pfkey);

@@ -101,10 +101,9 @@ void BattleDebug::doAttack(const Action& action) {
         if (isAttack(action.actionType)) {
             figure->pushDebugInfo("(attack逻辑)发动普通攻击");
         } else if (isSkill(action.actionType)) {
-            constexpr int peerless = 2;
             const SkillDataInfo skill = tables().getSkillDataConfig()->getSkillDataInfoBySkillId(int(action.extra));
             figure->pushDebugInfo("(attack逻辑)释放技能" + skill.name +
-                                  (skill.type1 == peerless ? ",该技能是无双技能" : ""));
+                                  (skill.isPeerless() ? ",该技能是无双技能" : ""));
         }
     }
 }

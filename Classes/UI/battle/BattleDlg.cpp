@@ -29,7 +29,6 @@ namespace {
 enum SkipState { SkipReady = 1, SkipWaiting = 2, SkipLocked = 3 };
 constexpr int skipLevel = 30;
 constexpr int fastest = 6, fastestVip = 5;
-constexpr int victory = 1;
 
 const UIAdapter& ui() {
     return *UIAdapter::sharedUIAdapter();
@@ -210,10 +209,9 @@ void BattleDlg::loadBattle() {
     }
 
     // A long battle comes in several records. Each asks for the next, and none can be watched again by itself.
-    if (battle_.nextId) rules().reqBattleData(battle_.nextId);
-    if (battle_.reportId) {
-        if (battle_.nextId) rules().setHiddenReplay(int(battle_.nextId));
-        hidesReplay_ = battle_.nextId != 0 || rules().getHiddenReplay(int(battle_.reportId));
+    if (battle_.nextId) {
+        rules().reqBattleData(battle_.nextId);
+        if (battle_.reportId) rules().setHiddenReplay(int(battle_.nextId));
     }
     preloading_ = false;
     EventManager::sharedEventManager()->fire(EventType_BattleLoad);
@@ -286,7 +284,8 @@ void BattleDlg::onBattleEndded() {
         if (!rules().processNextBattle()) SoundLogic::sharedSoundLogic()->playSceneMusic(true);
         return;
     }
-    ResultPage::create(this, this, battle_.finalResult, battle_.expGot, battle_.drops, hidesReplay_);
+    const bool hidesReplay = battle_.reportId && rules().getHiddenReplay(int(battle_.reportId));
+    ResultPage::create(this, this, battle_.finalResult, battle_.expGot, battle_.drops, hidesReplay);
     SoundLogic::sharedSoundLogic()->playMp3Effect(battle_.finalResult == victory ? "win" : "lose");
 }
 

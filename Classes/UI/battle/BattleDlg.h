@@ -100,7 +100,7 @@ private:
     std::uint32_t maxHpAt(Place place) const;
 
     Battle battle_, untouched_;
-    bool hidesReplay_ = false, preloading_ = true, loaded_ = false;
+    bool preloading_ = true, loaded_ = false;
     WeakPtr<Node> waiting_;  // shown while the figures are loaded
     std::map<int, Player*> sideA_, sideB_;
     Sprite* background_ = nullptr;

@@ -8,7 +8,6 @@
 #include "config/ConfigManager.h"
 #include "config/MagicOffsetConfig.h"
 #include "config/SkillDataConfig.h"
-#include "core/DownloadLogic.h"
 #include "logic/GameLogic.h"
 #include "scene/Motions.h"
 
@@ -119,9 +118,8 @@ void BattleDlg::playAgainstAction(Player* figure) {
 }
 
 void BattleDlg::playSkillAction(int skillId) {
-    const std::string picture = format("battle/skill/skill_%d.png", skillId / 100);
-    Sprite* banner = Sprite::tryCreate(picture);
-    if (!banner) return DownloadLogic::sharedDownloadLogic()->downloadFile(picture);
+    Sprite* banner = skillPicture(skillId / 100);
+    if (!banner) return;
     addChild(banner, 3);
     ui().dock(banner, 0, 60, DockType_Bottom);
     banner->setScale(4);
@@ -132,16 +130,12 @@ void BattleDlg::playSkillAction(int skillId) {
 }
 
 void BattleDlg::judgePlayWsSkill(Point place, int skillId) {
-    constexpr int peerless = 2;
     if (GameLogic::sharedGameLogic()->isLowResPhone() ||
-        ConfigManager::sharedConfigManager()->getSkillDataConfig()->getSkillDataInfoBySkillId(skillId).type1 !=
-            peerless)
+        !ConfigManager::sharedConfigManager()->getSkillDataConfig()->getSkillDataInfoBySkillId(skillId).isPeerless())
         return;
-    const auto frames =
-        loadFrames({.sheet = "zzz/ws.plist", .format = "ws_%04d.png", .last = mostFrames, .stopsAtGapFrom = 1});
-    if (frames.empty()) return;
-    Sprite* flourish = Sprite::create();
-    playFrames(flourish, frames, {.removeAtEnd = true});
+    Sprite* flourish =
+        playFrames({.sheet = "zzz/ws.plist", .format = "ws_%04d.png", .last = mostFrames, .stopsAtGapFrom = 1},
+                   {.removeAtEnd = true});
     background_->addChild(flourish, PeerlessOrder);
     flourish->setPosition(place + Point(ui().getSize(50), ui().getSize(75)));
 }

@@ -2,6 +2,8 @@
 
 #include "UI/common/StrokeLabel.h"
 #include "UI/common/UIAdapter.h"
+#include "base/Log.h"
+#include "core/DownloadLogic.h"
 #include "draw/Sprite.h"
 #include "scene/Layer.h"
 #include "scene/Motions.h"
@@ -31,6 +33,13 @@ Layer* speechBubble(const std::string& text, float seconds) {
     ui.setPosition(label, 50, 61);
     bubble->runMotion(Sequence::create({Delay::create(seconds), RemoveSelf::create()}));
     return bubble;
+}
+
+Sprite* skillPicture(int family) {
+    const std::string name = format("battle/skill/skill_%d.png", family);
+    Sprite* picture = Sprite::tryCreate(name);
+    if (!picture) DownloadLogic::sharedDownloadLogic()->downloadFile(name);
+    return picture;
 }
 
 int hpPercent(std::uint32_t now, std::uint32_t maximum) {

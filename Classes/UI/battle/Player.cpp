@@ -10,7 +10,6 @@
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/PlayerUIOffsetConfig.h"
-#include "core/DownloadLogic.h"
 #include "core/Lang.h"
 #include "files/Files.h"
 #include "logic/GameLogic.h"
@@ -33,26 +32,25 @@ Point whole(float x, float y) {
 
 }  // namespace
 
-Player::Player(const std::string& model, int colour, bool isAttack, int index, PlayerDelegate* delegate)
-    : modelId_(model), colour_(colour), index_(index), isAttack_(isAttack), delegate_(delegate) {}
+Player::Player(const std::string& model, bool isAttack, int index, PlayerDelegate* delegate)
+    : modelId_(model), index_(index), isAttack_(isAttack), delegate_(delegate) {}
 
 Player* Player::create(const std::string& model, const std::string& name, int colour, Node* parent, int z,
                        bool isAttack, int index, PlayerDelegate* delegate) {
-    auto* figure = autoreleased(new Player(model, colour, isAttack, index, delegate));
-    figure->init(name);
+    auto* figure = autoreleased(new Player(model, isAttack, index, delegate));
+    figure->init(name, colour);
     if (parent) parent->addChild(figure, z);
     return figure;
 }
 
-void Player::init(const std::string& name) {
+void Player::init(const std::string& name, int colour) {
     setContentSize(ui().getSize(100, 100));
     // Dying, it fades with everything on it.
     setCascade(true);
 
     const ServerName::BattleName parts = ServerName::splitBattleName(name, true);
-    shownName_ = parts.inParts ? parts.owner : Lang::sharedLang()->encode(name);
-    name_ =
-        ui().createStrokeLabel(shownName_, 120, 12, 12, Align::Centre, ui().getColorByFighterColorLevel(colour_ + 1));
+    const std::string shown = parts.inParts ? parts.owner : Lang::sharedLang()->encode(name);
+    name_ = ui().createStrokeLabel(shown, 120, 12, 12, Align::Centre, ui().getColorByFighterColorLevel(colour + 1));
     addChild(name_, 5, 2);
     if (parts.inParts && !parts.fighter.empty()) {
         bracket_ = ui().createTextLabel("[" + parts.fighter + "]", 100, 8, 8);
@@ -209,22 +207,23 @@ void Player::remove_model() {
 
 // ---- What stays on the figure
 
-const std::vector<RefPtr<SpriteFrame>>& Player::getBuffFrames(int id) {
-    auto& frames = buffFrames_[id];
-    if (frames.empty() && id >= 0 && id <= angryEffect)
-        frames = loadFrames({.sheet = format("zzz/buff/buff_%d.plist", id),
-                             .format = format("buff_%d_", id) + "%04d.png",
-                             .last = INT_MAX,
-                             .stopsAtGapFrom = 10});
-    return frames;
+// Runs for ever. Null for an effect without pictures.
+static Sprite* effectSprite(int id) {
+    if (id < 0 || id > angryEffect) return nullptr;
+    const auto frames = loadFrames({.sheet = format("zzz/buff/buff_%d.plist", id),
+                                    .format = format("buff_%d_", id) + "%04d.png",
+                                    .last = INT_MAX,
+                                    .stopsAtGapFrom = 10});
+    if (frames.empty()) return nullptr;
+    Sprite* sprite = Sprite::create();
+    playFrames(sprite, frames, {.times = 0});
+    return sprite;
 }
 
 void Player::add(Layers& layer, int id) {
     if (layer.count(id)) return;
-    const auto& frames = getBuffFrames(id);
-    if (frames.empty()) return;
-    Sprite* sprite = Sprite::create();
-    playFrames(sprite, frames, {.times = 0});
+    Sprite* sprite = effectSprite(id);
+    if (!sprite) return;
     addChild(sprite, 3);
     sprite->setPosition(placeOf(layer));
     layer[id] = sprite;
@@ -257,10 +256,8 @@ void Player::setIsAngry(bool angry) {
         aura_ = nullptr;
         return;
     }
-    const auto& frames = getBuffFrames(angryEffect);
-    if (frames.empty()) return;
-    aura_ = Sprite::create();
-    playFrames(aura_, frames, {.times = 0});
+    aura_ = effectSprite(angryEffect);
+    if (!aura_) return;
     aura_->setAnchor({0.5f, 0.2f});
     addChild(aura_, 2);
     ui().setPosition(aura_, 50, 50);
@@ -292,9 +289,8 @@ void Player::showHitType(int hitBits, bool delayed) {
 }
 
 void Player::showSkill(int skillFamily) {
-    const std::string picture = format("battle/skill/skill_%d.png", skillFamily);
-    Sprite* sprite = Sprite::tryCreate(picture);
-    if (!sprite) return DownloadLogic::sharedDownloadLogic()->downloadFile(picture);
+    Sprite* sprite = skillPicture(skillFamily);
+    if (!sprite) return;
     const float height = sprite->getContentSize().height;
     addChild(sprite, 5);
     sprite->setPosition(name_->getPositionX(), std::trunc(name_->getPositionY() + name_->getContentSize().height / 2 +

@@ -4,7 +4,6 @@
 #include <map>
 #include <string>
 #include <utility>
-#include <vector>
 
 #include "UI/common/FightingPlayer.h"
 #include "logic/rules/BattleRules.h"
@@ -81,13 +80,12 @@ public:
 private:
     using Layers = std::map<int, Sprite*>;
 
-    Player(const std::string& model, int colour, bool isAttack, int index, PlayerDelegate* delegate);
-    void init(const std::string& name);
+    Player(const std::string& model, bool isAttack, int index, PlayerDelegate* delegate);
+    void init(const std::string& name, int colour);
     FightingPlayer* makeModel(const std::string& model);
 
     void add(Layers& layer, int id);
     void remove(Layers& layer, int id);
-    const std::vector<RefPtr<SpriteFrame>>& getBuffFrames(int id);
     void adjust();
     void setNameAndHpPosition();
     void adjustEffect();
@@ -95,8 +93,8 @@ private:
     // From the middle of the figure to the top of the model's head.
     float headHeight() const;
 
-    std::string modelId_, shownName_;
-    int colour_ = 0, fighterId_ = 0, index_ = 0;
+    std::string modelId_;
+    int fighterId_ = 0, index_ = 0;
     bool isAttack_ = false, dead_ = false, busy_ = false, hasPeerlessSkill_ = false;
     WeakPtr<PlayerDelegate> delegate_;
 
@@ -111,5 +109,4 @@ private:
 
     std::list<std::pair<ActionType, int>> unionActions_;
     int skillRows_ = 0, hpActions_ = 0;
-    std::map<int, std::vector<RefPtr<SpriteFrame>>> buffFrames_;
 };

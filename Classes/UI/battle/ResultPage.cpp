@@ -4,6 +4,7 @@
 #include <random>
 
 #include "UI/battle/BattleDlg.h"
+#include "UI/battle/BattlePieces.h"
 #include "UI/battle/StoreBattleDate.h"
 #include "UI/common/BattleRewardSprite.h"
 #include "UI/common/SparkleSprite1.h"
@@ -18,7 +19,6 @@
 
 namespace {
 
-constexpr int victory = 1;
 constexpr int fewestRows = 3;
 constexpr std::array hints{"强化装备可以提升实力", "挂机升级后会变得更强", "镶嵌宝石可以显著提升战力",
                            "更换阵型往往能够克敌制胜"};

@@ -1,5 +1,6 @@
 #include "UI/story/StoryDialog.h"
 
+#include "UI/common/DrawnPieces.h"
 #include "UI/common/UIAdapter.h"
 #include "base/Log.h"
 #include "draw/Label.h"
@@ -69,8 +70,7 @@ Sprite* storyDialog(const std::string& text, int headId, const std::string& name
             Sprite* frame = Sprite::create("common/item_bk2.png");
             put(frame, places.face, 4);
             if (Sprite* head = Sprite::tryCreate(face)) {
-                const Size hole = frame->getContentSize(), size = head->getContentSize();
-                head->setScale(hole.width / size.width, hole.height / size.height);
+                fitInto(head, frame->getContentSize(), Fit::Both);
                 put(head, places.face, 4);
             }
             break;

@@ -13,7 +13,7 @@ struct EntryCounts {
     std::uint8_t payCount = 0;
 };
 
-// Entries left while curCount < freeCount + payCount; so for the two records below.
+// Entries left while curCount < freeCount + payCount; so for the record below.
 struct CopyData {
     std::uint8_t length = 0;
     std::uint8_t curCount = 0;
@@ -35,16 +35,7 @@ struct PkData {
     std::uint8_t mDiamondCount = 0;
     std::list<std::uint8_t> holdId;
 };
-
-struct RankData {
-    std::uint8_t length = 0;
-    std::uint8_t curCount = 0;
-    std::uint8_t freeCount = 0;
-    std::uint8_t payCount = 0;
-    std::uint8_t diamondCount = 0;
-    std::uint8_t mDiamondCount = 0;
-    std::list<std::uint8_t> holdId;
-};
+using RankData = PkData;
 
 struct BossData {
     std::int16_t bossId = 0;

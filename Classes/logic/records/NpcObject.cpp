@@ -9,8 +9,9 @@
 // Kinds of people in the city's list.
 enum { Monster = 2, Person = 4, Boss = 6 };
 
-NpcObject NpcObject::fromMonster(std::uint32_t id) {
-    const MonsterInfo row = ConfigManager::sharedConfigManager()->getMonsterConfig()->getMonsterInfo(int(id));
+// What the tables of monsters and of people have in common.
+template <class Row>
+static NpcObject fromRow(std::uint32_t id, const Row& row) {
     return {.Id = id,
             .name = row.name,
             .type = row.type,
@@ -21,6 +22,10 @@ NpcObject NpcObject::fromMonster(std::uint32_t id) {
             .talkSound = row.talk};
 }
 
+NpcObject NpcObject::fromMonster(std::uint32_t id) {
+    return fromRow(id, ConfigManager::sharedConfigManager()->getMonsterConfig()->getMonsterInfo(int(id)));
+}
+
 NpcObject NpcObject::fromCity(std::uint32_t id) {
     const auto& npcs = DataManager::sharedDataManager()->getCity().npcs;
     auto npc = npcs.find(id);
@@ -28,14 +33,8 @@ NpcObject NpcObject::fromCity(std::uint32_t id) {
     if (npc->second.type == Monster || npc->second.type == Boss) return fromMonster(id);
     if (npc->second.type != Person) return {};
     const NPCDialogInfo row = ConfigManager::sharedConfigManager()->getNPCDialogConfig()->GetNPCDialogInfoById(int(id));
-    return {.Id = id,
-            .name = row.name,
-            .type = row.type,
-            .level = row.level,
-            .location = row.footHoldId,
-            .headImage = row.headImg,
-            .dialog = row.dialog,
-            .espType = row.espType,
-            .title = row.title,
-            .talkSound = row.talk};
+    NpcObject person = fromRow(id, row);
+    person.espType = row.espType;
+    person.title = row.title;
+    return person;
 }
