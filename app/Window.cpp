@@ -41,11 +41,9 @@ Size sizeOf(SDL_Renderer* device) {
     SDL_GetRendererOutputSize(device, &width, &height);
     return {float(width), float(height)};
 }
-}  // namespace
 
-namespace {
 Window* one = nullptr;
-}
+}  // namespace
 
 Window* Window::get() {
     return one;
@@ -150,10 +148,8 @@ bool Window::savePicture(const std::string& path) {
 }
 
 Colour Window::colourAt(Point onStage) {
-    Stage& stage = Stage::get();
-    float scale = stage.getViewScale();
-    Rect view = stage.getViewport();
-    int x = int(view.x + onStage.x * scale), y = int(view.y + (stage.getSize().height - onStage.y) * scale);
+    Point at = Stage::get().toFrame(onStage);
+    int x = int(at.x), y = int(at.y);
     SDL_Surface* surface = picture();
     Colour colour = Colour::black;
     if (x >= 0 && y >= 0 && x < surface->w && y < surface->h) {

@@ -34,6 +34,11 @@ std::string readFile(const std::string& path) {
     return bytes.str();
 }
 
+// The installed package as one file, beside its folder.
+std::string archiveOf(const World& world) {
+    return world.package.substr(0, world.package.size() - 1) + ".zip";
+}
+
 // "--set auth.result.is_new=0" changes one value of an answer, wherever it stands.
 void applySettings(const World& world, const std::string& action, Json::Value& answer) {
     for (const auto& [name, text] : world.settings) {
@@ -106,9 +111,7 @@ void WebService::prepareFiles() {
     add("aaa/logo.png", picture + "2", picture + "2");
     add("update/notice.xml", table, gzip(table));
 
-    std::string archive = world_.package;
-    if (archive.ends_with('/')) archive.pop_back();
-    archive += ".zip";
+    const std::string archive = archiveOf(world_);
     // Large, and the same for every server of the process.
     static std::map<std::string, std::string> hashes;
     std::string& hash = hashes[archive];
@@ -126,21 +129,17 @@ HttpServer::Answer WebService::file(const std::string& path) const {
         if (auto entry = changed_.find(safe->substr(std::string(resources).size())); entry != changed_.end())
             return {entry->second.bytes};
     std::string place = world_.package + *safe;
-    if (*safe == "Resources/640.zip") place = world_.package.substr(0, world_.package.size() - 1) + ".zip";
+    if (*safe == "Resources/640.zip") place = archiveOf(world_);
     if (std::filesystem::is_regular_file(place)) return {readFile(place)};
     logLine("no file %s", safe->c_str());
     return {"not found", 404};
 }
 
 // The one answer that is XML.
-std::string WebService::version(const std::map<std::string, std::string>& fields) {
-    const auto field = [&](const char* name) {
-        auto entry = fields.find(name);
-        return entry == fields.end() ? std::string() : entry->second;
-    };
+std::string WebService::version(const WebRequest& request) const {
     Json::Value root;
     Json::Value& client = root["client"];
-    client["version"] = client["minimum"] = field("version");
+    client["version"] = client["minimum"] = request.text("version");
     client["download"] = getAddress() + "download";
     client["download_size"] = 157286400;
     client["cdnroot"] = getAddress();
@@ -193,7 +192,7 @@ HttpServer::Answer WebService::answer(const HttpServer::Request& asked) {
         if (request.error) answer.clear();
         logLine("web action %s: %d", name.c_str(), request.error);
     }
-    if (name == "version" && !request.error) return {version(fields)};
+    if (name == "version" && !request.error) return {version(request)};
     answer["errno"] = request.error;
     applySettings(world_, name, answer);
     return {Json::writeString(Json::StreamWriterBuilder(), answer)};

@@ -43,7 +43,7 @@ public:
 private:
     HttpServer::Answer answer(const HttpServer::Request& request);
     HttpServer::Answer file(const std::string& path) const;
-    std::string version(const std::map<std::string, std::string>& fields);
+    std::string version(const WebRequest& request) const;
     void prepareFiles();
 
     World& world_;

@@ -26,7 +26,8 @@ int main(int count, char** arguments) {
         } else if (value && !std::strcmp(name, "--port")) {
             port = std::atoi(value);
         } else if (value && !std::strcmp(name, "--package")) {
-            package = std::string(value) + "/";
+            package = value;
+            if (!package.ends_with('/')) package += '/';
         } else {
             std::fprintf(stderr,
                          "devserver [--set NAME=VALUE] [--drop-after MESSAGE] [--port N] [--package DIR]\n"

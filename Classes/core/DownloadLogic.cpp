@@ -155,7 +155,7 @@ void DownloadLogic::processNextFiles(float dt) {
     queue_.pop_front();
     // A name that leads elsewhere is refused by the request, which reports it like any failure.
     const std::string safe = resourcePath(name), path = safe.empty() ? name : safe;
-    if (!requested_.emplace(path, 1).second) return;
+    if (!requested_.insert(path).second) return;
     requestFile(path, 0);
     timer_ = 0;
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include <list>
 #include <map>
+#include <set>
 #include <string>
 
 #include "core/EventManager.h"
@@ -48,7 +49,7 @@ private:
     bool active_ = false;
     int done_ = 0, total_ = 0;
     std::string current_;
-    std::map<std::string, int> requested_;
+    std::set<std::string> requested_;
     std::map<std::string, deltafileinfo> files_;
     std::list<std::string> queue_;
     float timer_ = 0;

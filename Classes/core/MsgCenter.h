@@ -67,5 +67,4 @@ private:
 
     std::uint8_t checkMark_ = 0xFF;
     std::uint8_t checkMask_ = 0x5A;
-    Packet packet_;
 };

@@ -8,15 +8,15 @@ static int extensionId(std::string_view body) {
 }
 
 void MsgCenter::parse(IMsgParser* parser, std::string_view bytes) {
-    packet_.load(std::string(bytes));
+    Packet packet{std::string(bytes)};
     Pair event;
-    parser->parse(&packet_, &event);
+    parser->parse(&packet, &event);
 }
 
 void MsgCenter::runScripts(int id, std::string_view body) {
-    packet_.load(std::string(body));
+    Packet packet{std::string(body)};
     // A script may keep its handle; the wrapper's death turns it invalid.
-    PacketWrapper wrapper(&packet_);
+    PacketWrapper wrapper(&packet);
     LuaMsgMgr::sharedLuaMsgMgr()->dispatch_socket(id, &wrapper);
 }
 

@@ -1,14 +1,8 @@
 #include "core/Packet.h"
 
 #include <bit>
-#include <utility>
 
 #include "base/Log.h"
-
-void Packet::load(std::string body) {
-    body_ = std::move(body);
-    position_ = 0;
-}
 
 std::uint64_t Packet::number(int bytes) {
     if (getLength() - position_ < bytes) {

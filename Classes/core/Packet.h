@@ -1,6 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <string>
+#include <utility>
 
 #include "base/Ref.h"
 #include "core/Buffer.h"
@@ -34,8 +35,6 @@ class Packet final : public IPacket {
 public:
     Packet() = default;
     explicit Packet(std::string body) : body_(std::move(body)) {}
-    // A new body, read from its start.
-    void load(std::string body);
 
     int getLength() const override { return int(body_.size()); }
     int getPosition() const override { return position_; }

@@ -6,11 +6,15 @@
 #include "scene/Scene.h"
 #include "scene/Stage.h"
 
-SceneBase::SceneBase(SceneType type) : scene_(Scene::create()), type_(type) {
-    scene_->addChild(this);
+SceneBase::SceneBase(SceneType type) : type_(type) {
+    Scene::create()->addChild(this);
     setContentSize(Stage::get().getSize());
     setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
     scheduleUpdate();
+}
+
+Scene* SceneBase::getScene() const {
+    return dynamic_cast<Scene*>(getParent());
 }
 
 void SceneBase::update(float dt) {

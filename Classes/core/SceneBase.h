@@ -27,11 +27,10 @@ public:
     virtual void onQuitPanelClickByTrack(int) {}
 
     // The engine scene; it owns this layer.
-    Scene* getScene() const { return scene_.get(); }
+    Scene* getScene() const;
     SceneType getSceneType() const { return type_; }
 
 private:
-    WeakPtr<Scene> scene_;
     SceneType type_;
 };
 

@@ -6,6 +6,7 @@
 #include "devserver/replies/Day.h"
 #include "devserver/replies/Fields.h"
 #include "devserver/replies/People.h"
+#include "devserver/replies/Rooms.h"
 #include "logic/records/Daily.h"
 
 // What the main screen asks about the day, and its hints.
@@ -23,10 +24,10 @@ void tellDay(Request& request) {
     request.answer(replies::dailyData(day));
 
     if (request.world.setting("boss")) {
-        enum { FullHealth, Health, Damage, Souls, Boss, Building };
-        for (auto [key, value] :
-             {std::pair(FullHealth, 1000u), {Health, 640}, {Souls, 12}, {Boss, 5000}, {Building, 33}})
-            request.answer(replies::plain(175, replies::fields(6_1, std::uint8_t(key), value)));
+        using enum replies::BossNumber;
+        for (auto [which, value] :
+             {std::pair(FullHp, 1000u), {Hp, 640}, {SoulsGathered, 12}, {Boss, 5000}, {Building, 33}})
+            request.answer(replies::bossNumber(which, value));
         request.answer(replies::plain(175, replies::fields(6_1, 6_1, 0_1, 1_1, 5000_2, "赤炎妖王")));
     }
     const auto broadcast = request.world.settings.find("broadcast");

@@ -10,13 +10,12 @@
 namespace devserver {
 namespace {
 
-constexpr int goldChange = 1;
 constexpr std::uint32_t price = 10, hour = 3600;
 
 void pay(Request& request) {
     User& user = request.player.user;
     user.gold -= std::min(user.gold, price);
-    request.answer(replies::userChange(goldChange, user.gold));
+    request.answer(replies::userChange(replies::goldChange, user.gold));
 }
 
 // -- The hook

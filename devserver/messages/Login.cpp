@@ -4,6 +4,7 @@
 #include "devserver/Errands.h"
 #include "devserver/Requests.h"
 #include "devserver/World.h"
+#include "devserver/replies/Day.h"
 #include "devserver/replies/Login.h"
 
 // From the first byte of a connection to the character, and what the player changes about it.
@@ -11,8 +12,6 @@ namespace devserver {
 namespace {
 
 constexpr int platform = 102;
-// What message 229 changes.
-constexpr int goldChange = 1, campChange = 17;
 // "1.0.0" as the client sends it to the game server.
 int versionNumber(const std::string& text) {
     int parts[3] = {};
@@ -109,7 +108,7 @@ void rename(Request& request) {
     if (user.gold < price) return request.answer(replies::renameRefused(TooPoor));
     user.gold -= price;
     user.name = name;
-    request.answer(replies::userChange(goldChange, user.gold));
+    request.answer(replies::userChange(replies::goldChange, user.gold));
     request.answer(replies::renamed(request.player.taggedName()));
 }
 
@@ -125,10 +124,8 @@ void chooseCamp(Request& request) {
     // 2 leaves it to the server.
     const int camp = choice < 2 ? choice : request.player.uid % 2;
     request.player.user.country = std::uint8_t(camp);
-    request.answer(replies::userChange(campChange, std::uint32_t(camp)));
-    Buffer body;
-    body.push(std::uint8_t(camp));
-    request.answer(replies::plain(241, body));
+    request.answer(replies::userChange(replies::campChange, std::uint32_t(camp)));
+    request.answer(replies::campChosen(camp));
 }
 
 const on handlers[] = {

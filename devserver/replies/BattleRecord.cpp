@@ -2,18 +2,14 @@
 
 #include <utility>
 
-#include "core/Buffer.h"
+#include "devserver/replies/Reply.h"
 
 namespace {
 
-constexpr int ownSide = 25;
+using replies::push16;
+using replies::push8;
 
-void push8(Buffer& body, int value) {
-    body.push(std::uint8_t(value));
-}
-void push16(Buffer& body, int value) {
-    body.push(std::uint16_t(value));
-}
+constexpr int ownSide = 25;
 
 void pushFighter(Buffer& body, const BattleRecord::Fighter& fighter) {
     push8(body, fighter.slot + 1);

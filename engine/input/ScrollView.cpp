@@ -26,11 +26,6 @@ ScrollView* ScrollView::create(Size viewSize, Node* container) {
     return autoreleased(new ScrollView(viewSize, container));
 }
 
-void ScrollView::setViewSize(Size size) {
-    viewSize_ = size;
-    Layer::setContentSize(size);
-}
-
 void ScrollView::setContainer(Node* container) {
     if (!container || container == container_) return;
     if (container_) Layer::removeChild(container_);
@@ -44,7 +39,7 @@ void ScrollView::setContentSize(Size size) {
 }
 
 Size ScrollView::getContentSize() const {
-    return container_ ? container_->getContentSize() : viewSize_;
+    return container_ ? container_->getContentSize() : getViewSize();
 }
 
 void ScrollView::addChild(Node* child, int z, int tag) {
@@ -78,8 +73,8 @@ Point ScrollView::getContentOffset() const {
 }
 
 Point ScrollView::getMinOffset() const {
-    Size content = getContentSize();
-    return {viewSize_.width - content.width, viewSize_.height - content.height};
+    Size view = getViewSize(), content = getContentSize();
+    return {view.width - content.width, view.height - content.height};
 }
 
 Point ScrollView::getMaxOffset() const {

@@ -28,8 +28,8 @@ public:
     Direction getDirection() const { return direction_; }
     void setBounce(bool bounce) { bounce_ = bounce; }
     void setDragging(bool dragging) { draggable_ = dragging; }
-    void setViewSize(Size size);
-    Size getViewSize() const { return viewSize_; }
+    void setViewSize(Size size) { Layer::setContentSize(size); }
+    Size getViewSize() const { return Layer::getContentSize(); }
     void setContainer(Node* container);
     Node* getContainer() const { return container_; }
     // The container's. The view's own box, for touches, clipping and scaling, is the view size.
@@ -72,7 +72,6 @@ private:
     Point within(Point offset) const;
     void springBack();
 
-    Size viewSize_;
     RefPtr<Node> container_;
     WeakPtr<ScrollViewDelegate> delegate_;
     Direction direction_ = Direction::Both;

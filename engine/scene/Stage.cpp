@@ -39,6 +39,12 @@ Point Stage::fromFrame(Point pixel) const {
     return {(pixel.x - view.x) / scale, size_.height - (pixel.y - view.y) / scale};
 }
 
+Point Stage::toFrame(Point onStage) const {
+    Rect view = getViewport();
+    float scale = getViewScale();
+    return {view.x + onStage.x * scale, view.y + (size_.height - onStage.y) * scale};
+}
+
 void Stage::showScene(Scene* scene) {
     if (scene == scene_) return;
     RefPtr<Scene> old = scene_;

@@ -22,8 +22,9 @@ public:
     // Pixels for a point, and the lower-left corner of the stage in the frame.
     float getViewScale() const;
     Rect getViewport() const;
-    // From a place in the frame (pixels, y down) to the stage (y up).
+    // Between a place in the frame (pixels, y down) and the stage (y up).
     Point fromFrame(Point pixel) const;
+    Point toFrame(Point onStage) const;
 
     // The new scene is current at once. The old one leaves the stage and lives to the end of the frame, so code that
     // runs in it runs on.

@@ -22,7 +22,7 @@ void Scheduler::dropEverywhere(Ref* target) {
 
 Scheduler::Timer* Scheduler::find(Ref* target, const std::string& name) const {
     for (const auto& timer : timers_)
-        if (timer->key == target && !timer->ended && timer->target && timer->name == name) return timer.get();
+        if (timer->target && timer->target == target && !timer->ended && timer->name == name) return timer.get();
     return nullptr;
 }
 
@@ -37,7 +37,6 @@ void Scheduler::schedule(Ref* target, const std::string& name, Options options, 
     }
     auto timer = RefPtr<Timer>::adopt(new Timer);
     timer->target = target;
-    timer->key = target;
     timer->name = name;
     timer->options = options;
     timer->tick = std::move(tick);
@@ -51,17 +50,17 @@ void Scheduler::unschedule(Ref* target, const std::string& name) {
 
 void Scheduler::unscheduleAll(Ref* target) {
     for (const auto& timer : timers_)
-        if (timer->key == target) timer->ended = true;
+        if (timer->target == target) timer->ended = true;
 }
 
 void Scheduler::pause(Ref* target) {
     for (const auto& timer : timers_)
-        if (timer->key == target) timer->options.paused = true;
+        if (timer->target == target) timer->options.paused = true;
 }
 
 void Scheduler::resume(Ref* target) {
     for (const auto& timer : timers_)
-        if (timer->key == target) timer->options.paused = false;
+        if (timer->target == target) timer->options.paused = false;
 }
 
 void Scheduler::update(float dt) {

@@ -50,7 +50,6 @@ public:
 private:
     struct Timer : Ref {
         WeakPtr<Ref> target;
-        Ref* key = nullptr;
         std::string name;
         Options options;
         Tick tick;

@@ -36,6 +36,7 @@ TEST(engine_nodes, TheWholeStageIsShownAtOneScaleWithBorders) {
         EXPECT_EQ(stage.getViewScale(), scale);
         EXPECT_EQ(stage.fromFrame({view.x, view.y}), Point(0, 640));
         EXPECT_EQ(stage.fromFrame({view.right(), view.top()}), Point(960, 0));
+        EXPECT_EQ(stage.toFrame({960, 0}), Point(view.right(), view.top()));
     }
     stage.setFrameSize(frame);
     stage.setSize(size);

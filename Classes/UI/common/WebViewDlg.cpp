@@ -24,10 +24,7 @@ WebViewDlg::WebViewDlg(Node* parent, Rect rect) : Dialog(parent, 100, -130) {
 
     const Stage& stage = Stage::get();
     Point corner = parent ? parent->convertToWorld(rect.origin()) : rect.origin();
-    float scale = stage.getViewScale();
-    Rect view = stage.getViewport();
-    pixels_ = {view.x + corner.x * scale, stage.getFrameSize().height - view.y - (corner.y + rect.height) * scale,
-               rect.width * scale, rect.height * scale};
+    pixels_ = {stage.toFrame(corner + Point(0, rect.height)), rect.size() * stage.getViewScale()};
 
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
     Label* label = ui->createTextLabel("页面加载中...", 128, 16, 16);
