@@ -4,8 +4,8 @@
 #include <climits>
 #include <cstring>
 
-#include "UI/common/EditBox2.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/widgets/EditBox2.h"
 #include "input/Touches.h"
 #include "java/JavaBridge.h"
 #include "scene/Scene.h"

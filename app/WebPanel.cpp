@@ -7,7 +7,7 @@
 #include <memory>
 #include <set>
 
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
 #include "core/CoreSlots.h"
 #include "core/Network.h"
 #include "input/ScrollView.h"

@@ -160,3 +160,8 @@ private:
 
     std::map<std::string, Config*> tables_;
 };
+
+// The tables of the game package.
+inline ConfigManager& tables() {
+    return *ConfigManager::sharedConfigManager();
+}

@@ -14,11 +14,14 @@ public:
 
     void init();
 
-    // Sending. A body is a Buffer or plain bytes. The last argument opens the waiting indicator that belongs to the
+    // Sending; screens use core/SendRequest.h.
+    // A body is a Buffer or plain bytes. The last argument opens the waiting indicator that belongs to the
     // request, if it has one. The result is 1 when the frame was queued, 0 when it was dropped.
     int send(std::uint8_t id, std::string_view body, bool showPending);
     int send(std::uint8_t id, bool showPending) { return send(id, std::string_view(), showPending); }
     int send(std::uint8_t id, const Buffer& body, bool showPending) { return send(id, body.data(), showPending); }
+    // A body without the flag would be taken for the flag.
+    int send(std::uint8_t id, const char* body) = delete;
     int sendEx(std::uint16_t id, std::string_view body) { return commitEx(id, body); }
     void sendHeartMsg();
     // The families put their prefix in front of the body.

@@ -22,6 +22,10 @@ public:
 
     // Without this one a text of type char* would be stored as a pointer.
     void set(const std::string& key, const char* text) { set(key, std::string(text ? text : "")); }
+    // A 64-bit number takes the form with the flag: as an int, a player's id would lose its server.
+    void set(const std::string& key, std::uint64_t) = delete;
+    void set(const std::string& key, std::int64_t) = delete;
+    void set(const std::string& key, std::uint32_t value) { set(key, int(value)); }
 
 protected:
     ~IPair() = default;

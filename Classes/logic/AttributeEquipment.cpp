@@ -20,11 +20,8 @@ namespace {
 
 using Field = float Fighter_Attribute::*;
 
-ConfigManager* tables() {
-    return ConfigManager::sharedConfigManager();
-}
 ItemPropInfo propOf(const ItemInfo& item) {
-    return tables()->getItemPropConfig()->getItemPropInfo(item.propId);
+    return tables().getItemPropConfig()->getItemPropInfo(item.propId);
 }
 
 // By type of the extra attribute, 1 to 9.
@@ -86,12 +83,12 @@ constexpr Field sealTargets[] = {
 void AttributeManager::caculateFighterAttributeByEquipment(Fighter& fighter, Fighter_Attribute& attribute) {
     for (const auto& [slot, piece] : fighter.equipments) {
         if (!piece.eqId) continue;
-        const ItemInfo item = tables()->getItemConfig()->getItemInfo(piece.eqId);
+        const ItemInfo item = tables().getItemConfig()->getItemInfo(piece.eqId);
         ItemPropInfo prop = propOf(item);
         if (MeltRules::isTrump(item.type)) MeltRules::scale(prop, MeltRules::level(piece, item), item.color);
         addFighterAttributeWithPropItem(attribute, prop, 1);
         for (std::uint16_t gem : piece.jewelIds)
-            if (gem) addFighterAttributeWithPropItem(attribute, propOf(tables()->getItemConfig()->getItemInfo(gem)), 1);
+            if (gem) addFighterAttributeWithPropItem(attribute, propOf(tables().getItemConfig()->getItemInfo(gem)), 1);
         for (const ExProp& extra : piece.exProps) addFighterAttributeWithEquipmentExProp(attribute, extra);
         addFighterAttributeWithEquipmentEnhance(attribute, fighter.id, piece.enhanceLevel, item, prop);
         addFighterAttributeWithEquipmentSoul(attribute, piece.soul, item);
@@ -129,7 +126,7 @@ void AttributeManager::addFighterAttributeWithEquipmentSoul(Fighter_Attribute& a
         const EquipSoulRules::Type type = EquipSoulRules::slotType(item.type, slot++);
         if (!level || type == EquipSoulRules::None) continue;
         attribute.*soulTargets[type] +=
-            EquipSoulRules::value(type, tables()->getEqSoulConfig()->getEqSoulInforByLevel(level));
+            EquipSoulRules::value(type, tables().getEqSoulConfig()->getEqSoulInforByLevel(level));
     }
 }
 
@@ -143,13 +140,13 @@ void AttributeManager::addFighterAttributeWithEquipmentSuit(Fighter_Attribute& a
                 return EquipSuitConfig::isEquipmentBelongToSuit(eqId, set);
             }))
             continue;
-        const EquipSuitInfor set = tables()->getEquipSuitConfig()->getEquipSuitInforByEqId(eqId);
+        const EquipSuitInfor set = tables().getEquipSuitConfig()->getEquipSuitInforByEqId(eqId);
         if (set.id < 1) continue;
         counted.push_back(set);
         const int pieces = SetRules::wornPieces(set, fighter.id);
         for (auto [needed, bonus] : {std::pair{2, set.adds2}, {4, set.adds4}, {6, set.adds6}, {8, set.adds8}})
             if (pieces >= needed)
-                addFighterAttributeWithPropItem(attribute, tables()->getItemPropConfig()->getItemPropInfo(bonus), 1);
+                addFighterAttributeWithPropItem(attribute, tables().getItemPropConfig()->getItemPropInfo(bonus), 1);
     }
 }
 
@@ -158,7 +155,7 @@ void AttributeManager::addFighterAttributeWithGodEquipment(Fighter_Attribute& at
     constexpr int divineWeapon = 12;
     for (const auto& [slot, piece] : fighter.equipments) {
         if (!piece.eqId) continue;
-        const ItemInfo item = tables()->getItemConfig()->getItemInfo(piece.eqId);
+        const ItemInfo item = tables().getItemConfig()->getItemInfo(piece.eqId);
         if (item.type != divineWeapon || (item.color != 4 && item.color != 5)) continue;
         const float level = float(piece.god_weapon.currentLevel + 1);
         const double perLevel = item.color == 5 ? 0.008 : 0.005;

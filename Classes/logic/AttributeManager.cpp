@@ -43,16 +43,9 @@ int pills(const Fighter& fighter, Pill pill) {
     return found == fighter.pills.end() ? 0 : found->second;
 }
 
-ConfigManager* tables() {
-    return ConfigManager::sharedConfigManager();
-}
-DataManager& model() {
-    return *DataManager::sharedDataManager();
-}
-
 // 1 to 3, or 0 for everybody else.
 int classOf(const Fighter& fighter) {
-    const auto type = tables()->getFighterConfig()->getFighterInfo(fighter.id).type;
+    const auto type = tables().getFighterConfig()->getFighterInfo(fighter.id).type;
     return type <= 3 ? int(type) : 0;
 }
 
@@ -237,8 +230,8 @@ void AttributeManager::addItemPropLogic(int type, float value, float factor, flo
 
 void AttributeManager::caculateFighterAttributeByCitta(Fighter& fighter, Fighter_Attribute& attribute) {
     for (std::uint32_t citta : fighter.citta) {
-        const int effectId = tables()->getCittaNewConfig()->getCittaNewInforById(int(citta)).effect;
-        const CittaEffectInfor effect = tables()->getCittaEffectConfig()->getCittaEffectInforById(effectId);
+        const int effectId = tables().getCittaNewConfig()->getCittaNewInforById(int(citta)).effect;
+        const CittaEffectInfor effect = tables().getCittaEffectConfig()->getCittaEffectInforById(effectId);
         // The others act in battle.
         if (effect.skill) continue;
         for (std::size_t i = 0; i < effect.values.size(); ++i)
@@ -250,7 +243,7 @@ void AttributeManager::caculateFighterAttributeByClanSkill(Fighter_Attribute& at
     for (const ClanSKillItem& skill : model().getClanSkills()) {
         const Field field = at(raisedByClanSkill, skill.sId);
         if (!field || skill.level < 1 || skill.level > 30) continue;
-        const ClanSkillDatas levels = tables()->getClanScienceConfig()->GetClanSkillDatas(skill.sId);
+        const ClanSkillDatas levels = tables().getClanScienceConfig()->GetClanSkillDatas(skill.sId);
         if (const auto row = levels.datas.find(skill.level); row != levels.datas.end())
             attribute.*field += float(row->second.main);
     }
@@ -258,7 +251,7 @@ void AttributeManager::caculateFighterAttributeByClanSkill(Fighter_Attribute& at
 
 void AttributeManager::caculateFighterAttributeByForm(Fighter& fighter, Fighter_Attribute& attribute) {
     const Form& form = model().getForm();
-    const FormInfo info = tables()->getFormConfig()->getFormInfo(form.id);
+    const FormInfo info = tables().getFormConfig()->getFormInfo(form.id);
     // A formation still made of materials gives nothing.
     if (info.item1 || info.item2) return;
     const auto place =
@@ -267,8 +260,7 @@ void AttributeManager::caculateFighterAttributeByForm(Fighter& fighter, Fighter_
     for (const auto& [number, position] : info.positions) {
         if (position.grid != place->first) continue;
         if (position.prop >= 1)
-            addFighterAttributeWithPropItem(attribute, tables()->getItemPropConfig()->getItemPropInfo(position.prop),
-                                            1);
+            addFighterAttributeWithPropItem(attribute, tables().getItemPropConfig()->getItemPropInfo(position.prop), 1);
         return;
     }
 }
@@ -278,8 +270,8 @@ void AttributeManager::caculateFighterAttributeBySoul(Fighter& fighter, Fighter_
     if (found == model().getSoulInforMap().end()) return;
     const SoulInfor& soul = found->second;
     const float addition =
-        tables()->getSoulStrengthConfig()->getSoulStrengthConfigInforByNeed(soul.state_exp, 0).addition;
-    const SoulConfigAttribute growth = tables()->getSoulConfig()->getSoulConfigAttributeByClass(soul._class);
+        tables().getSoulStrengthConfig()->getSoulStrengthConfigInforByNeed(soul.state_exp, 0).addition;
+    const SoulConfigAttribute growth = tables().getSoulConfig()->getSoulConfigAttributeByClass(soul._class);
 
     const std::pair<Field, int> basics[] = {{&Fighter_Attribute::strength_base, growth.li},
                                             {&Fighter_Attribute::endurance_base, growth.nai},
@@ -294,10 +286,8 @@ void AttributeManager::caculateFighterAttributeBySoul(Fighter& fighter, Fighter_
 
     for (const SoulSkillData& skill : soul.skillDataList) {
         if (skill.skill_id != 7 && skill.skill_id != 11) continue;
-        const float value = tables()
-                                ->getSoulSkillConfig()
-                                ->getSoulSkillConfigInforByIdAndLevel(skill.skill_id, skill.skill_level)
-                                .value;
+        const float value =
+            tables().getSoulSkillConfig()->getSoulSkillConfigInforByIdAndLevel(skill.skill_id, skill.skill_level).value;
         (skill.skill_id == 7 ? attribute.life_extra : attribute.max_aura) += value;
     }
 

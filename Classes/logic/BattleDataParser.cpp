@@ -149,8 +149,7 @@ void summarize(Battle& battle) {
 }
 
 bool isPlayerOnSideB(const Battle& battle) {
-    const std::string player = DataManager::sharedDataManager()->getUser().name + ".S" +
-                               std::to_string(DataManager::sharedDataManager()->getLoginVars().sid);
+    const std::string player = model().getUser().name + ".S" + std::to_string(model().getLoginVars().sid);
     for (const auto& [slot, fighter] : battle.defNpcData) {
         if (fighter.name == player) return true;
         // The first one who fights for somebody tells whose side this is.

@@ -32,7 +32,7 @@ void send(const std::string& line, Kind kind, std::uint64_t owner, std::uint32_t
 }
 
 std::string ownName() {
-    return withoutMarks(DataManager::sharedDataManager()->getUser().name);
+    return withoutMarks(model().getUser().name);
 }
 
 }  // namespace
@@ -42,18 +42,16 @@ void showItem(std::uint32_t id) {
     const bool piece = id >= Bag::firstPiece;
     GameLogic& logic = *GameLogic::sharedGameLogic();
     const int itemId = piece ? logic.getEqIdByItemId(int(id)) : int(id);
-    const std::string name =
-        withoutMarks(ConfigManager::sharedConfigManager()->getItemConfig()->getItemInfo(itemId).name);
+    const std::string name = withoutMarks(tables().getItemConfig()->getItemInfo(itemId).name);
     const int count = piece ? 1 : logic.getItemNum(itemId);
     send(format("#bFF11EE#|gm|%d|gm|%s|gm|%s|gm|%d|gm|0|gm|%d|gm|0", int(id), ownName().c_str(), name.c_str(), count,
-                DataManager::sharedDataManager()->getUser().country),
+                model().getUser().country),
          piece ? Piece : Stack, 0, id);
 }
 
 void showFighter(int fighterId) {
-    const std::string name =
-        withoutMarks(ConfigManager::sharedConfigManager()->getFighterConfig()->getFighterInfo(fighterId).name);
-    const std::uint64_t owner = DataManager::sharedDataManager()->ownPlayerId();
+    const std::string name = withoutMarks(tables().getFighterConfig()->getFighterInfo(fighterId).name);
+    const std::uint64_t owner = model().ownPlayerId();
     send(format("#bFF11EE#|gm|%d|gm|%s|gm|%s|gm|0|gm|0|gm|0|gm|0|gm|%lld", fighterId, ownName().c_str(), name.c_str(),
                 static_cast<long long>(owner)),
          Figure, owner, std::uint32_t(fighterId));

@@ -296,3 +296,8 @@ private:
     struct State;
     std::unique_ptr<State> state_;
 };
+
+// The player's state.
+inline DataManager& model() {
+    return *DataManager::sharedDataManager();
+}

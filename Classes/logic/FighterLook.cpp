@@ -11,8 +11,8 @@
 namespace FighterLook {
 
 std::string fighterName(int fighterId) {
-    if (fighterId < 10) return DataManager::sharedDataManager()->getUser().name;
-    return ConfigManager::sharedConfigManager()->getFighterConfig()->getFighterInfo(fighterId).name;
+    if (fighterId < 10) return model().getUser().name;
+    return tables().getFighterConfig()->getFighterInfo(fighterId).name;
 }
 
 int potentialClass(float potential) {

@@ -26,8 +26,8 @@ constexpr float heartbeatInterval = 10;
 // What a start has in common with the start of a whole download.
 void resetClient() {
     Network::sharedNetwork()->init();
-    DataManager::sharedDataManager()->init();
-    ConfigManager::sharedConfigManager()->init();
+    model().init();
+    tables().init();
     NewbieLogic::sharedNewbieLogic()->init();
     slots::initUpdate();
     MsgCenter::sharedMsgCenter()->init();
@@ -87,7 +87,7 @@ int GameLogic::compareVersions(const std::string& a, const std::string& b) {
 
 bool GameLogic::isVersionExpired() {
     const std::string version = slots::getVersion();
-    const std::string& required = DataManager::sharedDataManager()->getUpdateInfo().minimum;
+    const std::string& required = model().getUpdateInfo().minimum;
     logLine("isVersionExpired: package %s required %s", version.c_str(), required.c_str());
     return compareVersions(version, required) < 0;
 }
@@ -102,15 +102,15 @@ bool GameLogic::checkClientPacket() {
     std::string version;
     int res = 0;
     getLocalVerAndRes(version, res);
-    if (version == DataManager::sharedDataManager()->getClientInfo().version) return false;
+    if (version == model().getClientInfo().version) return false;
     CommonUI::sharedCommonUI()->enterScene(SceneType_Packet);
     return true;
 }
 
 int GameLogic::getResHeight() {
-    return DataManager::sharedDataManager()->getClientInfo().height;
+    return model().getClientInfo().height;
 }
 
 int GameLogic::getSubChannelId() {
-    return DataManager::sharedDataManager()->getClientInfo().id;
+    return model().getClientInfo().id;
 }

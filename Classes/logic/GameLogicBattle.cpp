@@ -27,7 +27,7 @@ Battle GameLogic::getBattleData(std::uint32_t reportId) {
 }
 
 bool GameLogic::parseBattleData(IPacket* body) {
-    return BattleDataParser::parseBattleData(body, DataManager::sharedDataManager()->getBattle());
+    return BattleDataParser::parseBattleData(body, model().getBattle());
 }
 
 void GameLogic::switchAB(Battle& battle) {
@@ -36,7 +36,7 @@ void GameLogic::switchAB(Battle& battle) {
 
 void GameLogic::processBattle(bool queueWhenOpen) {
     // Opening a screen delivers events, and one of them may bring the next battle.
-    Battle battle = DataManager::sharedDataManager()->getBattle();
+    Battle battle = model().getBattle();
     if (const auto batched = batchedBattles_.find(battle.reportId); batched != batchedBattles_.end()) {
         batched->second = battle;
         Pair payload;
@@ -62,7 +62,7 @@ bool GameLogic::processNextBattle() {
 
 void GameLogic::processWorldBoss() {
     Pair payload;
-    payload.set("showBoss", int(DataManager::sharedDataManager()->isWorldBossAvailable()));
+    payload.set("showBoss", int(model().isWorldBossAvailable()));
     EventManager::sharedEventManager()->fire(EventType_WorldBossProcess, payload);
     if (hasUIObject("WorldBossPanel"))
         EventManager::sharedEventManager()->fire(EventType_WorldBossData);

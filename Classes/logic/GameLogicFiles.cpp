@@ -59,13 +59,13 @@ std::string copyAttribute(int key) {
 }
 
 Preferences& preferences() {
-    return DataManager::sharedDataManager()->getPreferences();
+    return model().getPreferences();
 }
 
 }  // namespace
 
 std::string GameLogic::getPreferenceFileName() {
-    const LoginVars& login = DataManager::sharedDataManager()->getLoginVars();
+    const LoginVars& login = model().getLoginVars();
     return login.uid && login.sid ? pathOf(format("preferences_%d_%d.xml", login.uid, login.sid).c_str()) : "";
 }
 
@@ -144,14 +144,13 @@ void GameLogic::loadPrivacyPolicyState() {
     for (const XmlElement item : document.root()) {
         const int uid = item.integer("beforeSignUpUid");
         if (!uid) continue;
-        DataManager::sharedDataManager()->privacyPolicies()[uid] = {uid, item.integer("uatarget"),
-                                                                    item.integer("patarget")};
+        model().privacyPolicies()[uid] = {uid, item.integer("uatarget"), item.integer("patarget")};
     }
 }
 
 void GameLogic::writeAgreeementState() {
     std::vector<Element> items;
-    for (const auto& [uid, policy] : DataManager::sharedDataManager()->privacyPolicies())
+    for (const auto& [uid, policy] : model().privacyPolicies())
         items.push_back({"item",
                          {{"beforeSignUpUid", std::to_string(policy.beforeSignUpUid)},
                           {"uatarget", std::to_string(policy.uatarget)},
@@ -169,15 +168,15 @@ void GameLogic::writeBugUID(int value) {
 }
 
 int GameLogic::getLastServerId() {
-    const auto& servers = DataManager::sharedDataManager()->getUpdateInfo().servers;
-    for (const int id : DataManager::sharedDataManager()->getAuthInfo().sid)
+    const auto& servers = model().getUpdateInfo().servers;
+    for (const int id : model().getAuthInfo().sid)
         if (servers.count(id)) return id;
     return 0;
 }
 
 int GameLogic::getDefaultServerId() {
     if (const int last = getLastServerId()) return last;
-    const auto& servers = DataManager::sharedDataManager()->getUpdateInfo().servers;
+    const auto& servers = model().getUpdateInfo().servers;
     return servers.empty() ? 0 : std::max(servers.rbegin()->first, 0);
 }
 

@@ -22,16 +22,12 @@
 
 namespace {
 
-DataManager& model() {
-    return *DataManager::sharedDataManager();
-}
-
 ItemInfo itemInfo(int itemId) {
-    return ConfigManager::sharedConfigManager()->getItemConfig()->getItemInfo(itemId);
+    return tables().getItemConfig()->getItemInfo(itemId);
 }
 
 GeneralInfo generalInfo(int fighterId) {
-    return ConfigManager::sharedConfigManager()->getGeneralConfig()->getGeneralInfo(fighterId);
+    return tables().getGeneralConfig()->getGeneralInfo(fighterId);
 }
 
 // A picture that has not come yet is fetched, and shown when the screen is next built.
@@ -169,7 +165,7 @@ int GameLogic::getFirstTrumpItemId() {
 std::string GameLogic::getModelID(int figureId, bool withVariant) {
     int model = figureId;
     if (figureId >= 5000) {
-        model = ConfigManager::sharedConfigManager()->getMonsterConfig()->getMonsterInfo(figureId).model;
+        model = tables().getMonsterConfig()->getMonsterInfo(figureId).model;
     } else if (figureId < 1000) {
         const GeneralInfo figure = generalInfo(figureId);
         if (figure.model && DownloadLogic::sharedDownloadLogic()->isResourceCompleted())

@@ -9,8 +9,8 @@ namespace {
 
 int formationPower() {
     int power = 0;
-    for (const auto& [place, id] : DataManager::sharedDataManager()->getForm().data)
-        if (const Fighter* fighter = DataManager::sharedDataManager()->findFighter(id)) power += fighter->power;
+    for (const auto& [place, id] : model().getForm().data)
+        if (const Fighter* fighter = model().findFighter(id)) power += fighter->power;
     return power;
 }
 
@@ -27,9 +27,9 @@ int GameLogic::getPower(const AttributeInfo& a) {
 
 void GameLogic::refreshFighterPower(std::uint16_t fighterId) {
     const int before = formationPower();
-    const auto& attributes = DataManager::sharedDataManager()->getFightersAttribute();
+    const auto& attributes = model().getFightersAttribute();
     const auto known = attributes.find(fighterId);
-    Fighter* fighter = DataManager::sharedDataManager()->findFighter(fighterId);
+    Fighter* fighter = model().findFighter(fighterId);
     if (fighter && known != attributes.end()) fighter->power = getPower(known->second);
     const int after = formationPower();
     if (before != 0 && before != after) CommonUI::sharedCommonUI()->playPowerAnimation(before, after);

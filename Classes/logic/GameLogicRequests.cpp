@@ -44,10 +44,6 @@ constexpr int practiceBuff = 201;
 // Chat lines count as repeated while the first one is among the newest.
 constexpr int repeatWindow = 10;
 
-DataManager& model() {
-    return *DataManager::sharedDataManager();
-}
-
 }  // namespace
 
 int GameLogic::getActId(const std::string& api) {
@@ -108,9 +104,8 @@ bool GameLogic::isInCountryWar() {
         for (const WarFightElementStruct& fighter : level.usersData) {
             if (fighter.name != user.name) continue;
             const City& city = model().getCity();
-            const int location = city.toLoc ? ConfigManager::sharedConfigManager()->getMapConfig()->getPortByDest(
-                                                  city.cityId, city.toLoc)
-                                            : city.locID;
+            const int location =
+                city.toLoc ? tables().getMapConfig()->getPortByDest(city.cityId, city.toLoc) : city.locID;
             return location == countryWarLocation;
         }
     }
@@ -141,7 +136,7 @@ int GameLogic::getUnreadMailNum() {
 std::uint64_t GameLogic::getLevelupNeedExp() {
     const Fighter* fighter = model().getMajorFigher();
     if (!fighter) return 0;
-    const LevelConfig& levels = *ConfigManager::sharedConfigManager()->getLevelConfig();
+    const LevelConfig& levels = *tables().getLevelConfig();
     const std::uint64_t needed = levels.getSumExpByLevel(fighter->level - 1) + levels.getExpByLevel(fighter->level);
     return needed > fighter->exp ? needed - fighter->exp : 0;
 }

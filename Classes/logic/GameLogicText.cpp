@@ -69,7 +69,7 @@ std::string GameLogic::getInforStringByCode(const std::string& code) {
 
 void GameLogic::addUserMsgData(const std::string& text) {
     if (text.empty()) return;
-    DataManager::sharedDataManager()->getGmData().user_msg.push_back(text);
+    model().getGmData().user_msg.push_back(text);
     processGmData();
 }
 

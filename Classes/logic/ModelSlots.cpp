@@ -17,9 +17,6 @@
 // What the layers below ask of the model and its tables.
 namespace {
 
-DataManager& model() {
-    return *DataManager::sharedDataManager();
-}
 GameLogic& rules() {
     return *GameLogic::sharedGameLogic();
 }
@@ -47,7 +44,7 @@ bool isWorldBossDue() {
 
 std::vector<slots::StoryRow> storyRows() {
     std::vector<slots::StoryRow> rows;
-    const auto* table = ConfigManager::sharedConfigManager()->getStoryAnimationConfig();
+    const auto* table = tables().getStoryAnimationConfig();
     for (const StoryAnimationInfo& story : table->GetStoryInfoList())
         rows.push_back({story.id, story.oldtarge, story.script});
     return rows;
@@ -86,8 +83,7 @@ const Fill fills[] = {
     {slots::isCampUnchosen, [] { return rules().getPlayerLevel() >= 31 && model().getUser().country == 2; }},
     {slots::isWorldBossDue, isWorldBossDue},
     {slots::hasUIObject, [](const std::string& name) { return rules().hasUIObject(name); }},
-    {slots::getBuildingCity,
-     [](int building) { return ConfigManager::sharedConfigManager()->getMapConfig()->getBuildingInfo(building).city; }},
+    {slots::getBuildingCity, [](int building) { return tables().getMapConfig()->getBuildingInfo(building).city; }},
 
     // Loading after login
     {slots::getFighterIds, [] { return keys(model().getFighters()); }},

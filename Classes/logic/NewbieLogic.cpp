@@ -49,10 +49,6 @@ constexpr int guideTasks[] = {
 // Stands beside the guide: usable while it is offered before every guide task.
 constexpr int extraTask = 9191;
 
-DataManager& model() {
-    return *DataManager::sharedDataManager();
-}
-
 }  // namespace
 
 NewbieLogic* NewbieLogic::sharedNewbieLogic() {
@@ -102,7 +98,7 @@ void NewbieLogic::calculateOpenId() {
     }
     // Between two tasks the player waits for the level of the next one.
     const int level = model().getUserLevel();
-    const TaskConfig* tasks = ConfigManager::sharedConfigManager()->getTaskConfig();
+    const TaskConfig* tasks = tables().getTaskConfig();
     openId_ = int(std::find_if(std::begin(guideTasks), std::end(guideTasks),
                                [&](int taskId) { return tasks->GetTaskInfoById(taskId).playerLevel > level; }) -
                   guideTasks);

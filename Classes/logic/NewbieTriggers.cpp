@@ -25,9 +25,6 @@ constexpr int enhanceStone = 502;
 
 constexpr int weaponSlot = 2;
 
-DataManager& model() {
-    return *DataManager::sharedDataManager();
-}
 int count(int itemId) {
     return GameLogic::sharedGameLogic()->getItemNum(itemId);
 }

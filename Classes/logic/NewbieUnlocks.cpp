@@ -9,13 +9,13 @@
 namespace {
 
 int level() {
-    return DataManager::sharedDataManager()->getUserLevel();
+    return model().getUserLevel();
 }
 const LoginVars& switches() {
-    return DataManager::sharedDataManager()->getLoginVars();
+    return model().getLoginVars();
 }
 bool hasCamp() {
-    return DataManager::sharedDataManager()->getUser().country != 2;
+    return model().getUser().country != 2;
 }
 
 }  // namespace

@@ -4,7 +4,7 @@
 // The ranking of a recharge event: all of it, one place, or the player's own standing.
 struct ActRankPayMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        ActRankPayData& ranking = DataManager::sharedDataManager()->getActRankPayData();
+        ActRankPayData& ranking = model().getActRankPayData();
         switch (body->readByte()) {
             case 0: {
                 ranking.users.clear();

@@ -6,7 +6,7 @@ struct ActivityListMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
         const int sections = body->readByte();
         if (sections & 1) skipRewards(*body);
-        if (sections & 2) readActivity(*body, DataManager::sharedDataManager()->getActiveData());
+        if (sections & 2) readActivity(*body, model().getActiveData());
         announce(EventType_ActivityList);
     }
 

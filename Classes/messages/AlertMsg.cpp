@@ -8,7 +8,7 @@ struct AlertMsg : IMsgParser {
         body->readByte();
         const int id = body->readInt();
         const int value = body->readInt();
-        const AlertInfo alert = ConfigManager::sharedConfigManager()->getAlertConfig()->GetAlertInfoById(id);
+        const AlertInfo alert = tables().getAlertConfig()->GetAlertInfoById(id);
         if (alert.id != id || alert.msg.empty()) return;
 
         std::string text = alert.msg;

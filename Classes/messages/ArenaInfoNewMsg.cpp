@@ -7,7 +7,7 @@ public:
     void parse(IPacket* body, IPair*) override {
         constexpr int withReports = 8;
         if (body->readUInt16() & withReports) {
-            auto& reports = DataManager::sharedDataManager()->getArenaInfoStruct().reportInfoList;
+            auto& reports = model().getArenaInfoStruct().reportInfoList;
             reports.clear();
             readList(*body, body->readByte(), [&](IPacket& in) {
                 ReportInfo& report = reports.emplace_back();

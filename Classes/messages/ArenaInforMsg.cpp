@@ -6,7 +6,7 @@
 class ArenaInforMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        ArenaInfoStruct& arena = DataManager::sharedDataManager()->getArenaInfoStruct();
+        ArenaInfoStruct& arena = model().getArenaInfoStruct();
         const int flags = body->readUInt16();
         Pair payload;
         if (flags & Base) readBase(*body, arena.arenaBaseInfo);

@@ -6,7 +6,7 @@
 class AthleticsRefreshMartialMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        ArenaInfoStruct& arena = DataManager::sharedDataManager()->getArenaInfoStruct();
+        ArenaInfoStruct& arena = model().getArenaInfoStruct();
         ArenaNewFightInfo& challenges = arena.arenaNewFightInfo;
         switch (body->readByte()) {
             case 0:

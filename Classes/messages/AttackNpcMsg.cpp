@@ -9,7 +9,7 @@ public:
     void parse(IPacket* body, IPair*) override {
         constexpr std::uint32_t withBattle = 1;
         MsgCenter::sharedMsgCenter()->send(156, Buffer(), true);
-        Battle& battle = DataManager::sharedDataManager()->getBattle();
+        Battle& battle = model().getBattle();
         battle.resetForMessage();
         battle.result = body->readByte();
         battle.reportType = body->readByte();

@@ -4,7 +4,7 @@
 // What the player got for the equipment taken apart.
 struct BatchDecomposeMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        auto& results = DataManager::sharedDataManager()->getBatchDecompose();
+        auto& results = model().getBatchDecompose();
         results.clear();
         const int flag = body->readByte();
         const unsigned count = readList(*body, body->readUInt16(), [&](IPacket& in) {

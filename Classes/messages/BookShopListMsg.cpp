@@ -5,7 +5,7 @@
 class BookShopListMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        BookData& books = DataManager::sharedDataManager()->getBookData();
+        BookData& books = model().getBookData();
         books.freeRefreshTime = body->readUInt16();
         books.shelf.clear();
         for (int place = 0; place < 6; ++place) {
@@ -15,7 +15,7 @@ public:
             books.shelf.push_back(slot);
         }
         announce(EventType_BookList);
-        DataManager::sharedDataManager()->requestDailyData();
+        model().requestDailyData();
     }
 };
 static const ParserEntry<BookShopListMsg> entry(Route::Main, 236);

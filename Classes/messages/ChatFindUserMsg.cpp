@@ -10,7 +10,7 @@ struct ChatFindUserMsg : IMsgParser {
         Pair payload;
         if (const std::uint64_t id = body->readUInt64()) {
             const ChatAloneFriend found = readPartner(id, *body);
-            auto& partners = DataManager::sharedDataManager()->getChatFriendList();
+            auto& partners = model().getChatFriendList();
             if (std::none_of(partners.begin(), partners.end(),
                              [&](const ChatAloneFriend& known) { return known.friendId == id; }))
                 partners.push_back(found);
@@ -22,7 +22,7 @@ struct ChatFindUserMsg : IMsgParser {
             line.type = 255;
             line.name = "系统";
             line.msg = "对不起，没有找到该用户";
-            DataManager::sharedDataManager()->addChatLine(line);
+            model().addChatLine(line);
             payload.set("findUser", 0);
         }
         EventManager::sharedEventManager()->fire(EventType_ChatFindUser, payload);

@@ -23,8 +23,7 @@ struct ChatMsg : IMsgParser {
             payload.set("content", line.msg);
             payload.set("name", line.name);
         }
-        if (!line.msg.empty() && GameLogic::sharedGameLogic()->checkChatMsgRepeated(line))
-            DataManager::sharedDataManager()->addChatLine(line);
+        if (!line.msg.empty() && GameLogic::sharedGameLogic()->checkChatMsgRepeated(line)) model().addChatLine(line);
         EventManager::sharedEventManager()->fire(EventType_Chat, payload);
     }
 };

@@ -3,8 +3,6 @@
 // The mark that goes into the check byte of every later request.
 class ChkMarkMsg : public IMsgParser {
 public:
-    void parse(IPacket* body, IPair*) override {
-        DataManager::sharedDataManager()->onMsgUserInfoChange(20, body->readByte());
-    }
+    void parse(IPacket* body, IPair*) override { model().onMsgUserInfoChange(20, body->readByte()); }
 };
 static const ParserEntry<ChkMarkMsg> entry(Route::Main, 5);

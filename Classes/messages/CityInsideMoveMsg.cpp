@@ -5,7 +5,7 @@
 class CityInsideMoveMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        DataManager::sharedDataManager()->getCity().locID = body->readUInt16();
+        model().getCity().locID = body->readUInt16();
         announce(EventType_CityInsideMove);
     }
 };

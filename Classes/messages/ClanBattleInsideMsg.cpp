@@ -7,7 +7,7 @@
 // The clan war in progress: six battlefields, on which members sign up and meet those of the other clan.
 struct ClanBattleInsideMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        ClanWarInSideFightInfo& war = DataManager::sharedDataManager()->getClanWarInSideFightInfo();
+        ClanWarInSideFightInfo& war = model().getClanWarInSideFightInfo();
         const int type = body->readByte();
         switch (type) {
             case 0:
@@ -50,7 +50,7 @@ private:
     static void readState(IPacket& body, War& war) {
         war.status = body.readByte();
         war.time = body.readUInt();
-        DataManager::sharedDataManager()->getUserBuffList()[203] = war.time;
+        model().getUserBuffList()[203] = war.time;
         war.dstName = readName(body);
     }
 
@@ -58,7 +58,7 @@ private:
         war.pId = body.readUInt64();
         war.skillFlags = body.readUInt16();
         war.skillFlagList.clear();
-        if (war.pId != DataManager::sharedDataManager()->ownPlayerId()) return;
+        if (war.pId != model().ownPlayerId()) return;
         for (int skill = 0; skill < 16; ++skill)
             if (war.skillFlags >> skill & 1) war.skillFlagList.push_back(skill);
     }

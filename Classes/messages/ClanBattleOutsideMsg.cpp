@@ -4,7 +4,7 @@
 // The clan war before it begins.
 struct ClanBattleOutsideMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        ClanWarOutFightInfo& war = DataManager::sharedDataManager()->getClanWarOutFightInfo();
+        ClanWarOutFightInfo& war = model().getClanWarOutFightInfo();
         const int type = body->readByte();
         switch (type) {
             case 0:
@@ -51,7 +51,7 @@ struct ClanBattleOutsideMsg : IMsgParser {
 private:
     static void readTime(IPacket& body, ClanWarOutFightInfo& war) {
         war.time = body.readUInt();
-        DataManager::sharedDataManager()->getUserBuffList()[202] = war.time;
+        model().getUserBuffList()[202] = war.time;
     }
 };
 static const ParserEntry<ClanBattleOutsideMsg> entry(Route::Main, 89);

@@ -21,7 +21,7 @@ struct ClanBuffChangeMsg : IMsgParser {
         const int buff = countdownOf(body->readByte());
         const std::uint32_t seconds = body->readUInt();
         // Unlike in the list, one that ends now stays until the next second has passed.
-        if (buff) DataManager::sharedDataManager()->getUserBuffList()[buff] = seconds;
+        if (buff) model().getUserBuffList()[buff] = seconds;
     }
 };
 static const ParserEntry<ClanBuffChangeMsg> change(Route::ClanBuff, 2);

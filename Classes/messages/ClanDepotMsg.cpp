@@ -13,7 +13,7 @@ struct ClanDepotMsg : IMsgParser {
 
 private:
     static void readState(IPacket& body) {
-        ClanDepotBase& depot = DataManager::sharedDataManager()->getClanDepotBase();
+        ClanDepotBase& depot = model().getClanDepotBase();
         depot.packMax = body.readUInt16();
         depot.packCurr = body.readUInt16();
         depot.cent = body.readUInt();
@@ -21,7 +21,7 @@ private:
     }
 
     static void readItems(IPacket& body) {
-        ClanDepotItemList& depot = DataManager::sharedDataManager()->getClanDepotItemList();
+        ClanDepotItemList& depot = model().getClanDepotItemList();
         depot.Items.clear();
         depot.len = std::uint16_t(readList(body, body.readUInt16(), [&](IPacket& in) {
             ClanDepotItem item;
@@ -33,7 +33,7 @@ private:
 
     static void readChange(IPacket& body) {
         enum { PutIn, TakeOut };
-        auto& items = DataManager::sharedDataManager()->getClanDepotItemList().Items;
+        auto& items = model().getClanDepotItemList().Items;
         const int direction = body.readByte();
         const std::uint16_t id = body.readUInt16();
         const std::uint16_t count = body.readUInt16();

@@ -6,7 +6,7 @@
 // Who put what into the depot of the clan, or took it out.
 struct ClanDepotRecordMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        ClanDepotRecords& log = DataManager::sharedDataManager()->getClanDepotRecords();
+        ClanDepotRecords& log = model().getClanDepotRecords();
         log.Records.clear();
         log.all_len = body->readUInt16();
         log.idx = body->readUInt16();

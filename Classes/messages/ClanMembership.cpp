@@ -10,13 +10,13 @@ int ClanMembership::levelOf(std::uint32_t exp) {
 }
 
 void ClanMembership::setTasks(std::uint8_t progress) {
-    ClanSelfInfo& clan = DataManager::sharedDataManager()->getClanSelfInfo();
+    ClanSelfInfo& clan = model().getClanSelfInfo();
     clan.taskProgress = progress;
     clan.task_done = progress >> 4;
     clan.task_all = progress & 15;
 }
 
 void ClanMembership::leave() {
-    DataManager::sharedDataManager()->getClanSelfInfo().flag = 1;
-    DataManager::sharedDataManager()->getClanID() = 0;
+    model().getClanSelfInfo().flag = 1;
+    model().getClanID() = 0;
 }

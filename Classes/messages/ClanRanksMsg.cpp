@@ -4,7 +4,7 @@
 // One page of the ranking of clans.
 struct ClanRanksMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        ClanRanks& ranks = DataManager::sharedDataManager()->getClanRanks();
+        ClanRanks& ranks = model().getClanRanks();
         ranks.RankItems.clear();
         ranks.all_len = body->readUInt16();
         ranks.idx = body->readUInt16();

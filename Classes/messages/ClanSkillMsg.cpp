@@ -4,8 +4,8 @@
 // The sciences of the clan and the skills they give its members: all of them, or one that has grown.
 struct ClanSkillMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        auto& sciences = DataManager::sharedDataManager()->getClanSciences();
-        auto& skills = DataManager::sharedDataManager()->getClanSkills();
+        auto& sciences = model().getClanSciences();
+        auto& skills = model().getClanSkills();
         const int type = body->readByte();
         switch (type) {
             case 0:

@@ -4,7 +4,7 @@
 // What another clan tells about itself.
 struct ClanSomeOneMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        ClanSomeOneInfo& clan = DataManager::sharedDataManager()->getClanSomeOneInfo();
+        ClanSomeOneInfo& clan = model().getClanSomeOneInfo();
         clan.clanID = body->readUInt();
         clan.ZW = body->readString();
         clan.purpose = body->readString();

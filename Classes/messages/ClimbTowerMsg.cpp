@@ -8,7 +8,7 @@
 class ClimbTowerMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        ClimbTowerData& tower = DataManager::sharedDataManager()->getClimbTowerData();
+        ClimbTowerData& tower = model().getClimbTowerData();
         const int operation = body->readByte();
         switch (operation) {
             case 1:
@@ -38,7 +38,7 @@ public:
 
     // False for a record that is cut short.
     static bool readBattle(IPacket* body) {
-        Battle& battle = DataManager::sharedDataManager()->getClimbTowerBattle();
+        Battle& battle = model().getClimbTowerBattle();
         battle.resetForMessage();
         battle.reportId = body->readUInt();
         return BattleDataParser::parseBattleData(body, battle);

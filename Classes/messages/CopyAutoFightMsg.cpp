@@ -6,13 +6,13 @@
 class CopyAutoFightMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        CopyAutoFightInfo& fights = DataManager::sharedDataManager()->getCopyAutoFightInfo();
+        CopyAutoFightInfo& fights = model().getCopyAutoFightInfo();
         fights.type = body->readByte();
         fights.copyID = body->readByte();
         fights.floorID = body->readByte();
         fights.npcID = body->readByte();
         readAutoFight(*body, fights);
-        flagOrAnnounce(DataManager::sharedDataManager()->getIsCopyHooking(), EventType_CopyAutoFightUpdate);
+        flagOrAnnounce(model().getIsCopyHooking(), EventType_CopyAutoFightUpdate);
     }
 };
 static const ParserEntry<CopyAutoFightMsg> entry(Route::Main, 150);

@@ -5,7 +5,7 @@
 class CopyInfoMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        CurrentCopyInfo& copy = DataManager::sharedDataManager()->getCurrentCopyInfo();
+        CurrentCopyInfo& copy = model().getCurrentCopyInfo();
         switch (body->readByte()) {
             case 0:
                 readPosition(*body, copy);

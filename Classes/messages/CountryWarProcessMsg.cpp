@@ -6,7 +6,7 @@
 class CountryWarProcessMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        CTInforStruct& war = DataManager::sharedDataManager()->getCTInforStruct();
+        CTInforStruct& war = model().getCTInforStruct();
         switch (body->readByte()) {
             case 0:
                 readWar(*body, war);

@@ -5,7 +5,7 @@
 // Counters and activities of the day: all of them on request, later single changes.
 struct DailyDataMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        DailyData& day = DataManager::sharedDataManager()->getDailyData();
+        DailyData& day = model().getDailyData();
         switch (body->readByte()) {
             case 1:
                 readAll(*body, day);

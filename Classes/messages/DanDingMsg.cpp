@@ -11,7 +11,7 @@ struct DanDingMsg : IMsgParser {
         payload.set("type", type);
         if (type == 2) payload.set("changeInfo", body->readByte());
         if (type == 0 || type == 1) {
-            CTCurrentDanDingInfo& fire = DataManager::sharedDataManager()->getDanDingInfo();
+            CTCurrentDanDingInfo& fire = model().getDanDingInfo();
             fire.fire_type = body->readByte();
             fire.fire_quality = body->readByte();
             fire.item_count = body->readByte();

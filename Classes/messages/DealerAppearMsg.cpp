@@ -3,7 +3,7 @@
 
 struct DealerAppearMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        ClanDealer& dealer = DataManager::sharedDataManager()->getClanDealer();
+        ClanDealer& dealer = model().getClanDealer();
         dealer.status = body->readByte();
         if (dealer.status == 1) dealer.pos = body->readByte();
     }

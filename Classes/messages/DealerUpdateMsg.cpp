@@ -6,7 +6,7 @@
 // The dealer's place on the clan land and his goods.
 struct DealerUpdateMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        ClanDealer& dealer = DataManager::sharedDataManager()->getClanDealer();
+        ClanDealer& dealer = model().getClanDealer();
         dealer.saleItems.clear();
         dealer.status = body->readByte();
         if (dealer.status != 1) return;

@@ -4,7 +4,7 @@
 // The next step of a talk with an NPC.
 struct DialogInteractionMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        NpcDialog_Interact& step = DataManager::sharedDataManager()->getNpcDialog_Interact();
+        NpcDialog_Interact& step = model().getNpcDialog_Interact();
         step.npcId = body->readUInt();
         step.npcMsg = body->readString();
         step.interactType = body->readByte();

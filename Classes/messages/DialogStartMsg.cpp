@@ -6,7 +6,7 @@
 // What an NPC says and which tasks it has.
 struct DialogStartMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        NpcDialog_Start& dialog = DataManager::sharedDataManager()->getNpcDialog_Start();
+        NpcDialog_Start& dialog = model().getNpcDialog_Start();
         dialog.NpcIssueTaskList.clear();
         dialog.npcId = body->readUInt();
         dialog.actionType = body->readInt16();

@@ -44,7 +44,7 @@ void EquipmentWire::readSoul(IPacket& body, Soul& soul) {
 }
 
 void EquipmentWire::readGrowth(IPacket& body, Equipment& piece, Souls souls) {
-    const ItemInfo item = ConfigManager::sharedConfigManager()->getItemConfig()->getItemInfo(piece.eqId);
+    const ItemInfo item = tables().getItemConfig()->getItemInfo(piece.eqId);
     if (item.id == 0) logLine("item_new.xml lacks equipment %d", piece.eqId);
     switch (item.type) {
         case 11:

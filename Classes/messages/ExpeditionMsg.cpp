@@ -43,8 +43,6 @@ public:
     }
 
 private:
-    static DataManager& model() { return *DataManager::sharedDataManager(); }
-
     static void readState(IPacket& body, Pair& payload) {
         readMap(body);
         readLineUp(body, body.readByte());

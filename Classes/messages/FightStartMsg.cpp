@@ -10,7 +10,7 @@ static const ParserEntry<FightStartMsg> entry(Route::Main, 111);
 
 void FightStartMsg::parse(IPacket* body, IPair*) {
     MsgCenter::sharedMsgCenter()->send(156, Buffer(), true);
-    Battle& battle = DataManager::sharedDataManager()->getBattle();
+    Battle& battle = model().getBattle();
     battle.resetForMessage();
     battle.reportId = body->readUInt();
     const bool whole = GameLogic::sharedGameLogic()->parseBattleData(body);

@@ -7,7 +7,7 @@ public:
         const int result = body->readByte();
         const int fighterId = body->readInt();
         showResult(result, {{2, "该散仙无法解雇"}});
-        if (result == 0) DataManager::sharedDataManager()->dismissFighter(std::uint16_t(fighterId));
+        if (result == 0) model().dismissFighter(std::uint16_t(fighterId));
         announce(EventType_Fighter_Dismiss, {{"result", result}, {"fighterId", fighterId}});
     }
 };

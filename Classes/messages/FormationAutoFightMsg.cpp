@@ -6,12 +6,12 @@
 class FormationAutoFightMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        FormationAutoFightInfo& fights = DataManager::sharedDataManager()->getFormationAutoFightInfo();
+        FormationAutoFightInfo& fights = model().getFormationAutoFightInfo();
         fights.type = body->readByte();
         fights.fID = body->readByte();
         fights.flagID = body->readByte();
         readAutoFight(*body, fights);
-        flagOrAnnounce(DataManager::sharedDataManager()->getIsFormationing(), EventType_FormationAutoFightUpdate);
+        flagOrAnnounce(model().getIsFormationing(), EventType_FormationAutoFightUpdate);
     }
 };
 static const ParserEntry<FormationAutoFightMsg> entry(Route::Main, 152);

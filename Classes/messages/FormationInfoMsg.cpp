@@ -5,7 +5,7 @@
 class FormationInfoMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        FormationInfo& formation = DataManager::sharedDataManager()->getFormationInfo();
+        FormationInfo& formation = model().getFormationInfo();
         formation.FlagInfos.clear();
         formation.type = body->readByte();
         switch (formation.type) {

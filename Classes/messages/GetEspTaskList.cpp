@@ -5,7 +5,7 @@
 class GetEspTaskList : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        DailyTask& offer = DataManager::sharedDataManager()->getDailyTask();
+        DailyTask& offer = model().getDailyTask();
         offer.cyc = body->readByte();
         offer.refreshCount = body->readUInt16();
         offer.finishCount = body->readByte();

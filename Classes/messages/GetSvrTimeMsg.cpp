@@ -5,7 +5,7 @@ class GetSvrTimeMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
         body->readByte();
-        DataManager::sharedDataManager()->setServerStartTime(body->readUInt());
+        model().setServerStartTime(body->readUInt());
         announce(EventType_GetSvrTime);
     }
 };

@@ -5,7 +5,7 @@
 class GetTaskListMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        std::list<Task>& tasks = DataManager::sharedDataManager()->getTasks();
+        std::list<Task>& tasks = model().getTasks();
         tasks.clear();
         readList(*body, body->readUInt16(), [&](IPacket& in) {
             Task task;

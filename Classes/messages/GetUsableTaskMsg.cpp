@@ -15,9 +15,8 @@ public:
 
         const ClanSelfInfo& clan = model->getClanSelfInfo();
         if (clan.flag != 0 || clan.task_done >= clan.task_all)
-            tasks.remove_if([](std::uint32_t id) {
-                return ConfigManager::sharedConfigManager()->getTaskConfig()->GetTaskInfoById(int(id)).type == clanTask;
-            });
+            tasks.remove_if(
+                [](std::uint32_t id) { return tables().getTaskConfig()->GetTaskInfoById(int(id)).type == clanTask; });
         announce(EventType_GetUsableTask);
     }
 };

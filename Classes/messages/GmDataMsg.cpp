@@ -6,7 +6,7 @@
 struct GmDataMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
         if (body->readUInt16() != 1) return;
-        GmData& notice = DataManager::sharedDataManager()->getGmData();
+        GmData& notice = model().getGmData();
         notice.action = body->readUInt16();
         notice.notify_msg = body->readString();
         GameLogic::sharedGameLogic()->processGmData();

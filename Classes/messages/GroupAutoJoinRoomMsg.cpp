@@ -4,7 +4,7 @@
 class GroupAutoJoinRoomMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        DataManager::sharedDataManager()->getCopyRoomsAutonJoinState() = body->readByte();
+        model().getCopyRoomsAutonJoinState() = body->readByte();
         announce(EventType_CopyGroupAutoJoinRoom);
     }
 };

@@ -5,7 +5,7 @@
 class GroupCopyProgressMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        CurrentCopyProgressInfo& progress = DataManager::sharedDataManager()->getCurrentCopyProgressInfo();
+        CurrentCopyProgressInfo& progress = model().getCurrentCopyProgressInfo();
         progress.count = std::uint8_t(readList(*body, body->readByte(), [&](IPacket& in) {
             CopyProgressInfo copy;
             copy.copyId = in.readByte();

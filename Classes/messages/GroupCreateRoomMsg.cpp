@@ -3,7 +3,7 @@
 class GroupCreateRoomMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        DataManager::sharedDataManager()->getCopyRoomsCreateIndex() = body->readUInt();
+        model().getCopyRoomsCreateIndex() = body->readUInt();
         announce(EventType_CopyGroupCreateRoom);
     }
 };

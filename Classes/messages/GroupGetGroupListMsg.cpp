@@ -5,7 +5,7 @@
 class GroupGetGroupListMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        CopyHallRoomsInfo& hall = DataManager::sharedDataManager()->getCopyHallRoomsInfo();
+        CopyHallRoomsInfo& hall = model().getCopyHallRoomsInfo();
         hall.CopyHallRooms.clear();
         hall.max = body->readUInt();
         hall.index = body->readUInt();

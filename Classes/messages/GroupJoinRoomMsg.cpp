@@ -3,7 +3,7 @@
 class GroupJoinRoomMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        DataManager::sharedDataManager()->getCopyRoomsJoinIndex() = body->readUInt();
+        model().getCopyRoomsJoinIndex() = body->readUInt();
         announce(EventType_CopyGroupJoinRoom);
     }
 };

@@ -5,7 +5,7 @@
 class GuideResponseStepMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        if (body->readByte() == 0) DataManager::sharedDataManager()->getUser().guide1 = body->readUInt16();
+        if (body->readByte() == 0) model().getUser().guide1 = body->readUInt16();
     }
 };
 static const ParserEntry<GuideResponseStepMsg> entry(Route::Main, 227);

@@ -4,7 +4,7 @@
 // The six fighters in the tavern.
 struct HotelListMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        HotelData& tavern = DataManager::sharedDataManager()->getHotelData();
+        HotelData& tavern = model().getHotelData();
         tavern.fighters.clear();
         tavern.timeLeft = body->readUInt16();
         tavern.refreshCount = body->readUInt16();
@@ -17,7 +17,7 @@ struct HotelListMsg : IMsgParser {
         tavern.guaranteeLimit = body->readUInt16();
         tavern.refreshFlag = body->readByte() != 0;
         announce(EventType_HotelList, {{"timeLeft", tavern.timeLeft}, {"refreshCount", tavern.refreshCount}});
-        DataManager::sharedDataManager()->requestDailyData();
+        model().requestDailyData();
     }
 };
 static const ParserEntry<HotelListMsg> entry(Route::Main, 211);

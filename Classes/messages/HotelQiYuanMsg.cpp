@@ -8,7 +8,7 @@ struct HotelQiYuanMsg : IMsgParser {
         Pair payload;
         const int operation = body->readByte();
         payload.set("opcode", operation);
-        if (operation == 0) DataManager::sharedDataManager()->getHotelData().wishPoints = body->readUInt();
+        if (operation == 0) model().getHotelData().wishPoints = body->readUInt();
         if (operation == 1) {
             payload.set("ret", body->readByte());
             payload.set("id", body->readInt());

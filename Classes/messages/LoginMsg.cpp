@@ -13,7 +13,7 @@ public:
         Pair event;
         event.set("result", result);
         if (result == Accepted) {
-            std::string& name = DataManager::sharedDataManager()->getUser().name;
+            std::string& name = model().getUser().name;
             name = readName(*body);
             event.set("name", name);
         } else if (result == Late) {

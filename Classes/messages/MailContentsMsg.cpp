@@ -22,7 +22,7 @@ public:
                 mail.items.push_back(item);
             }));
         }
-        DataManager::sharedDataManager()->getMailContents()[int(mail.mailId)] = std::move(mail);
+        model().getMailContents()[int(mail.mailId)] = std::move(mail);
         announce(EventType_MailContents);
     }
 };

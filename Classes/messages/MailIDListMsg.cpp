@@ -6,7 +6,7 @@
 class MailIDListMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        std::list<int>& mails = DataManager::sharedDataManager()->getMails();
+        std::list<int>& mails = model().getMails();
         body->readByte();
         const int count = body->readByte();
         const int total = body->readUInt16();

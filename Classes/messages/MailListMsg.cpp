@@ -5,7 +5,7 @@
 class MailListMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        auto& heads = DataManager::sharedDataManager()->getMailLists();
+        auto& heads = model().getMailLists();
         readList(*body, body->readByte(), [&](IPacket& in) {
             MailStruct mail;
             mail.mailId = in.readUInt();

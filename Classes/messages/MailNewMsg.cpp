@@ -7,7 +7,7 @@ public:
     void parse(IPacket* body, IPair*) override {
         const int count = body->readUInt16();
         logLine("MailNewMsg::parse mailNum:%d", count);
-        DataManager::sharedDataManager()->getUnreadMailNum() = count;
+        model().getUnreadMailNum() = count;
         announce(EventType_NewMailReceived);
     }
 };

@@ -23,7 +23,7 @@ Placed readNpc(IPacket& body) {
 class MapTransportMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        City& city = DataManager::sharedDataManager()->getCity();
+        City& city = model().getCity();
         city.npcs.clear();
         city.cityId = body->readByte();
         readList(*body, body->readByte(), [&](IPacket& in) {
@@ -39,7 +39,7 @@ class MapTransportUpdateMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
         enum { Gone = 1, Come = 2 };
-        auto& npcs = DataManager::sharedDataManager()->getCity().npcs;
+        auto& npcs = model().getCity().npcs;
         const int operation = body->readByte();
         if (body->atEnd()) return;
         const Placed placed = readNpc(*body);

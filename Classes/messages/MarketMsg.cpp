@@ -5,7 +5,7 @@
 // The eight offers of the market, or a purchase of one of them.
 struct MarketMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        auto& offers = DataManager::sharedDataManager()->getMarketSalesItemsData();
+        auto& offers = model().getMarketSalesItemsData();
         Pair payload;
         const int type = body->readByte();
         payload.set("resultType", type);

@@ -4,7 +4,7 @@
 // A gift for members was taken.
 struct MemberAwardRcvMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        MemberAwardInfo& gifts = DataManager::sharedDataManager()->getMemberAwardInfo();
+        MemberAwardInfo& gifts = model().getMemberAwardInfo();
         const int type = body->readByte();
         if (type == 1) gifts.gotDay = true;
         if (type == 2) gifts.gotYear = true;

@@ -4,7 +4,7 @@
 // The gifts for members of the platform, and which were taken.
 struct MemberInfoMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        MemberAwardInfo& gifts = DataManager::sharedDataManager()->getMemberAwardInfo();
+        MemberAwardInfo& gifts = model().getMemberAwardInfo();
         body->readByte();
         body->readByte();
         const int taken = body->readByte();

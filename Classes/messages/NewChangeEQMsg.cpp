@@ -27,7 +27,7 @@ Equipment readWorn(IPacket& body) {
     piece.enhanceLevel = body.readByte();
     EquipmentWire::readGemsAndProperties(body, piece);
     EquipmentWire::readGrowth(body, piece, EquipmentWire::Souls::Sent);
-    DataManager::sharedDataManager()->addExistingItem(int(piece.itemId), piece.eqId);
+    model().addExistingItem(int(piece.itemId), piece.eqId);
     return piece;
 }
 
@@ -137,7 +137,7 @@ class NewChangeEQMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
         const std::uint32_t id = body->readUInt();
-        Fighter* fighter = DataManager::sharedDataManager()->findFighter(std::uint16_t(id));
+        Fighter* fighter = model().findFighter(std::uint16_t(id));
         if (!fighter) return;
 
         Pair event;

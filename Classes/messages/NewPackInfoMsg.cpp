@@ -39,7 +39,7 @@ Equipment readPiece(IPacket& body, std::uint32_t id, std::uint8_t bound) {
 }
 
 int placesOf(const PileItem& stack) {
-    const int most = ConfigManager::sharedConfigManager()->getItemConfig()->getItemInfo(stack.itemId).pile;
+    const int most = tables().getItemConfig()->getItemInfo(stack.itemId).pile;
     const auto places = [most](int count) { return most < 1 ? count > 0 : (count + most - 1) / most; };
     return places(stack.bindingNum) + places(stack.unbindingNum);
 }

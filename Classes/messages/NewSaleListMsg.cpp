@@ -10,8 +10,8 @@
 // One page of what players sell.
 struct NewSaleListMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        auto& page = DataManager::sharedDataManager()->getCurrentTradeSaleList();
-        auto& offers = DataManager::sharedDataManager()->getTradeSaleLists();
+        auto& page = model().getCurrentTradeSaleList();
+        auto& offers = model().getTradeSaleLists();
         page.clear();
         const int start = body->readUInt16();
         const unsigned announced = body->readUInt16();
@@ -47,7 +47,7 @@ private:
         item.eq.eqId = body.readUInt16();
         item.eq.enhanceLevel = body.readByte();
         EquipmentWire::readGemsAndProperties(body, item.eq);
-        const int type = ConfigManager::sharedConfigManager()->getItemConfig()->getItemInfo(item.eq.eqId).type;
+        const int type = tables().getItemConfig()->getItemInfo(item.eq.eqId).type;
         if (type == 11 || type == 16 || type == 17) EquipmentWire::readTrump(body, item.eq.trump);
         if (hasSoul(item.eq.eqId)) EquipmentWire::readSoul(body, item.eq.soul);
         if (item.eq.eqId >= 3500 && item.eq.eqId <= 3521) {

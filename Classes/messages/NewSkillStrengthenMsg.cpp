@@ -7,7 +7,7 @@
 // The runes of the skills: all of them, one that has changed, or the loss of a fighter's runes.
 struct NewSkillStrengthenMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        auto& runes = DataManager::sharedDataManager()->fuwenInfos();
+        auto& runes = model().fuwenInfos();
         Pair payload;
         const int operation = body->readByte();
         payload.set("flag", operation);

@@ -5,7 +5,7 @@
 class OfflineExpMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        OfflineEXPData& gain = DataManager::sharedDataManager()->getOfflineEXPData();
+        OfflineEXPData& gain = model().getOfflineEXPData();
         gain.exp = body->readUInt();
         gain.practiceExp = body->readUInt();
         gain.items.clear();

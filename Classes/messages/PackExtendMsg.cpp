@@ -6,7 +6,7 @@ class PackExtendMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
         const int capacity = body->readUInt16();
-        DataManager::sharedDataManager()->getUser().capacity = std::int16_t(capacity);
+        model().getUser().capacity = std::int16_t(capacity);
         announce(EventType_PackExtend, {{"result", capacity}});
     }
 };

@@ -30,7 +30,7 @@ void readHalves(IPacket& body, std::uint8_t& whole, std::uint8_t& high, std::uin
 }
 
 void setCountdown(int id, std::uint32_t seconds) {
-    auto& countdowns = DataManager::sharedDataManager()->getUserBuffList();
+    auto& countdowns = model().getUserBuffList();
     if (seconds)
         countdowns[id] = seconds;
     else

@@ -14,7 +14,7 @@ struct PlayerAbandonTaskMsg : IMsgParser {
         CommonUI& ui = *CommonUI::sharedCommonUI();
         const int task = body->readInt();
         const int action = body->readUInt16() & 0xFF;
-        if (action <= GivenUp) DataManager::sharedDataManager()->getTaskAction() = action;
+        if (action <= GivenUp) model().getTaskAction() = action;
         if (action == Accepted) ui.playCommonAction("taskaccept");
         if (action == Done) ui.playCommonAction("taskdone");
         if (action == GivenUp) showText("放弃任务成功");

@@ -7,7 +7,7 @@ public:
     void parse(IPacket* body, IPair*) override {
         const int result = body->readByte();
         if (result != 0) return showResult(result, {{1, "仙石不足"}, {2, "名称不可用"}});
-        DataManager::sharedDataManager()->getUser().name = readName(*body);
+        model().getUser().name = readName(*body);
         announce(EventType_PlayerRename);
     }
 };

@@ -4,7 +4,7 @@
 // Places to practise at. Those that the message leaves out stay as they were.
 struct PracticeInfoMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        PracticeInfos& places = DataManager::sharedDataManager()->getPracticeInfos();
+        PracticeInfos& places = model().getPracticeInfos();
         places.num = std::uint8_t(readList(*body, body->readByte(), [&](IPacket& in) {
             JebelInfo place;
             place.type = in.readByte();

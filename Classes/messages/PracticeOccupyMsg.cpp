@@ -6,7 +6,7 @@
 // Where the player's own fighters practise.
 struct PracticeOccupyMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        PracticeOccpuyInfo& own = DataManager::sharedDataManager()->getPracticeOccpuyInfo();
+        PracticeOccpuyInfo& own = model().getPracticeOccpuyInfo();
         own.PracticingfighterList.clear();
         own.result = body->readByte();
         if (own.result == 0) readPlace(*body, own);

@@ -8,7 +8,7 @@ class RankDataMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
         enum { List = 0, Result = 1, Upgraded = 2 };
-        Form& form = DataManager::sharedDataManager()->getForm();
+        Form& form = model().getForm();
         switch (body->readByte()) {
             case List:
                 form.list.clear();

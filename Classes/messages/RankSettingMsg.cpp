@@ -5,7 +5,7 @@
 class RankSettingMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        Form& form = DataManager::sharedDataManager()->getForm();
+        Form& form = model().getForm();
         form.id = body->readUInt16();
         form.data.clear();
         readList(*body, body->readByte(), [&](IPacket& in) {

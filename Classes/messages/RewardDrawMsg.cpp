@@ -4,11 +4,11 @@
 // The next gift for being online, and when it is due.
 struct RewardDrawMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        RewardData& gift = DataManager::sharedDataManager()->getRewardData();
+        RewardData& gift = model().getRewardData();
         gift.reward_list.clear();
         gift.countDown = body->readUInt16();
         // 0 counts too: the gift is there at the next second.
-        DataManager::sharedDataManager()->getUserBuffList()[204] = gift.countDown;
+        model().getUserBuffList()[204] = gift.countDown;
         readList(*body, body->readByte(), [&](IPacket& in) {
             RewardInfo item;
             item.itemId = in.readUInt16();

@@ -8,10 +8,10 @@
 namespace {
 
 BossRoom& bossRoom() {
-    return DataManager::sharedDataManager()->getBossRoom();
+    return model().getBossRoom();
 }
 LandRoom& landRoom() {
-    return DataManager::sharedDataManager()->getLandRoom();
+    return model().getLandRoom();
 }
 
 std::uint64_t readPlayer(IPacket& body, SwordPlayerInfo& player) {
@@ -95,7 +95,7 @@ struct BossPlayerLeaveMsg : IMsgParser {
         if (isIgnored(*body, room)) return;
         const std::uint64_t id = body->readUInt64();
         if (id != room.uid) return removePlayer(room, id, EventType_BossPlayerLeave);
-        DataManager::sharedDataManager()->initBossRoom();
+        model().initBossRoom();
         announce(EventType_BossFinish);
     }
 };
@@ -141,7 +141,7 @@ struct LandPlayerLeaveMsg : IMsgParser {
         if (isIgnored(*body, room)) return;
         const std::uint64_t id = body->readUInt64();
         if (id != room.uid) return removePlayer(room, id, EventType_LandPlayerLeave);
-        DataManager::sharedDataManager()->initLandRoom();
+        model().initLandRoom();
         CommonUI::sharedCommonUI()->enterScene(SceneType_Land);
     }
 };

@@ -21,7 +21,7 @@ struct SoulInforMsg : IMsgParser {
                 soul.skillDataList.push_back(skill);
             });
         }
-        DataManager::sharedDataManager()->getSoulInforMap()[soul.fighterId] = soul;
+        model().getSoulInforMap()[soul.fighterId] = soul;
         announce(EventType_SoulSystem_Infor);
     }
 };

@@ -5,7 +5,7 @@
 // A stone was made ripe at once.
 struct StoneDisCDMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        ClanStone& stones = DataManager::sharedDataManager()->getClanStone();
+        ClanStone& stones = model().getClanStone();
         stones.KillCDResult = body->readUInt16();
         const std::string poor = Lang::sharedLang()->convertTaiwanWord("您当前的仙石不足，请先充值");
         showResult(stones.KillCDResult, {{0, "您成功清除了该龙魂石的冷却时间"}, {1, poor.c_str()}});

@@ -3,7 +3,7 @@
 
 struct StoneHarvestMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        ClanStone& stones = DataManager::sharedDataManager()->getClanStone();
+        ClanStone& stones = model().getClanStone();
         stones.harvestResult = body->readUInt16();
         stones.steal_count = body->readUInt16();
         showResult(stones.harvestResult, {{0, "收获该龙魂石成功"},

@@ -4,7 +4,7 @@
 // The stones of another member of the clan.
 struct StoneOthersInfoMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        ClanStone& stones = DataManager::sharedDataManager()->getClanStone();
+        ClanStone& stones = model().getClanStone();
         for (int index = 0; index < 3; ++index) setCountdown(firstCountdown + index, 0);
         stones.otherStoneInfoes.clear();
         stones.uid = body->readUInt64();

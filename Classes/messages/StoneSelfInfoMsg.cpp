@@ -4,7 +4,7 @@
 // The player's own stones on the clan land.
 struct StoneSelfInfoMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        ClanStone& stones = DataManager::sharedDataManager()->getClanStone();
+        ClanStone& stones = model().getClanStone();
         stones.selfStoneInfoes.clear();
         stones.kill_cd_count = body->readUInt();
         stones.steal_count = body->readUInt16();

@@ -5,7 +5,7 @@
 // One more stone is open.
 struct StoneUpgradeMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        ClanStone& stones = DataManager::sharedDataManager()->getClanStone();
+        ClanStone& stones = model().getClanStone();
         stones.upgradeResult = body->readUInt16();
         const std::string poor = Lang::sharedLang()->convertTaiwanWord("您当前的仙石不足，请先充值");
         showResult(stones.upgradeResult, {{0, "该龙魂石解锁成功 !"},

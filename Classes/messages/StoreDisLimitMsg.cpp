@@ -5,7 +5,7 @@
 class StoreDisLimitMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        std::list<ShopItemDiscount>& goods = DataManager::sharedDataManager()->getShopDataDiscount()[1];
+        std::list<ShopItemDiscount>& goods = model().getShopDataDiscount()[1];
         readList(*body, 3, [&](IPacket& in) {
             const int group = in.readByte();
             const std::uint32_t time = in.readUInt();

@@ -15,7 +15,7 @@ public:
         if (place == Chat) {
             ChatStruct line;
             line.msg = GameLogic::filterUserNameOfServer(text);
-            DataManager::sharedDataManager()->addChatLine(std::move(line));
+            model().addChatLine(std::move(line));
             announce(EventType_Chat);
         } else if (place == IdleFights) {
             Pair event;

@@ -4,15 +4,14 @@
 // Idle fights on the map.
 struct TaskHookMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        HookInfo& fights = DataManager::sharedDataManager()->getHookInfo();
+        HookInfo& fights = model().getHookInfo();
         fights.npcId = body->readUInt();
         fights.type = body->readByte();
         fights.count = body->readUInt16();
         fights.time = body->readUInt();
         fights.max = body->readByte();
         setCountdown(200, fights.time);
-        flagOrAnnounce(DataManager::sharedDataManager()->getIsHooking(),
-                       fights.time ? EventType_HookUpdate : EventType_HookStop);
+        flagOrAnnounce(model().getIsHooking(), fights.time ? EventType_HookUpdate : EventType_HookStop);
     }
 };
 static const ParserEntry<TaskHookMsg> entry(Route::Main, 157);

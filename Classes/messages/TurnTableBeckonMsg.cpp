@@ -3,7 +3,7 @@
 
 struct TurnTableBeckonMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        ClanTurnTable& table = DataManager::sharedDataManager()->getClanTurnTable();
+        ClanTurnTable& table = model().getClanTurnTable();
         table.beckonResult = body->readByte();
         table.beckonPos = body->readByte();
     }

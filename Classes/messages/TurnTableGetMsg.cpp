@@ -3,7 +3,7 @@
 
 struct TurnTableGetMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        ClanTurnTable& table = DataManager::sharedDataManager()->getClanTurnTable();
+        ClanTurnTable& table = model().getClanTurnTable();
         table.getResult = body->readByte();
         showResult(table.getResult, {{0, "领取本次聚仙阵奖励成功"}});
     }

@@ -4,7 +4,7 @@
 // The turntable of the clan land: who sits around it, or what it gives once it is full.
 struct TurnTableInfoMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        ClanTurnTable& table = DataManager::sharedDataManager()->getClanTurnTable();
+        ClanTurnTable& table = model().getClanTurnTable();
         table.HoldPlaces.clear();
         table.TurnTableAwards.clear();
         table.progress = body->readUInt();

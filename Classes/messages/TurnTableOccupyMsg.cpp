@@ -3,7 +3,7 @@
 
 struct TurnTableOccupyMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        ClanTurnTable& table = DataManager::sharedDataManager()->getClanTurnTable();
+        ClanTurnTable& table = model().getClanTurnTable();
         table.occupyResult = body->readByte();
         table.occupyPos = body->readByte();
     }

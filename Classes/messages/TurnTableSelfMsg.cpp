@@ -2,8 +2,6 @@
 #include "messages/ParserSupport.h"
 
 struct TurnTableSelfMsg : IMsgParser {
-    void parse(IPacket* body, IPair*) override {
-        DataManager::sharedDataManager()->getClanTurnTable().last_award_time = body->readUInt();
-    }
+    void parse(IPacket* body, IPair*) override { model().getClanTurnTable().last_award_time = body->readUInt(); }
 };
 static const ParserEntry<TurnTableSelfMsg> entry(Route::TurnTable, 7);

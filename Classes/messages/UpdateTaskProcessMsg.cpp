@@ -6,7 +6,7 @@
 // A step of a task moved on. With step type 0 the task is complete.
 struct UpdateTaskProcessMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        UpdateTaskInfo& update = DataManager::sharedDataManager()->getUpdateTaskInfo();
+        UpdateTaskInfo& update = model().getUpdateTaskInfo();
         update.flowId = body->readUInt();
         update.taskItem = body->readByte();
         update.taskValue = body->readUInt();
@@ -14,7 +14,7 @@ struct UpdateTaskProcessMsg : IMsgParser {
         if (update.taskStepType != 0) return;
 
         // In this message the server calls the task's row in the table its flow id.
-        auto& tasks = DataManager::sharedDataManager()->getTasks();
+        auto& tasks = model().getTasks();
         const auto task =
             std::find_if(tasks.begin(), tasks.end(), [&](const Task& one) { return one.taskId == update.flowId; });
         if (task == tasks.end()) return;

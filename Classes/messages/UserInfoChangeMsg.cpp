@@ -9,14 +9,14 @@ public:
         const std::uint8_t type = body->readByte();
         const std::uint32_t value = body->readUInt();
         store(type, value);
-        DataManager::sharedDataManager()->onMsgUserInfoChange(type, value);
+        model().onMsgUserInfoChange(type, value);
         announce(EventType_UserInfoChange);
     }
 
 private:
     static void store(int type, std::uint32_t value) {
         if (type >= 64) return setCountdown(type - 64, value);
-        User& user = DataManager::sharedDataManager()->getUser();
+        User& user = model().getUser();
         switch (type) {
             case 1:
                 user.gold = value;

@@ -6,7 +6,7 @@
 class UserInfoMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        User& user = DataManager::sharedDataManager()->getUser();
+        User& user = model().getUser();
         user.country = body->readByte();
         user.gold = body->readUInt();
         user.coupon = body->readUInt();

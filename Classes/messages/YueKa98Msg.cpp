@@ -6,7 +6,7 @@ struct YueKa98Msg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
         const int type = body->readByte();
         if (type == 0) {
-            YueKa98Info& card = DataManager::sharedDataManager()->getYueKa98Info();
+            YueKa98Info& card = model().getYueKa98Info();
             card.validDate = body->readUInt();
             card.actcopySweepCount = body->readByte();
             card.abyssFastChallengeCount = body->readByte();

@@ -228,7 +228,7 @@ void PlatformLogic::processLogin(IPair* payload) {
     MsgCenter& server = *MsgCenter::sharedMsgCenter();
     server.send(74, true);
     activityRed();
-    ConfigManager::sharedConfigManager()->getLuaPageConfig()->refreshLuaPageTabs();
+    tables().getLuaPageConfig()->refreshLuaPageTabs();
     server.send(189, "\1", true);
     server.send(30, true);
     server.send(58, "\62", true);

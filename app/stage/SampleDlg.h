@@ -1,9 +1,9 @@
 #pragma once
 #include <string>
 
-#include "UI/common/Dialog.h"
-#include "UI/common/DialogFrame.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/Dialog.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/DialogFrame.h"
 
 // A dialog that shows one sort of widget on the widget stage.
 class SampleDlg : public Dialog {

@@ -2,9 +2,9 @@
 
 #include <vector>
 
-#include "UI/common/StrokeLabel.h"
-#include "UI/common/TextButton.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/widgets/StrokeLabel.h"
+#include "UI/common/widgets/TextButton.h"
 #include "app/Hand.h"
 #include "app/Tour.h"
 #include "config/ConfigManager.h"

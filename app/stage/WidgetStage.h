@@ -2,7 +2,7 @@
 #include <functional>
 #include <string>
 
-#include "UI/common/GameScene.h"
+#include "UI/common/base/GameScene.h"
 
 // Shows the widgets and dialogs one by one, with a button for each. The first scene while the game has none of its own.
 class WidgetStage : public GameScene {

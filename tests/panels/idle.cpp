@@ -1,5 +1,5 @@
 #include "UI/panels/AutoFightPanel.h"
-#include "UI/panels/AutoRun.h"
+#include "UI/panels/AutoRunPanel.h"
 #include "UI/panels/CopyAutoFightPanel.h"
 #include "UI/panels/CopyPanel.h"
 #include "UI/panels/FormationPanel.h"

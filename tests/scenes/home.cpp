@@ -1,6 +1,6 @@
 #include "UI/Scene/CopyEntry.h"
 #include "UI/Scene/FlyingPlayer.h"
-#include "UI/common/NewbieStoryDlg.h"
+#include "UI/common/guide/NewbieStoryDlg.h"
 #include "UI/panels/BuildPanel.h"
 #include "core/Openers.h"
 #include "devserver/replies/Tasks.h"

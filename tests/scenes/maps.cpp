@@ -1,7 +1,7 @@
 #include "UI/Scene/BossScene.h"
 #include "UI/Scene/CityNode.h"
 #include "UI/Scene/LandScene.h"
-#include "UI/common/FightingPlayer.h"
+#include "UI/common/widgets/FightingPlayer.h"
 #include "UI/panels/TargetPanel.h"
 #include "core/Openers.h"
 #include "devserver/replies/Battles.h"

@@ -1,7 +1,7 @@
 #include <filesystem>
 
 #include "Road.h"
-#include "UI/common/GameScene.h"
+#include "UI/common/base/GameScene.h"
 #include "UI/system/AgreementDlg.h"
 #include "UI/system/FeedbackDlg.h"
 #include "UI/system/Notices.h"

@@ -1,5 +1,5 @@
-#include "UI/common/EditBox2.h"
-#include "UI/common/SpriteButton.h"
+#include "UI/common/widgets/EditBox2.h"
+#include "UI/common/widgets/SpriteButton.h"
 #include "app/Hand.h"
 #include "core/SceneBase.h"
 #include "devserver/GameServer.h"

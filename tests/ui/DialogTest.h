@@ -1,5 +1,5 @@
 #pragma once
-#include "UI/common/GameScene.h"
+#include "UI/common/base/GameScene.h"
 #include "core/CommonUI.h"
 #include "core/TimeSchedule.h"
 #include "files/Files.h"

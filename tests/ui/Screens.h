@@ -2,9 +2,9 @@
 #include <functional>
 #include <string>
 
-#include "UI/common/Dialog.h"
-#include "UI/common/Page.h"
-#include "UI/common/Panel.h"
+#include "UI/common/base/Dialog.h"
+#include "UI/common/base/Page.h"
+#include "UI/common/base/Panel.h"
 #include "input/Touches.h"
 #include "tests/engine/StageTest.h"
 

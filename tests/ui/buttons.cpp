@@ -1,8 +1,8 @@
 #include <filesystem>
 
-#include "UI/common/AsyncImageButton.h"
-#include "UI/common/EditBox2.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/widgets/AsyncImageButton.h"
+#include "UI/common/widgets/EditBox2.h"
 #include "base/Log.h"
 #include "draw/Sprite.h"
 #include "input/ScrollView.h"

@@ -1,8 +1,8 @@
-#include "UI/common/DebounceCom.h"
-#include "UI/common/DevourLayer.h"
-#include "UI/common/FightingPlayer.h"
-#include "UI/common/ProgressBars.h"
-#include "UI/common/SparkleSprite1.h"
+#include "UI/common/kit/DebounceCom.h"
+#include "UI/common/widgets/DevourLayer.h"
+#include "UI/common/widgets/FightingPlayer.h"
+#include "UI/common/widgets/ProgressBars.h"
+#include "UI/common/widgets/SparkleSprite1.h"
 #include "tests/ui/DialogTest.h"
 
 namespace {

@@ -1,8 +1,8 @@
-#include "UI/common/DrawnPieces.h"
-#include "UI/common/MultiColorLabel.h"
-#include "UI/common/PlayFrames.h"
-#include "UI/common/StrokeLabel.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/DrawnPieces.h"
+#include "UI/common/kit/PlayFrames.h"
+#include "UI/common/widgets/MultiColorLabel.h"
+#include "UI/common/widgets/StrokeLabel.h"
 #include "draw/Sprite.h"
 #include "tests/ui/Screens.h"
 

@@ -1,4 +1,4 @@
-#include "UI/common/GameScene.h"
+#include "UI/common/base/GameScene.h"
 #include "core/EventManager.h"
 #include "scene/Motions.h"
 #include "tests/ui/Screens.h"

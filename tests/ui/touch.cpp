@@ -1,8 +1,8 @@
-#include "UI/common/CustomScrollBar.h"
-#include "UI/common/RowList.h"
-#include "UI/common/ScrollViewPage.h"
-#include "UI/common/SpriteButton.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/ScrollViewPage.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/RowList.h"
+#include "UI/common/widgets/CustomScrollBar.h"
+#include "UI/common/widgets/SpriteButton.h"
 #include "base/Log.h"
 #include "tests/ui/Screens.h"
 

@@ -1,4 +1,4 @@
-#include "UI/common/PendingDlg.h"
+#include "UI/common/dialogs/PendingDlg.h"
 #include "core/Pair.h"
 #include "logic/GameLogic.h"
 #include "tests/ui/DialogTest.h"

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
 #include "draw/Sprite.h"
 #include "input/Touches.h"
 #include "logic/records/Modes.h"

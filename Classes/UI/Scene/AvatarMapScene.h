@@ -3,7 +3,7 @@
 #include <map>
 
 #include "UI/Scene/SwordPlayer.h"
-#include "UI/common/GameScene.h"
+#include "UI/common/base/GameScene.h"
 #include "UI/panels/MapDelegates.h"
 
 class Sprite;

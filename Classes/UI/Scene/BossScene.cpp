@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <cstdlib>
 
-#include "UI/common/FightingPlayer.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/widgets/FightingPlayer.h"
 #include "UI/panels/QuitPanel.h"
 #include "base/Log.h"
 #include "core/Buffer.h"
@@ -26,16 +26,12 @@ constexpr Point route[allSouls] = {{43, 40}, {25, 43}, {10, 53}, {4, 65},  {8, 8
 constexpr Point bossPlace(40, 65);
 constexpr int soulReach = 8, bossReach = 10;
 
-DataManager& data() {
-    return *DataManager::sharedDataManager();
-}
-
 int soulsOnMap() {
-    return allSouls - int(std::min<std::uint32_t>(data().getDailyData().bossLeftSoul6, allSouls));
+    return allSouls - int(std::min<std::uint32_t>(model().getDailyData().bossLeftSoul6, allSouls));
 }
 
 bool isBossHere() {
-    return !soulsOnMap() && data().getDailyData().bossCurHp6;
+    return !soulsOnMap() && model().getDailyData().bossCurHp6;
 }
 }  // namespace
 
@@ -51,7 +47,7 @@ void BossScene::init() {
     refreshBoss();
     open("BossStatusPanel", this);
     open("BossMenuPanel", this);
-    const SwordPlayerInfo& my = data().getBossRoom().my;
+    const SwordPlayerInfo& my = model().getBossRoom().my;
     addOwnAvatar(my, int(my.pos_x), int(my.pos_y));
     processBk(0);
 }
@@ -82,7 +78,7 @@ void BossScene::addBoss() {
     const UIAdapter* ui = UIAdapter::sharedUIAdapter();
     Node* holder = Node::create();
     auto* figure = FightingPlayer::create(
-        GameLogic::sharedGameLogic()->getModelID(int(data().getBossRoom().big_boss_id), false), holder);
+        GameLogic::sharedGameLogic()->getModelID(int(model().getBossRoom().big_boss_id), false), holder);
     figure->playAction(ActionType_Ready);
     const Size size = figure->getReadySize();
     holder->setAnchor({0.5f, 0.5f});
@@ -145,7 +141,7 @@ void BossScene::onEventFired(EventType type, IPair* payload) {
 
 // Of the player's own moves only those count that the server orders: he has been put back to the start.
 void BossScene::onPlayerMove(std::uint64_t id, int born) {
-    const BossRoom& room = data().getBossRoom();
+    const BossRoom& room = model().getBossRoom();
     if (id != room.uid) return movePlayer(id, born != 0);
     if (!born) return;
     own_->stopFly();
@@ -163,7 +159,7 @@ void BossScene::onQuitPanelClick() {
 }
 
 const std::map<std::uint64_t, SwordPlayerInfo>& BossScene::getPlayers() const {
-    return data().getBossRoom().players;
+    return model().getBossRoom().players;
 }
 
 void BossScene::report(int x, int y) {

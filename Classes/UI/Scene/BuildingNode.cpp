@@ -1,9 +1,9 @@
 #include "UI/Scene/BuildingNode.h"
 
-#include "UI/common/PlayFrames.h"
-#include "UI/common/ScreenKit.h"
-#include "UI/common/StrokeLabel.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/PlayFrames.h"
+#include "UI/common/kit/ScreenKit.h"
+#include "UI/common/widgets/StrokeLabel.h"
 #include "config/ConfigManager.h"
 #include "config/MapConfig.h"
 #include "draw/Sprite.h"
@@ -23,7 +23,7 @@ constexpr float dragLimit = 10;
 Point buildingPlace(int buildingId, float width) {
     constexpr float mapWidth = 1136, mapHeight = 768, shownHeight = 640;
     if (width <= 0) return {};
-    const BuildingInfo building = ConfigManager::sharedConfigManager()->getMapConfig()->getBuildingInfo(buildingId);
+    const BuildingInfo building = tables().getMapConfig()->getBuildingInfo(buildingId);
     return {(building.x / 100 * mapWidth + (width - mapWidth) / 2) / width * 100,
             (building.y / 100 * mapHeight - (mapHeight - shownHeight) / 2) / shownHeight * 100};
 }
@@ -42,7 +42,7 @@ void BuildingNode::init(Node* parent) {
     const UIAdapter* ui = UIAdapter::sharedUIAdapter();
     setContentSize(ui->getSize(70, 60));
 
-    const BuildingInfo building = ConfigManager::sharedConfigManager()->getMapConfig()->getBuildingInfo(buildingId_);
+    const BuildingInfo building = tables().getMapConfig()->getBuildingInfo(buildingId_);
     Sprite* plate =
         Sprite::create(building.type == port ? "home/building/name_transport.png" : "home/building/name.png");
     addChild(plate, 0);

@@ -1,6 +1,6 @@
 #include "UI/Scene/CityNode.h"
 
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
 #include "config/ConfigManager.h"
 #include "config/MapConfig.h"
 #include "draw/Sprite.h"
@@ -26,13 +26,13 @@ static Sprite* createSign(const std::string& name) {
 
 CityNode* CityNode::create(Node* parent, CityNodeDelegate* delegate, int cityId) {
     const UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    const CityInfo city = ConfigManager::sharedConfigManager()->getMapConfig()->getCityInfo(cityId);
+    const CityInfo city = tables().getMapConfig()->getCityInfo(cityId);
     auto* node = autoreleased(new CityNode);
     node->delegate_ = delegate;
     node->city_ = cityId;
     parent->addChild(node, 0);
     node->setContentSize(ui->getSize(36.5f, 65.5f));
-    if (cityId == DataManager::sharedDataManager()->getCity().cityId) {
+    if (cityId == model().getCity().cityId) {
         Sprite* sign = createSign(city.name);
         node->addChild(sign);
         ui->setPosition(sign, 50, 50);

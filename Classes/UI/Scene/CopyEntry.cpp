@@ -1,6 +1,6 @@
 #include "UI/Scene/CopyEntry.h"
 
-#include "UI/common/ScreenKit.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "core/CommonUI.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -14,7 +14,7 @@ static int firstStory(int copyId) {
 
 static void tellFirstStory(int copyId) {
     GameLogic* rules = GameLogic::sharedGameLogic();
-    if (DataManager::sharedDataManager()->getPreferences().copy[copyId]) return;
+    if (model().getPreferences().copy[copyId]) return;
     if (copyId > 100 || (copyId >= 8 && copyId <= 10) || rules->checkCopyProgress(copyId)) return;
     rules->writePreferencesCopy(copyId, 1);
     if (const int story = firstStory(copyId)) CommonUI::sharedCommonUI()->showNewbieStoryDlg(story);

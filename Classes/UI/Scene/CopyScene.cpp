@@ -1,8 +1,8 @@
 #include <map>
 
-#include "UI/common/FightingPlayer.h"
-#include "UI/common/GameScene.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/GameScene.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/widgets/FightingPlayer.h"
 #include "UI/panels/ChatPanel.h"
 #include "UI/panels/CopyPanel.h"
 #include "UI/panels/FlexMenuPanel.h"
@@ -19,8 +19,8 @@
 
 namespace {
 
-CurrentCopyInfo& model() {
-    return DataManager::sharedDataManager()->getCurrentCopyInfo();
+CurrentCopyInfo& dungeon() {
+    return model().getCurrentCopyInfo();
 }
 
 // A dungeon: one floor at a time, with those who are still to be beaten. The first of them is the target.
@@ -31,9 +31,9 @@ public:
     }
 
     void init() override {
-        if (!model().floorId) model().floorId = 1;
-        if (!model().npcId) model().npcId = 1;
-        dungeon_ = ConfigManager::sharedConfigManager()->getCopyConfig()->GetCopyInfoById(model().copyId);
+        if (!dungeon().floorId) dungeon().floorId = 1;
+        if (!dungeon().npcId) dungeon().npcId = 1;
+        dungeon_ = tables().getCopyConfig()->GetCopyInfoById(dungeon().copyId);
         showFloor();
         CopyPanel::create(this);
         FlexMenuPanel::create(this);
@@ -54,8 +54,8 @@ private:
     }
 
     void showFloor() {
-        floorId_ = model().floorId;
-        target_ = model().npcId;
+        floorId_ = dungeon().floorId;
+        target_ = dungeon().npcId;
         targets_.clear();
         if (map_) removeChild(map_);
 
@@ -90,21 +90,21 @@ private:
     void onTargetClicked() {
         Buffer body;
         body.push(std::uint8_t(4));
-        body.push(model().copyId);
+        body.push(dungeon().copyId);
         MsgCenter::sharedMsgCenter()->send(148, body, true);
         CommonUI::sharedCommonUI()->showPending(EventType_Battle, 0.5f);
     }
 
     void followServer() {
-        if (model().floorId != floorId_) {
+        if (dungeon().floorId != floorId_) {
             return endsTutorial() ? goHomeWithBattle() : showFloor();
         }
-        if (model().npcId == target_) return;
+        if (dungeon().npcId == target_) return;
         if (const auto beaten = targets_.find(target_); beaten != targets_.end()) {
             map_->removeChild(beaten->second);
             targets_.erase(beaten);
         }
-        target_ = model().npcId;
+        target_ = dungeon().npcId;
         activateTarget();
     }
 
@@ -113,9 +113,9 @@ private:
         constexpr struct {
             int copy, task, newFloor;
         } exits[] = {{1, 49, 2}, {1, 120, 3}, {2, 37, 2}, {2, 83, 3}, {2, 122, 4}};
-        const int task = DataManager::sharedDataManager()->getCurrentTaskId();
+        const int task = model().getCurrentTaskId();
         for (const auto& exit : exits)
-            if (exit.copy == model().copyId && exit.task == task && exit.newFloor == model().floorId) return true;
+            if (exit.copy == dungeon().copyId && exit.task == task && exit.newFloor == dungeon().floorId) return true;
         return false;
     }
 

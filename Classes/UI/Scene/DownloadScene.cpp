@@ -1,6 +1,6 @@
 #include "UI/Scene/StartupScene.h"
-#include "UI/common/TextButton.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/widgets/TextButton.h"
 #include "core/DownloadLogic.h"
 #include "draw/Sprite.h"
 

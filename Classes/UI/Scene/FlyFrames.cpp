@@ -1,6 +1,6 @@
 #include "UI/Scene/FlyFrames.h"
 
-#include "UI/common/PlayFrames.h"
+#include "UI/common/kit/PlayFrames.h"
 #include "base/Log.h"
 #include "draw/Sprite.h"
 

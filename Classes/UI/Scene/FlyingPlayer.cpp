@@ -5,7 +5,7 @@
 
 #include "UI/Scene/BuildingNode.h"
 #include "UI/Scene/FlyFrames.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/MapConfig.h"
@@ -18,12 +18,12 @@ namespace {
 // Over the point of a building, in percents of the map.
 constexpr float hover = 8;
 
-City& model() {
-    return DataManager::sharedDataManager()->getCity();
+City& whereabouts() {
+    return model().getCity();
 }
 
 const MapConfig& map() {
-    return *ConfigManager::sharedConfigManager()->getMapConfig();
+    return *tables().getMapConfig();
 }
 }  // namespace
 
@@ -37,9 +37,9 @@ FlyingPlayer* FlyingPlayer::create(Node* parent, FlyingPlayerDelegate* delegate,
 }
 
 void FlyingPlayer::init() {
-    city_ = model().cityId;
+    city_ = whereabouts().cityId;
     // A flight that began in another city goes on at the port.
-    building_ = model().toLoc ? map().getPortByDest(city_, model().toLoc) : model().locID;
+    building_ = whereabouts().toLoc ? map().getPortByDest(city_, whereabouts().toLoc) : whereabouts().locID;
     const Point place = buildingPlace(building_, getParent()->getContentSize().width);
     UIAdapter::sharedUIAdapter()->setPosition(this, place.x, place.y + hover);
     flyFrames::play(this, flyId_, heading_);
@@ -50,11 +50,11 @@ void FlyingPlayer::init() {
 
 void FlyingPlayer::flyTo(int buildingId) {
     if (getIsFlying() || map().getCityIDByBuildingID(buildingId) == -1) return;
-    model().toLoc = std::uint16_t(buildingId);
+    whereabouts().toLoc = std::uint16_t(buildingId);
 }
 
 bool FlyingPlayer::getIsFlying() const {
-    return hopTarget_ || model().toLoc;
+    return hopTarget_ || whereabouts().toLoc;
 }
 
 Point FlyingPlayer::placeOf(int buildingId) const {
@@ -63,7 +63,7 @@ Point FlyingPlayer::placeOf(int buildingId) const {
 }
 
 void FlyingPlayer::doMovePlayer() {
-    const int destination = model().toLoc;
+    const int destination = whereabouts().toLoc;
     if (!destination || hopTarget_) return;
     const int destinationCity = map().getCityIDByBuildingID(destination);
     int hop = destination;
@@ -71,7 +71,7 @@ void FlyingPlayer::doMovePlayer() {
         hop = map().getPortByPath(city_, destination);
         if (!hop || hop == building_) {
             // The avatar waits at the port until the server has brought the player into the other city.
-            if (model().cityId != city_ && delegate_) delegate_->onFlyingPlayerToCity(destinationCity);
+            if (whereabouts().cityId != city_ && delegate_) delegate_->onFlyingPlayerToCity(destinationCity);
             return;
         }
     }
@@ -91,7 +91,7 @@ void FlyingPlayer::doMovePlayer() {
 
 void FlyingPlayer::onFlyEndded() {
     building_ = std::exchange(hopTarget_, 0);
-    if (building_ != model().toLoc) return;  // a port on the way
+    if (building_ != whereabouts().toLoc) return;  // a port on the way
     if (delegate_) delegate_->onFlyingPlayerEnded(building_);
-    model().toLoc = 0;
+    whereabouts().toLoc = 0;
 }

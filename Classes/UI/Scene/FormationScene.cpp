@@ -1,7 +1,7 @@
 #include <map>
 
-#include "UI/common/GameScene.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/GameScene.h"
+#include "UI/common/base/UIAdapter.h"
 #include "UI/panels/ChatPanel.h"
 #include "UI/panels/FlexMenuPanel.h"
 #include "UI/panels/FormationPanel.h"
@@ -19,8 +19,8 @@
 
 namespace {
 
-const FormationInfo& model() {
-    return DataManager::sharedDataManager()->getFormationInfo();
+const FormationInfo& formationMap() {
+    return model().getFormationInfo();
 }
 
 // A map with guarded flags, which are fought for one after the other.
@@ -31,14 +31,13 @@ public:
     void init() override {
         registerEvent(EventType_FormationUpdate);
         registerEvent(EventType_FormationAllPass);
-        map_ = Sprite::tryCreate(format("formMap/fmap%d.jpg", model().formationID));
+        map_ = Sprite::tryCreate(format("formMap/fmap%d.jpg", formationMap().formationID));
         if (!map_) map_ = Sprite::create("formMap/fmap1.jpg");
         addChild(map_, 0, 0);
         UIAdapter::sharedUIAdapter()->setPosition(map_, 50, 50);
 
-        const FormMapInfo table =
-            ConfigManager::sharedConfigManager()->getFormMapConfig()->GetFormMapInfById(model().formationID);
-        for (const FormationFlagInfo& flag : model().FlagInfos) {
+        const FormMapInfo table = tables().getFormMapConfig()->GetFormMapInfById(formationMap().formationID);
+        for (const FormationFlagInfo& flag : formationMap().FlagInfos) {
             const auto row = table.flags.find(flag.flag);
             if (flag.num != Gone && row != table.flags.end()) addMarker(row->second, flag);
         }
@@ -52,7 +51,7 @@ public:
             CommonUI::sharedCommonUI()->enterScene(SceneType_Home);
             GameLogic::sharedGameLogic()->processBattle(false);
         } else if (type == EventType_FormationUpdate) {
-            updateFlag(model().flag, model().num);
+            updateFlag(formationMap().flag, formationMap().num);
         }
     }
 
@@ -91,7 +90,7 @@ private:
     void onTargetClicked() {
         Buffer body;
         body.push(std::uint8_t(4));
-        body.push(model().formationID);
+        body.push(formationMap().formationID);
         body.push(std::uint8_t(current_));
         MsgCenter::sharedMsgCenter()->send(149, body, true);
     }

@@ -1,9 +1,9 @@
 #include <cstdlib>
 
-#include "UI/common/EditBox2.h"
-#include "UI/common/GameScene.h"
-#include "UI/common/TextButton.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/GameScene.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/widgets/EditBox2.h"
+#include "UI/common/widgets/TextButton.h"
 #include "platform/Client.h"
 #include "platform/GMSDK.h"
 #include "scene/Stage.h"

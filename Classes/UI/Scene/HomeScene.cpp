@@ -2,11 +2,10 @@
 
 #include <ctime>
 
-#include "UI/common/LuaPageDlg.h"
-#include "UI/common/PlayFrames.h"
-#include "UI/common/RedPointManager.h"
-#include "UI/common/UIAdapter.h"
-#include "UI/panels/AutoRun.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/PlayFrames.h"
+#include "UI/common/kit/RedPointManager.h"
+#include "UI/common/script/LuaPageDlg.h"
 #include "UI/panels/BuildPanel.h"
 #include "UI/panels/ChatPanel.h"
 #include "UI/panels/FlexMenuPanel.h"
@@ -19,6 +18,7 @@
 #include "UI/panels/ProfilePanel.h"
 #include "UI/panels/TaskPanel.h"
 #include "UI/panels/WorldBossPanel.h"
+#include "UI/travel/AutoRun.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/LuaPageConfig.h"
@@ -42,12 +42,8 @@ static const SceneEntry<HomeScene> entry(SceneType_Home);
 namespace {
 constexpr int port = 8;
 
-DataManager& data() {
-    return *DataManager::sharedDataManager();
-}
-
 const MapConfig& map() {
-    return *ConfigManager::sharedConfigManager()->getMapConfig();
+    return *tables().getMapConfig();
 }
 
 // Scripts put pop-ups of their own on the home screen.
@@ -72,10 +68,10 @@ HomeScene::~HomeScene() {
 
 void HomeScene::init() {
     initRedPointData();
-    data().m_bWorldBossControlFlag = true;
+    model().m_bWorldBossControlFlag = true;
 
     const UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    city_ = data().getCity().cityId;
+    city_ = model().getCity().cityId;
     background_ = Sprite::tryCreate(format("scene/%d.jpg", city_));
     if (!background_) background_ = Sprite::create("scene/0.jpg");
     ui->adaptBgWithScreenSize(background_);
@@ -99,8 +95,8 @@ void HomeScene::initRedPointData() {
     constexpr int dailyActivity = 3, payReward = 5;
     RedPointManager* badges = RedPointManager::getInstance();
     if (!badges->getIsFirstInitActData()) return;
-    const auto& due = data().getActivityRed();
-    for (const ActInfo& activity : data().getActs()) {
+    const auto& due = model().getActivityRed();
+    for (const ActInfo& activity : model().getActs()) {
         const auto count = due.find(std::uint32_t(activity.id));
         if (count == due.end() || !count->second) continue;
         if (activity.type == dailyActivity) badges->PanelBtnRedCountRetain("hotPanel", "activity");
@@ -121,14 +117,14 @@ void HomeScene::initPanels() {
 }
 
 void HomeScene::showWorldBossPanel() {
-    if (data().isWorldBossAvailable() && !NewbieLogic::sharedNewbieLogic()->isGuiding()) WorldBossPanel::create(this);
+    if (model().isWorldBossAvailable() && !NewbieLogic::sharedNewbieLogic()->isGuiding()) WorldBossPanel::create(this);
 }
 
 // One at most.
 void HomeScene::showStartUpDialog() {
-    if (data().getOfflineEXPData().exp)
+    if (model().getOfflineEXPData().exp)
         OfflineEXPPanel::create(this);
-    else if (data().isHaveTowerReward())
+    else if (model().isHaveTowerReward())
         open("LockEvilRewardDlg", this);
     else if (!NewbieLogic::sharedNewbieLogic()->isGuiding())
         showActivitiesWhenDue();
@@ -136,7 +132,7 @@ void HomeScene::showStartUpDialog() {
 
 void HomeScene::showActivitiesWhenDue() {
     constexpr std::int64_t pause = 8 * 3600;
-    const std::int64_t now = std::time(nullptr), last = data().getPreferences().lastActShow;
+    const std::int64_t now = std::time(nullptr), last = model().getPreferences().lastActShow;
     // The player may have set the clock back.
     if (now >= last && now <= last + pause) return;
     if (open("ActivityDlg", this, 0)) GameLogic::sharedGameLogic()->writePreferencesAct(int(now));
@@ -144,10 +140,10 @@ void HomeScene::showActivitiesWhenDue() {
 
 // The page that sent the player to a dungeon comes back once.
 void HomeScene::showScriptPage() {
-    Pair* page = data().getActPair();
+    Pair* page = model().getActPair();
     if (page->getInt("result") != 1) return;
     const int group = page->getInt("luaID"), tab = page->getInt("tabID");
-    for (const auto& [key, entry] : data().getLuaPageTabs()) {
+    for (const auto& [key, entry] : model().getLuaPageTabs()) {
         if (entry.id != group) continue;
         page->set("result", 0);
         LuaPageDlg::create(this, group, tab);
@@ -176,7 +172,7 @@ void HomeScene::refreshBuildings() {
         if (const Task* task = NpcTasks::endingWith(npc)) return task->isCompleted ? Done : UnderWay;
         return NpcTasks::offeredBy(npc) ? Offered : None;
     };
-    for (const auto& [id, npc] : data().getCity().npcs) {
+    for (const auto& [id, npc] : model().getCity().npcs) {
         const auto node = buildings_.find(npc.locID);
         if (node == buildings_.end()) continue;
         if (const int state = stateOf(id); state != None) node->second->showTaskState(state);

@@ -3,7 +3,7 @@
 
 #include "UI/Scene/BuildingNode.h"
 #include "UI/Scene/FlyingPlayer.h"
-#include "UI/common/GameScene.h"
+#include "UI/common/base/GameScene.h"
 #include "UI/panels/MapDelegates.h"
 
 // The city the player is in: its buildings, his avatar and the panels around them. Another city is another scene.

@@ -1,7 +1,7 @@
 #include "UI/Scene/CopyEntry.h"
 #include "UI/Scene/HomeScene.h"
 #include "UI/Scene/PracticeOpener.h"
-#include "UI/common/LevelupRecruitDlg.h"
+#include "UI/common/dialogs/LevelupRecruitDlg.h"
 #include "UI/panels/BuildPanel.h"
 #include "UI/panels/NPCPanel.h"
 #include "config/ConfigManager.h"
@@ -20,9 +20,6 @@
 
 // What the home scene does when the server answers and when the avatar lands.
 namespace {
-DataManager& data() {
-    return *DataManager::sharedDataManager();
-}
 
 template <class... Fields>
 void request(int id, Fields... fields) {
@@ -35,12 +32,12 @@ void request(int id, Fields... fields) {
 void HomeScene::onEventFired(EventType type, IPair* payload) {
     switch (type) {
         case EventType_CityInsideMove:
-            avatar_->flyTo(data().getCity().locID);
+            avatar_->flyTo(model().getCity().locID);
             onFlyingPlayerLeave();
             break;
         case EventType_GetTaskList:
-            if (!NewbieLogic::sharedNewbieLogic()->isGuiding() && data().getTaskAction() >= 0 &&
-                data().getTaskAction() <= 1)
+            if (!NewbieLogic::sharedNewbieLogic()->isGuiding() && model().getTaskAction() >= 0 &&
+                model().getTaskAction() <= 1)
                 DecideBuildPanel();
             break;
         case EventType_DialogStart:
@@ -83,7 +80,7 @@ void HomeScene::onEventFired(EventType type, IPair* payload) {
 // The dungeons from 201 on have no dialog: the player enters them at once.
 void HomeScene::onCopyArrival() {
     constexpr int firstWithoutDialog = 201;
-    const std::uint8_t copy = data().getCurrentCopyInfo().copyId;
+    const std::uint8_t copy = model().getCurrentCopyInfo().copyId;
     if (copy < firstWithoutDialog) return;
     request(148, std::uint8_t(1), copy);
     CommonUI::sharedCommonUI()->showPending(EventType_CopyInfoHome, 0.5f);
@@ -91,7 +88,7 @@ void HomeScene::onCopyArrival() {
 
 void HomeScene::onLevelup() {
     CommonUI::sharedCommonUI()->playCommonAction("levelup");
-    const int level = data().getUserLevel();
+    const int level = model().getUserLevel();
     if (level == 20 || level == 30) LevelupRecruitDlg::create(this);
     if (level == 34) showActivitiesWhenDue();
     GameLogic::sharedGameLogic()->addLevelupHelpText(level);
@@ -109,7 +106,7 @@ void HomeScene::onNewbieTouch(int step) {
 void HomeScene::onClanWar(const IPair& payload) {
     enum { SignUp = 1, Fight = 2 };
     if (getChildByTag(ClanTag) || payload.getInt("type")) return;
-    const ClanWarOutFightInfo& war = data().getClanWarOutFightInfo();
+    const ClanWarOutFightInfo& war = model().getClanWarOutFightInfo();
     const int status = war.status;
     const int isIn = status == Fight ? war.isClanIn : status == SignUp ? war.isIn : 0;
     if (isIn > 1) return;
@@ -128,10 +125,10 @@ void HomeScene::onFlyingPlayerEnded(int buildingId) {
     CommonUI::sharedCommonUI()->setisTracking(false);
     repealAutoMove();
 
-    const BuildingInfo building = ConfigManager::sharedConfigManager()->getMapConfig()->getBuildingInfo(buildingId);
+    const BuildingInfo building = tables().getMapConfig()->getBuildingInfo(buildingId);
     switch (building.type) {
         case ClanHall:
-            if (data().getClanSelfInfo().flag)
+            if (model().getClanSelfInfo().flag)
                 open("ClanListDlg", this);
             else
                 request(89, std::uint16_t(0));
@@ -153,8 +150,8 @@ void HomeScene::onFlyingPlayerEnded(int buildingId) {
 void HomeScene::onArrivalAtNpcs(int buildingId) {
     if (getChildByTag(NpcPanelTag)) return;
     // Somebody in particular, whom a task names.
-    if (const int contact = std::exchange(data().getContactNpcID(), 0)) {
-        const auto& npcs = data().getCity().npcs;
+    if (const int contact = std::exchange(model().getContactNpcID(), 0)) {
+        const auto& npcs = model().getCity().npcs;
         const auto npc = npcs.find(std::uint32_t(contact));
         if (npc != npcs.end() && npc->second.locID == buildingId) {
             building_ = buildingId;
@@ -165,7 +162,7 @@ void HomeScene::onArrivalAtNpcs(int buildingId) {
 }
 
 void HomeScene::DecideBuildPanel() {
-    for (const auto& [id, npc] : data().getCity().npcs)
+    for (const auto& [id, npc] : model().getCity().npcs)
         if (npc.locID == building_ && (NpcTasks::endingWith(id, true) || NpcTasks::offeredBy(id)))
             return openBuildPanel(building_);
 }

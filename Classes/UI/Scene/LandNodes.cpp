@@ -3,11 +3,11 @@
 #include <algorithm>
 #include <cstdlib>
 
-#include "UI/common/FightingPlayer.h"
-#include "UI/common/PlayFrames.h"
-#include "UI/common/ScreenKit.h"
-#include "UI/common/StrokeLabel.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/PlayFrames.h"
+#include "UI/common/kit/ScreenKit.h"
+#include "UI/common/widgets/FightingPlayer.h"
+#include "UI/common/widgets/StrokeLabel.h"
 #include "core/Openers.h"
 #include "draw/Sprite.h"
 #include "input/Touches.h"

@@ -4,8 +4,8 @@
 
 #include "UI/Scene/BuildingNode.h"
 #include "UI/Scene/PracticeOpener.h"
-#include "UI/common/ScreenKit.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/panels/ChatPanel.h"
 #include "UI/panels/ClanLandHotPanel.h"
 #include "UI/panels/FlexMenuPanel.h"
@@ -35,12 +35,8 @@ namespace {
 constexpr int exitX = 89, exitY = 17;
 constexpr Point beam(88.9f, 17);
 
-DataManager& data() {
-    return *DataManager::sharedDataManager();
-}
-
 int playerLimit() {
-    const LandRestrict& limits = data().getLoginVars().land;
+    const LandRestrict& limits = model().getLoginVars().land;
     return GameLogic::sharedGameLogic()->isLowResPhone() ? limits.low : limits.high;
 }
 
@@ -73,7 +69,7 @@ void LandScene::init() {
     LandDirectPanel::create(this, this);
 
     const int x = int(beam.x + 10 - float(random(21))), y = int(beam.y) + 10 - random(21);
-    addOwnAvatar(data().getLandRoom().my, x, y);
+    addOwnAvatar(model().getLandRoom().my, x, y);
     processBk(0);
 
     const UIAdapter* ui = UIAdapter::sharedUIAdapter();
@@ -89,7 +85,7 @@ void LandScene::init() {
     for (int i : {3, 4, 2, 5, 0, 1}) seats_[i] = addBuilding(BuildingType(BuildingType_Seat + i), seats[i]);
     array_ = addBuilding(BuildingType_Array, {70.1f, 21.8f});
     award_ = addBuilding(BuildingType_Award, {70.6f, 35});
-    if (data().getClanDealer().status == 1) addMerchant();
+    if (model().getClanDealer().status == 1) addMerchant();
 
     Node* info = LandInfoNode::create(this);
     addChild(info);
@@ -105,7 +101,7 @@ LandBuildingNode* LandScene::addBuilding(BuildingType type, Point place) {
 
 void LandScene::addMerchant() {
     constexpr Point spots[] = {{13.63f, 25.73f}, {26.9f, 78.66f}, {49.95f, 35.73f}, {86.3f, 54.53f}};
-    const int spot = data().getClanDealer().pos;
+    const int spot = model().getClanDealer().pos;
     if (!merchant_) merchant_ = addBuilding(BuildingType_Merchant, spots[spot > 3 ? 0 : spot]);
 }
 
@@ -117,7 +113,7 @@ void LandScene::onEventFired(EventType type, IPair* payload) {
             showPractice(this, type);
             break;
         case EventType_ClanQuit:
-            data().initLandRoom();
+            model().initLandRoom();
             CommonUI::sharedCommonUI()->enterScene(SceneType_Home);
             break;
         case EventType_LandPlayerLeave:
@@ -145,7 +141,7 @@ void LandScene::onEventFired(EventType type, IPair* payload) {
 }
 
 void LandScene::refreshArray() {
-    const ClanTurnTable& table = data().getClanTurnTable();
+    const ClanTurnTable& table = model().getClanTurnTable();
     for (int i = 0; i < int(seats_.size()); ++i) {
         const auto held = table.HoldPlaces.find(i);
         if (held == table.HoldPlaces.end())
@@ -203,7 +199,7 @@ void LandScene::onSwordPlayerFlyEnded(int destination) {
             open("ClanStoneDlg", this);
             break;
         case BuildingType_Merchant:
-            if (data().getClanDealer().status == 1)
+            if (model().getClanDealer().status == 1)
                 open("ClanDealerDlg", this);
             else
                 notice("神秘商人尚未出现，请您耐心等待");
@@ -217,19 +213,19 @@ void LandScene::onSwordPlayerFlyEnded(int destination) {
 // --- Guarding a seat of the array
 
 bool LandScene::isOccupyPos() const {
-    for (const auto& [seat, place] : data().getClanTurnTable().HoldPlaces)
-        if (place.player_id == data().ownPlayerId()) return true;
+    for (const auto& [seat, place] : model().getClanTurnTable().HoldPlaces)
+        if (place.player_id == model().ownPlayerId()) return true;
     return false;
 }
 
 void LandScene::askForSeat(int seat) {
     enum { Guard = 2, GuardAnother = 3 };
-    const ClanTurnTable& table = data().getClanTurnTable();
+    const ClanTurnTable& table = model().getClanTurnTable();
     if (table.HoldPlaces.count(seat)) return;
     if (isOccupyPos()) {
         ask(format("您当前已镇守了灵阵，继续镇守空置的灵阵将花费%u仙石，确定吗 ?", table.fill_cost_gold),
             {this, [seat](Pair&) {
-                 if (data().getUser().gold < data().getClanTurnTable().fill_cost_gold)
+                 if (model().getUser().gold < model().getClanTurnTable().fill_cost_gold)
                      notice(Lang::sharedLang()->convertTaiwanWord("您当前的仙石不足，请先充值"));
                  else
                      requestTurnTable(GuardAnother, seat);
@@ -237,7 +233,7 @@ void LandScene::askForSeat(int seat) {
         return;
     }
     ask("您确定要镇守该灵阵吗 ?", {this, [seat](Pair&) {
-                                       const auto& buffs = data().getUserBuffList();
+                                       const auto& buffs = model().getUserBuffList();
                                        if (buffs.count(LandBuff_Rest))
                                            notice("当前无法镇守，您的镇守能力尚在CD中");
                                        else if (buffs.count(LandBuff_Reward))
@@ -250,12 +246,12 @@ void LandScene::askForSeat(int seat) {
 // --- The way out
 
 void LandScene::leave() {
-    data().initLandRoom();
+    model().initLandRoom();
     CommonUI* ui = CommonUI::sharedCommonUI();
     ui->enterScene(SceneType_Home);
     const int building = std::exchange(track_, noTrack);
     if (building == noTrack) return;
-    const int city = ConfigManager::sharedConfigManager()->getMapConfig()->getBuildingInfo(building).city;
+    const int city = tables().getMapConfig()->getBuildingInfo(building).city;
     if (DownloadLogic::sharedDownloadLogic()->getIsCityNeedToLoad(city)) {
         ui->showResourceDlg(1, false);
         return;
@@ -270,12 +266,12 @@ void LandScene::onExit() {
     MsgCenter::sharedMsgCenter()->sendLandMsg(2, {});
     // Or the server's answer would open the land again. When it is entered anew, the room is the next scene's already.
     const SceneBase* current = CommonUI::sharedCommonUI()->getCurrentScene();
-    if (!current || current == this || current->getSceneType() != SceneType_Land) data().initLandRoom();
+    if (!current || current == this || current->getSceneType() != SceneType_Land) model().initLandRoom();
     AvatarMapScene::onExit();
 }
 
 const std::map<std::uint64_t, SwordPlayerInfo>& LandScene::getPlayers() const {
-    return data().getLandRoom().players;
+    return model().getLandRoom().players;
 }
 
 void LandScene::report(int x, int y) {

@@ -1,10 +1,10 @@
 #include <ctime>
 #include <random>
 
-#include "UI/common/GameScene.h"
-#include "UI/common/PlayFrames.h"
-#include "UI/common/StrokeLabel.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/GameScene.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/PlayFrames.h"
+#include "UI/common/widgets/StrokeLabel.h"
 #include "base/Log.h"
 #include "core/LoadingManager.h"
 #include "draw/Sprite.h"

@@ -1,14 +1,14 @@
 #include <ctime>
 #include <random>
 
-#include "UI/common/GameScene.h"
-#include "UI/common/NewsDlg.h"
-#include "UI/common/PlayFrames.h"
-#include "UI/common/ScreenKit.h"
-#include "UI/common/SoundLogic.h"
-#include "UI/common/StrokeLabel.h"
-#include "UI/common/TextButton.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/GameScene.h"
+#include "UI/common/base/SoundLogic.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/dialogs/NewsDlg.h"
+#include "UI/common/kit/PlayFrames.h"
+#include "UI/common/kit/ScreenKit.h"
+#include "UI/common/widgets/StrokeLabel.h"
+#include "UI/common/widgets/TextButton.h"
 #include "UI/system/FeedbackDlg.h"
 #include "UI/system/Notices.h"
 #include "UI/system/PolicyRequest.h"
@@ -208,7 +208,7 @@ private:
     }
 
     void updateConsent(float dt) {
-        auto& records = DataManager::sharedDataManager()->privacyPolicies();
+        auto& records = model().privacyPolicies();
         const int uid = account().authInfo.uid;
         if (!records.count(uid)) {
             records[uid].beforeSignUpUid = uid;

@@ -2,13 +2,13 @@
 #include <array>
 #include <cmath>
 
-#include "UI/common/EditBox2.h"
-#include "UI/common/GameScene.h"
-#include "UI/common/PlayFrames.h"
-#include "UI/common/ScreenKit.h"
-#include "UI/common/SoundLogic.h"
-#include "UI/common/SpriteButton.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/GameScene.h"
+#include "UI/common/base/SoundLogic.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/PlayFrames.h"
+#include "UI/common/kit/ScreenKit.h"
+#include "UI/common/widgets/EditBox2.h"
+#include "UI/common/widgets/SpriteButton.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/NameConfig.h"
@@ -232,9 +232,7 @@ private:
 
     // -- The name
 
-    void proposeName() {
-        name_->setText(ConfigManager::sharedConfigManager()->getNameConfig()->getFullName(role_ % 2));
-    }
+    void proposeName() { name_->setText(tables().getNameConfig()->getFullName(role_ % 2)); }
 
     void onBtnSendClick() {
         std::string name = name_->getText();

@@ -12,6 +12,6 @@ void showPractice(Node* scene, EventType event) {
     }
     // The same answer comes when the place was refused, and again while the dialog is open.
     static WeakPtr<Node> practising;
-    if (DataManager::sharedDataManager()->getPracticeOccpuyInfo().result) return;
+    if (model().getPracticeOccpuyInfo().result) return;
     if (!practising || !practising->getParent()) practising = open("PracticingDlg", scene);
 }

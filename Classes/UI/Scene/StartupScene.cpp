@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "UI/common/StrokeLabel.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/widgets/StrokeLabel.h"
 #include "base/Log.h"
 #include "draw/Sprite.h"
 #include "platform/Client.h"

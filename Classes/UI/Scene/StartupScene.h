@@ -2,7 +2,7 @@
 #include <functional>
 #include <string>
 
-#include "UI/common/GameScene.h"
+#include "UI/common/base/GameScene.h"
 #include "draw/Label.h"
 
 class Sprite;

@@ -3,8 +3,8 @@
 #include <cmath>
 
 #include "UI/Scene/FlyFrames.h"
-#include "UI/common/StrokeLabel.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/widgets/StrokeLabel.h"
 #include "draw/Sprite.h"
 #include "scene/Motions.h"
 

@@ -1,5 +1,5 @@
 #include "UI/Scene/CityNode.h"
-#include "UI/common/GameScene.h"
+#include "UI/common/base/GameScene.h"
 #include "UI/panels/QuitPanel.h"
 #include "config/ConfigManager.h"
 #include "config/MapConfig.h"
@@ -14,7 +14,7 @@
 namespace {
 
 const MapConfig& table() {
-    return *ConfigManager::sharedConfigManager()->getMapConfig();
+    return *tables().getMapConfig();
 }
 
 // All cities on one wide map, which can be dragged sideways.
@@ -23,7 +23,7 @@ public:
     WorldScene() : GameScene(SceneType_World) {}
 
     void init() override {
-        const CityInfo here = table().getCityInfo(DataManager::sharedDataManager()->getCity().cityId);
+        const CityInfo here = table().getCityInfo(model().getCity().cityId);
         map_ = Sprite::create("world/background.jpg");
         makesureInScene(map_, {getContentSize().width * (100 - here.x) / 100, 0}, false, true);
         addChild(map_, 0);
@@ -59,7 +59,7 @@ public:
             return;
         }
         ui->enterScene(SceneType_Home);
-        const int here = table().getBuildingInfo(DataManager::sharedDataManager()->getCity().locID).city;
+        const int here = table().getBuildingInfo(model().getCity().locID).city;
         if (city != here) GameLogic::sharedGameLogic()->moveTo(table().getPortByCityID(city));
     }
 

@@ -12,10 +12,6 @@
 
 using namespace battleRules;
 
-static ConfigManager& tables() {
-    return *ConfigManager::sharedConfigManager();
-}
-
 // A figure that says what it would show.
 class PlayerDebug : public Figure {
 public:

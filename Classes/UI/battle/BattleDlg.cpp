@@ -5,10 +5,10 @@
 
 #include "UI/battle/BattleDebug.h"
 #include "UI/battle/BattlePieces.h"
-#include "UI/common/ScreenKit.h"
-#include "UI/common/SoundLogic.h"
-#include "UI/common/SpriteButton.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/SoundLogic.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
+#include "UI/common/widgets/SpriteButton.h"
 #include "base/Log.h"
 #include "core/CommonUI.h"
 #include "core/Openers.h"
@@ -32,9 +32,6 @@ constexpr int fastest = 6, fastestVip = 5;
 
 const UIAdapter& ui() {
     return *UIAdapter::sharedUIAdapter();
-}
-DataManager& model() {
-    return *DataManager::sharedDataManager();
 }
 GameLogic& rules() {
     return *GameLogic::sharedGameLogic();

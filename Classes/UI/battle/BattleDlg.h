@@ -6,7 +6,7 @@
 
 #include "UI/battle/Player.h"
 #include "UI/battle/ResultPage.h"
-#include "UI/common/Dialog.h"
+#include "UI/common/base/Dialog.h"
 #include "core/EventManager.h"
 #include "logic/records/Battle.h"
 

@@ -14,8 +14,7 @@ namespace {
 constexpr int actorAngry = 100;
 
 SpeakInfo speechOf(const Player* figure, const Action& action) {
-    return ConfigManager::sharedConfigManager()->getBattleConfig()->getBattleSpeak(int(action.extra / 100),
-                                                                                   figure->getFighterID());
+    return tables().getBattleConfig()->getBattleSpeak(int(action.extra / 100), figure->getFighterID());
 }
 // Spoken while the figure acts, or before.
 enum SpeechType { SpokenWithSkill = 0, SpokenBefore = 1 };
@@ -161,8 +160,7 @@ void BattleDlg::doEffect(const Action& action) {
 // The one who comes takes the place at once; who stood there stays behind him.
 void BattleDlg::summon(Place place, const Effect& effect) {
     const int monster = int(effect.damage);
-    loadPlayer(place, monster, ConfigManager::sharedConfigManager()->getMonsterConfig()->getMonsterInfo(monster).name,
-               1, 100, false);
+    loadPlayer(place, monster, tables().getMonsterConfig()->getMonsterInfo(monster).name, 1, 100, false);
     Attacker fighter;
     fighter.curHP = fighter.maxHP = effect.hpLeft;
     (place.onSideA ? battle_.attNpcData : battle_.defNpcData)[std::uint8_t(place.slot)] = fighter;

@@ -1,7 +1,7 @@
 #include "UI/battle/BattlePieces.h"
 
-#include "UI/common/StrokeLabel.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/widgets/StrokeLabel.h"
 #include "base/Log.h"
 #include "core/DownloadLogic.h"
 #include "draw/Sprite.h"

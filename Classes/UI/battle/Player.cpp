@@ -3,10 +3,10 @@
 #include <cmath>
 
 #include "UI/battle/BattlePieces.h"
-#include "UI/common/PlayFrames.h"
-#include "UI/common/SoundLogic.h"
-#include "UI/common/StrokeLabel.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/SoundLogic.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/PlayFrames.h"
+#include "UI/common/widgets/StrokeLabel.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/PlayerUIOffsetConfig.h"
@@ -87,8 +87,7 @@ void Player::setNameAndHpPosition() {
     const Size size = getContentSize();
     const Size bar = hpBack_->getContentSize();
     const PlayerUIOffsetInfo offset =
-        ConfigManager::sharedConfigManager()->getPlayerUIOffsetConfig()->getPlayerUIOffsetInfo(
-            std::atoi(modelId_.c_str()));
+        tables().getPlayerUIOffsetConfig()->getPlayerUIOffsetInfo(std::atoi(modelId_.c_str()));
     const float x = std::trunc(size.width / 2) + float(offset.x);
     float y = std::trunc(size.height / 2 + headHeight() + bar.height / 2) + float(offset.y);
     hpBack_->setPosition(x, y);
@@ -266,7 +265,7 @@ void Player::setIsAngry(bool angry) {
 // ---- What goes by itself
 
 void Player::showBuffName(int id) {
-    const std::string name = ConfigManager::sharedConfigManager()->getBattleConfig()->getBattleBuffName(id);
+    const std::string name = tables().getBattleConfig()->getBattleBuffName(id);
     StrokeLabel* label = ui().createStrokeLabel(name, 80, 12, 12, Align::Centre, {255, 240, 0});
     label->setVisible(false);
     addChild(label, 20);
@@ -301,8 +300,7 @@ void Player::showSkill(int skillFamily) {
 }
 
 void Player::showSpeak(int speakId) {
-    const SpeakInfo speech =
-        ConfigManager::sharedConfigManager()->getBattleConfig()->getBattleSpeak(speakId, fighterId_);
+    const SpeakInfo speech = tables().getBattleConfig()->getBattleSpeak(speakId, fighterId_);
     Layer* bubble = speechBubble(speech.text, 1.8f);
     addChild(bubble, 20);
     bubble->setPosition(0, std::trunc(getContentSize().height / 2 + headHeight() - 40));
@@ -321,8 +319,7 @@ void Player::die() {
         layer->clear();
     }
     runMotion(Sequence::create({FadeTo::create(0.8f, 0), Call::create({this, &Player::doDieEnd})}));
-    SoundLogic::sharedSoundLogic()->playEffect(
-        "death_" + ConfigManager::sharedConfigManager()->getBattleConfig()->getModelSound(modelId_));
+    SoundLogic::sharedSoundLogic()->playEffect("death_" + tables().getBattleConfig()->getModelSound(modelId_));
     dead_ = true;
 }
 

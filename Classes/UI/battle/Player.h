@@ -5,7 +5,7 @@
 #include <string>
 #include <utility>
 
-#include "UI/common/FightingPlayer.h"
+#include "UI/common/widgets/FightingPlayer.h"
 #include "logic/rules/BattleRules.h"
 #include "scene/Layer.h"
 

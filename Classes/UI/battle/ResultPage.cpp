@@ -6,10 +6,10 @@
 #include "UI/battle/BattleDlg.h"
 #include "UI/battle/BattlePieces.h"
 #include "UI/battle/StoreBattleDate.h"
-#include "UI/common/BattleRewardSprite.h"
-#include "UI/common/SparkleSprite1.h"
-#include "UI/common/SpriteButton.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/widgets/BattleRewardSprite.h"
+#include "UI/common/widgets/SparkleSprite1.h"
+#include "UI/common/widgets/SpriteButton.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
@@ -77,7 +77,7 @@ void ResultPage::build(int result, std::uint32_t exp, const std::map<int, int>& 
     };
     if (exp) addRow(format("经验值 +%u", exp), 1, UIAdapter::light);
     for (const auto& [itemId, count] : drops) {
-        const ItemInfo item = ConfigManager::sharedConfigManager()->getItemConfig()->getItemInfo(itemId);
+        const ItemInfo item = tables().getItemConfig()->getItemInfo(itemId);
         addRow(format("%s x%d", item.name.c_str(), count), 0.5f, ui().getColorByItemColorType(item.color));
     }
     if (result != victory) addRow(randomHint(), 0.5f, UIAdapter::light);

@@ -2,7 +2,7 @@
 #include <cstdint>
 #include <map>
 
-#include "UI/common/Page.h"
+#include "UI/common/base/Page.h"
 
 class Layer;
 class SpriteButton;

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "UI/common/Marquee.h"
-#include "UI/common/PlayFrames.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/PlayFrames.h"
+#include "UI/common/widgets/Marquee.h"
 #include "base/Log.h"
 #include "config/ScreenTables.h"
 #include "core/EventManager.h"

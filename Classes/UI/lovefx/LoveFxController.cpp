@@ -1,4 +1,4 @@
-#include "UI/common/GameScene.h"
+#include "UI/common/base/GameScene.h"
 #include "base/Log.h"
 #include "core/CommonUI.h"
 #include "core/CoreSlots.h"
@@ -17,7 +17,7 @@ public:
     }
 
     void onEventFired(EventType type, IPair* payload) override {
-        auto& queue = DataManager::sharedDataManager()->getShowFxQueue();
+        auto& queue = model().getShowFxQueue();
         if (type == EventType_Chat) {
             // The channels of roses and of Qixi.
             const int channel = payload ? payload->getInt("msg_type") : 0;
@@ -40,7 +40,7 @@ private:
     }
 
     static void playFirst() {
-        const ShowLoveEntry entry = DataManager::sharedDataManager()->getShowFxQueue().front();
+        const ShowLoveEntry entry = model().getShowFxQueue().front();
         if (auto* scene = dynamic_cast<GameScene*>(CommonUI::sharedCommonUI()->getCurrentScene()))
             scene->playLoveFx(entry);
     }

@@ -3,14 +3,14 @@
 #include <cstdlib>
 #include <ctime>
 
-#include "UI/common/ChoiceDlg.h"
-#include "UI/common/GuideSteps.h"
-#include "UI/common/ScreenKit.h"
-#include "UI/common/StrokeLabel.h"
-#include "UI/common/TextButton.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/dialogs/ChoiceDlg.h"
+#include "UI/common/kit/GuideSteps.h"
+#include "UI/common/kit/ScreenKit.h"
+#include "UI/common/widgets/StrokeLabel.h"
+#include "UI/common/widgets/TextButton.h"
 #include "UI/panels/DayHint.h"
-#include "UI/panels/TrackTo.h"
+#include "UI/travel/TrackTo.h"
 #include "base/Log.h"
 #include "core/MsgCenter.h"
 #include "core/Openers.h"
@@ -46,10 +46,6 @@ constexpr struct {
 };
 constexpr unsigned charmLimit = 99;  // hours
 
-DataManager& data() {
-    return *DataManager::sharedDataManager();
-}
-
 std::string clock(unsigned seconds) {
     return UIAdapter::sharedUIAdapter()->getTime(int(seconds));
 }
@@ -59,7 +55,7 @@ std::string clock(unsigned seconds) {
 AutoFightPanel* AutoFightPanel::create(Node* parent, const NpcObject& npc) {
     auto* panel = autoreleased(new AutoFightPanel(parent, npc));
     panel->init();
-    data().getIsHooking() = true;
+    model().getIsHooking() = true;
     return panel;
 }
 
@@ -78,7 +74,7 @@ void AutoFightPanel::init() {
     put(this, Sprite::create(logic->getHeadFile(npc_.headImage)), {91.9f, 83});
     addText(npc_.name, 77.7f, 85.75f, 128);
     put(this, Sprite::create(logic->getHeadFile(logic->getMyFighterId())), {8.2f, 83});
-    addText(data().getUser().name, 22.5f, 85.75f, 128);
+    addText(model().getUser().name, 22.5f, 85.75f, 128);
 
     const auto addButton = [&](const char* text, float x, void (AutoFightPanel::*press)()) {
         TextButton* button = ui->createFlexibleTextButton(text, Press(this, press), 0, eButtonStyle0);
@@ -152,11 +148,11 @@ void AutoFightPanel::onEventFired(EventType type, IPair* payload) {
 // -- Times
 
 void AutoFightPanel::showSpeedUpsLeft() {
-    speedUpsLeft_->setString(format("剩余次数:%d", int(data().getHookInfo().max)));
+    speedUpsLeft_->setString(format("剩余次数:%d", int(model().getHookInfo().max)));
 }
 
 void AutoFightPanel::ShowRemainingTime1() {
-    const unsigned left = data().buffSecondsLeft(hookTime);
+    const unsigned left = model().buffSecondsLeft(hookTime);
     time_->setString(clock(left));
     if (left) ShowRemainingTime2();
 }
@@ -166,7 +162,7 @@ void AutoFightPanel::ShowRemainingTime2() {
     int rate = 100;
     Colour colour = red;
     for (const auto& speedUp : speedUps) {
-        left = data().buffSecondsLeft(speedUp.buff);
+        left = model().buffSecondsLeft(speedUp.buff);
         if (!left) continue;
         rate = speedUp.rate;
         colour = speedUp.colour;
@@ -290,8 +286,8 @@ void AutoFightPanel::onStopClick() {
 }
 
 void AutoFightPanel::onSpeedUpClick() {
-    const User& user = data().getUser();
-    if (!data().getHookInfo().max)
+    const User& user = model().getUser();
+    if (!model().getHookInfo().max)
         notice("今日挂机加速次数已满 !");
     else if (user.gold >= speedUpPrice || user.coupon >= speedUpPrice)
         MsgCenter::sharedMsgCenter()->send(159, true);
@@ -302,7 +298,7 @@ void AutoFightPanel::onSpeedUpClick() {
 // Another charm of the kind that works already, or the choice of one.
 void AutoFightPanel::onCharmClick() {
     for (const auto& speedUp : speedUps) {
-        const unsigned left = data().buffSecondsLeft(speedUp.buff);
+        const unsigned left = model().buffSecondsLeft(speedUp.buff);
         if (!left || !speedUp.charm) continue;
         if (!Bag::count(speedUp.charm)) break;
         if ((left + 3599) / 3600 == charmLimit)
@@ -316,6 +312,6 @@ void AutoFightPanel::onCharmClick() {
 
 void AutoFightPanel::leave(bool tellServer) {
     if (tellServer) MsgCenter::sharedMsgCenter()->send(158, true);
-    data().getIsHooking() = false;
+    model().getIsHooking() = false;
     close();
 }

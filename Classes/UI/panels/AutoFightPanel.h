@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "UI/common/Panel.h"
+#include "UI/common/base/Panel.h"
 #include "core/EventManager.h"
 #include "logic/records/NpcObject.h"
 

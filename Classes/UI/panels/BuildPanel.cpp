@@ -1,9 +1,9 @@
 #include "UI/panels/BuildPanel.h"
 
-#include "UI/common/GuideSteps.h"
-#include "UI/common/ScreenKit.h"
-#include "UI/common/SoundLogic.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/SoundLogic.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/GuideSteps.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/panels/IdlePointer.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
@@ -29,16 +29,12 @@ constexpr std::uint32_t peddler = 5324;  // of the player market
 constexpr Colour buildingName{247, 141, 37};
 constexpr float firstColumn = 41.8f, columnWidth = 13.9f, markOffset = 3.2f;  // percents
 
-DataManager& data() {
-    return *DataManager::sharedDataManager();
-}
-
 bool isListed(std::uint32_t id, int kind) {
     switch (kind) {
         case Monster:
             return true;
         case Person:
-            return id != peddler || !data().getLoginVars().trade;
+            return id != peddler || !model().getLoginVars().trade;
         case Boss:
             return ActivityRules::activeBoss().has_value();
         default:
@@ -48,7 +44,7 @@ bool isListed(std::uint32_t id, int kind) {
 
 std::vector<NpcObject> peopleAt(int buildingId) {
     std::vector<NpcObject> people;
-    for (const auto& [id, npc] : data().getCity().npcs) {
+    for (const auto& [id, npc] : model().getCity().npcs) {
         if (npc.locID != buildingId || !isListed(id, npc.type)) continue;
         people.push_back(NpcObject::fromCity(id));
         if (npc.type != Person) people.back().type = npc.type;
@@ -79,7 +75,7 @@ BuildPanel* BuildPanel::create(Node* parent, int buildingId) {
 
 void BuildPanel::init(int buildingId) {
     StripPanel::init();
-    const BuildingInfo building = ConfigManager::sharedConfigManager()->getMapConfig()->getBuildingInfo(buildingId);
+    const BuildingInfo building = tables().getMapConfig()->getBuildingInfo(buildingId);
     put(this, Sprite::create("buildDlg/" + building.image + ".png"), {15.5f, 80});
     put(this, Sprite::create("buildDlg/build_bg_item3.png"), {15.5f, 25});
     addText(this, building.name, 11, {15.5f, 25})->setColour(buildingName);
@@ -123,7 +119,7 @@ void BuildPanel::CreateOnlyButton(const std::vector<NpcObject>& people) {
     // The talk opens with that task.
     const auto leadTo = [this](const NpcObject& npc, std::uint32_t task, Single button) {
         chosenNpc_ = int(npc.Id);
-        data().getContactTaskID() = int(task);
+        model().getContactTaskID() = int(task);
         ShowOnlyButton(button);
     };
     for (const NpcObject& npc : people)
@@ -135,7 +131,7 @@ void BuildPanel::CreateOnlyButton(const std::vector<NpcObject>& people) {
 
 void BuildPanel::onNPCClicked(const NpcObject& npc) {
     SoundLogic::sharedSoundLogic()->playEffect("press");
-    data().getContactTaskID() = 0;
+    model().getContactTaskID() = 0;
     if (npc.type != Boss) return sendDialogStartMsg(npc.Id);
     attack(int(npc.Id));
     RemoveSelf();

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "UI/common/SpriteButton.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/widgets/SpriteButton.h"
 #include "base/Log.h"
 #include "core/Openers.h"
 #include "core/StringUtil.h"

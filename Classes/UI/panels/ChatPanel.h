@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "UI/common/Panel.h"
+#include "UI/common/base/Panel.h"
 #include "core/EventManager.h"
 
 struct ChatStruct;

@@ -1,6 +1,6 @@
 #include "UI/panels/ClanLandHotPanel.h"
 
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
 #include "logic/NewbieLogic.h"
 #include "logic/records/Daily.h"
 #include "logic/rules/ActivityRules.h"

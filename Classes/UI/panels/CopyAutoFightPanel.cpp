@@ -1,6 +1,6 @@
 #include "UI/panels/CopyAutoFightPanel.h"
 
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
 #include "config/ConfigManager.h"
 #include "config/CopyConfig.h"
 #include "config/CopyLangConfig.h"
@@ -13,13 +13,6 @@
 #include "scene/Layer.h"
 
 namespace {
-
-DataManager& data() {
-    return *DataManager::sharedDataManager();
-}
-ConfigManager& tables() {
-    return *ConfigManager::sharedConfigManager();
-}
 
 std::string textOf(int id) {
     return id ? tables().getCopyLangConfig()->GetCopyLangInfoById(id).txt : "";
@@ -39,18 +32,18 @@ CopyAutoFightPanel* CopyAutoFightPanel::create(Node* parent, int mode) {
     static constexpr Texts texts{"确定停止副本自动战斗?", "恭喜!  %s 副本通关!",
                                  "您的元宝礼券已消耗完, 自动副本提前结束!"};
     auto* panel = autoreleased(new CopyAutoFightPanel(parent, AutoRun::Dungeon, texts));
-    panel->copyId_ = mode == 1 ? data().getCurrentCopyInfo().copyId : data().getCopyAutoFightInfo().copyID;
+    panel->copyId_ = mode == 1 ? model().getCurrentCopyInfo().copyId : model().getCopyAutoFightInfo().copyID;
     panel->init(mode);
     return panel;
 }
 
 AutoRunPanel::Report CopyAutoFightPanel::report() const {
-    CopyAutoFightInfo& info = data().getCopyAutoFightInfo();
+    CopyAutoFightInfo& info = model().getCopyAutoFightInfo();
     return {info.type, info.copyID, info.itemCount, info.flag, &info.FightDrops};
 }
 
 AutoRunPanel::Opponent CopyAutoFightPanel::opponent() const {
-    const CopyAutoFightInfo& info = data().getCopyAutoFightInfo();
+    const CopyAutoFightInfo& info = model().getCopyAutoFightInfo();
     const auto floors = tables().getCopyConfig()->GetCopyInfoById(copyId_).floors;
     const FloorInfo floor = entryOrLast(floors, info.floorID);
     NpcItemInfo npc;
@@ -75,10 +68,10 @@ void CopyAutoFightPanel::showCount(Node* frame, int count) const {
 
 // Back to the script page that sent the player into the dungeon.
 void CopyAutoFightPanel::onLeave() {
-    Pair* page = data().getActPair();
+    Pair* page = model().getActPair();
     if (page->getInt("result") != 2) return;
     const int id = page->getInt("luaID");
-    if (!data().getLuaPageTabs().count(id)) return;
+    if (!model().getLuaPageTabs().count(id)) return;
     open("LuaPageDlg", getParent(), id, page->getInt("tabID"));
     page->set("result", 0);
 }

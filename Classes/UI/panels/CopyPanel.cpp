@@ -1,10 +1,10 @@
 #include "UI/panels/CopyPanel.h"
 
-#include "UI/common/ChoiceDlg.h"
-#include "UI/common/ScreenKit.h"
-#include "UI/common/TextButton.h"
-#include "UI/common/UIAdapter.h"
-#include "UI/panels/AutoRun.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/dialogs/ChoiceDlg.h"
+#include "UI/common/kit/ScreenKit.h"
+#include "UI/common/widgets/TextButton.h"
+#include "UI/travel/AutoRun.h"
 #include "core/Buffer.h"
 #include "core/CommonUI.h"
 #include "core/MsgCenter.h"
@@ -33,12 +33,12 @@ void CopyPanel::init() {
         90);
     TextButton* automatic = ui->createCommonButton("自动副本", Press(this, &CopyPanel::onAutoClick));
     put(automatic, 46.2f);
-    automatic->setDisableShow(!DataManager::sharedDataManager()->getUser().vipLevel);
+    automatic->setDisableShow(!model().getUser().vipLevel);
     put(ui->createCommonButton("重置副本", Press(this, &CopyPanel::onResetClick)), 69.6f);
 }
 
 void CopyPanel::onAutoClick() {
-    if (DataManager::sharedDataManager()->getUser().vipLevel)
+    if (model().getUser().vipLevel)
         offerAutoRun(AutoRun::Dungeon, getParent());
     else
         ChoiceDlg::createForPrompt("抱歉，只有开通VIP，才可以使用便捷的自动副本功能哦");
@@ -49,7 +49,7 @@ void CopyPanel::onResetClick() {
         constexpr std::uint8_t reset = 2;
         Buffer body;
         body.push(reset);
-        body.push(DataManager::sharedDataManager()->getCurrentCopyInfo().copyId);
+        body.push(model().getCurrentCopyInfo().copyId);
         MsgCenter::sharedMsgCenter()->send(148, body, true);
     });
 }

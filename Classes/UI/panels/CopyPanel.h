@@ -1,5 +1,5 @@
 #pragma once
-#include "UI/common/Panel.h"
+#include "UI/common/base/Panel.h"
 
 // The buttons of a dungeon: the way out, the automatic run and a new beginning.
 class CopyPanel : public Panel {

@@ -17,13 +17,6 @@ namespace {
 
 constexpr int beaten = 2;  // of a boss
 
-DataManager& data() {
-    return *DataManager::sharedDataManager();
-}
-ConfigManager& tables() {
-    return *ConfigManager::sharedConfigManager();
-}
-
 // The first four are the windows of the day.
 enum State {
     MorningBoss = int(ActivityRules::Window::MorningBoss),
@@ -42,7 +35,7 @@ enum State {
 };
 
 BossInfo boss(int slot) {
-    const auto& bosses = data().getDailyData().bossinfolist;
+    const auto& bosses = model().getDailyData().bossinfolist;
     const auto found = bosses.find(std::uint8_t(slot));
     return found == bosses.end() ? BossInfo() : found->second;
 }
@@ -57,16 +50,16 @@ std::string counts(int done, int all) {
 
 // The first activity that still gives points and that the player can take part in.
 bool findTask(DayHint& hint) {
-    for (const auto& [place, activity] : data().getActiveData().activeList) {
+    for (const auto& [place, activity] : model().getActiveData().activeList) {
         if (activity.makeActiveNum >= activity.totalActive) continue;
         const auto is = [&](int id, int state, const char* name) {
             if (activity.activeId != id) return false;
             hint = {state, "home/hot/dailytask.png", name, counts(activity.makeActiveNum, activity.totalActive)};
             return true;
         };
-        if (data().getUser().country != 2 && is(101, SectTask, "师门任务")) return true;
+        if (model().getUser().country != 2 && is(101, SectTask, "师门任务")) return true;
         if (is(102, YamenTask, "衙门任务")) return true;
-        if (data().getClanSelfInfo().flag != 1 && is(103, ClanTask, "帮派任务")) return true;
+        if (model().getClanSelfInfo().flag != 1 && is(103, ClanTask, "帮派任务")) return true;
     }
     return false;
 }
@@ -102,12 +95,12 @@ DayHint DayHint::current() {
             break;
     }
     DayHint hint;
-    const DailyData& day = data().getDailyData();
+    const DailyData& day = model().getDailyData();
     if (findTask(hint) || findEntries(hint, day.copyData, Dungeons, "daily/4.png") ||
         findEntries(hint, day.rankData, Formations, "daily/3.png"))
         return hint;
 
-    const int hour = data().getServerLocalTime().tm_hour;
+    const int hour = model().getServerLocalTime().tm_hour;
     if (hour <= 10) return {MorningLater, bossPicture(0), "10:30-11:30", "稍后开始"};
     if (hour <= 15) return {AfternoonLater, bossPicture(1), "15:30-16:30", "稍后开始"};
     if (hour <= 20) return {EveningLater, "daily/7.png", "20:00-20:30", "稍后开始"};
@@ -118,7 +111,7 @@ std::optional<DayHint::Way> DayHint::wayTo(int state) {
     constexpr int campGround = 1552, clanHall = 1811, clanSteward = 4131;
     constexpr unsigned soulsNeeded = 10;
     constexpr int dungeonTab = 3, formationTab = 4;
-    const DailyData& day = data().getDailyData();
+    const DailyData& day = model().getDailyData();
     switch (state) {
         case MorningBoss:
         case AfternoonBoss:
@@ -129,7 +122,7 @@ std::optional<DayHint::Way> DayHint::wayTo(int state) {
         case ClanWar:
             return Way{.building = clanHall};
         case SectTask:
-            return Way{.building = homeOf(TaskOffice::sectMaster(data().getUser().country))};
+            return Way{.building = homeOf(TaskOffice::sectMaster(model().getUser().country))};
         case YamenTask:
             return Way{.building = homeOf(TaskOffice::yamenClerk)};
         case ClanTask:

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "UI/common/Badges.h"
-#include "UI/common/GuideSteps.h"
+#include "UI/common/kit/Badges.h"
+#include "UI/common/kit/GuideSteps.h"
 #include "config/LuaPageConfig.h"
 #include "logic/DataManager.h"
 #include "logic/NewbieLogic.h"
@@ -32,9 +32,9 @@ FeatureButtonPanel::Keys FeatureButtonPanel::show(const std::vector<Feature>& fe
 
 std::vector<FeatureButtonPanel::ScriptPage> FeatureButtonPanel::scriptPages(int first, int last) const {
     std::vector<ScriptPage> pages;
-    for (const auto& [id, page] : DataManager::sharedDataManager()->getLuaPageTabs()) {
+    for (const auto& [id, page] : model().getLuaPageTabs()) {
         if (page.type < first || page.type > last) continue;
-        for (const ActInfo& activity : DataManager::sharedDataManager()->getActs())
+        for (const ActInfo& activity : model().getActs())
             if (activity.id == id)
                 pages.push_back({std::to_string(id), id, page.type, page.btnNum, page.icon, activity.type});
     }

@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
-#include "UI/common/Panel.h"
-#include "UI/common/SpriteButton.h"
+#include "UI/common/base/Panel.h"
+#include "UI/common/widgets/SpriteButton.h"
 #include "core/EventManager.h"
 #include "core/Openers.h"
 

@@ -3,10 +3,10 @@
 #include <algorithm>
 #include <cmath>
 
-#include "UI/common/Badges.h"
-#include "UI/common/GuideSteps.h"
-#include "UI/common/UIAdapter.h"
-#include "UI/panels/TrackTo.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/Badges.h"
+#include "UI/common/kit/GuideSteps.h"
+#include "UI/travel/TrackTo.h"
 #include "core/Buffer.h"
 #include "core/CommonUI.h"
 #include "core/MsgCenter.h"
@@ -214,7 +214,7 @@ void FlexMenuPanel::moveButton(const std::string& key, Point from, bool appears,
 }
 
 void FlexMenuPanel::refreshDots() {
-    const ArenaInfoStruct& arena = DataManager::sharedDataManager()->getArenaInfoStruct();
+    const ArenaInfoStruct& arena = model().getArenaInfoStruct();
     addDot("pvp");
     showDot("pvp", arena.arenaBaseInfo.time || arena.arenaBaseInfo.silver);
     addDot("lilian");

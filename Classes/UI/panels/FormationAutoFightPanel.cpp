@@ -1,7 +1,7 @@
 #include "UI/panels/FormationAutoFightPanel.h"
 
-#include "UI/common/StrokeLabel.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/widgets/StrokeLabel.h"
 #include "config/ConfigManager.h"
 #include "config/FormMapConfig.h"
 #include "config/MonsterConfig.h"
@@ -9,11 +9,11 @@
 #include "logic/records/Map.h"
 
 static FormationAutoFightInfo& run() {
-    return DataManager::sharedDataManager()->getFormationAutoFightInfo();
+    return model().getFormationAutoFightInfo();
 }
 
 static FormMapInfo map() {
-    return ConfigManager::sharedConfigManager()->getFormMapConfig()->GetFormMapInfById(run().fID);
+    return tables().getFormMapConfig()->GetFormMapInfById(run().fID);
 }
 
 FormationAutoFightPanel* FormationAutoFightPanel::create(Node* parent, int mode) {
@@ -31,8 +31,7 @@ AutoRunPanel::Opponent FormationAutoFightPanel::opponent() const {
     const FormMapInfo formation = map();
     const auto flag = formation.flags.find(run().flagID);
     if (flag == formation.flags.end()) return {};
-    const MonsterInfo monster =
-        ConfigManager::sharedConfigManager()->getMonsterConfig()->getMonsterInfo(flag->second.npcID);
+    const MonsterInfo monster = tables().getMonsterConfig()->getMonsterInfo(flag->second.npcID);
     return {monster.name, monster.headImg, ""};
 }
 

@@ -1,8 +1,8 @@
 #include "UI/panels/FormationPanel.h"
 
-#include "UI/common/TextButton.h"
-#include "UI/common/UIAdapter.h"
-#include "UI/panels/AutoRun.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/widgets/TextButton.h"
+#include "UI/travel/AutoRun.h"
 #include "core/CommonUI.h"
 #include "logic/DataManager.h"
 #include "logic/records/Player.h"
@@ -25,6 +25,6 @@ void FormationPanel::init() {
         addToTouchList(button);
     };
     addButton("离开阵图", 20, [] { CommonUI::sharedCommonUI()->enterScene(SceneType_Home); });
-    if (DataManager::sharedDataManager()->getUser().vipLevel)
+    if (model().getUser().vipLevel)
         addButton("自动阵图", 60, Press(this, [this] { offerAutoRun(AutoRun::Formation, getParent()); }));
 }

@@ -1,5 +1,5 @@
 #pragma once
-#include "UI/common/Panel.h"
+#include "UI/common/base/Panel.h"
 
 // The buttons of a formation map: the way out and the automatic run.
 class FormationPanel : public Panel {

@@ -1,6 +1,6 @@
 #include "UI/panels/GmPanel.h"
 
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
 #include "core/Openers.h"
 #include "core/Pair.h"
 #include "logic/DataManager.h"
@@ -21,7 +21,7 @@ GmPanel* GmPanel::create(Node* parent) {
 void GmPanel::init() {
     setBlockAll(false);
     registerEvent(EventType_QueryUIObject);
-    const GmData& messages = DataManager::sharedDataManager()->getGmData();
+    const GmData& messages = model().getGmData();
     isForPlayer_ = !messages.user_msg.empty();
     std::string text = isForPlayer_ ? messages.user_msg.front() : messages.action == 1 ? messages.notify_msg : "";
     if (text.empty()) text += ' ';
@@ -50,7 +50,7 @@ void GmPanel::onEventFired(EventType, IPair* payload) {
 void GmPanel::onActionEnded() {
     Node* parent = getParent();
     close();
-    GmData& messages = DataManager::sharedDataManager()->getGmData();
+    GmData& messages = model().getGmData();
     // A script may have emptied the list meanwhile.
     if (isForPlayer_ && !messages.user_msg.empty()) messages.user_msg.pop_front();
     if (messages.action == 1 || !messages.user_msg.empty()) create(parent);

@@ -1,5 +1,5 @@
 #pragma once
-#include "UI/common/Panel.h"
+#include "UI/common/base/Panel.h"
 #include "core/EventManager.h"
 
 // Messages that cross the top of the window, one after the other: first those for the player, each once, then the

@@ -1,7 +1,7 @@
 #include "UI/panels/HotButtonPanel.h"
 
-#include "UI/common/PlayFrames.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/PlayFrames.h"
 #include "UI/panels/LateRefresh.h"
 #include "UI/panels/NumberBadge.h"
 #include "base/Log.h"
@@ -76,7 +76,7 @@ void HotButtonPanel::showBossTip() {
     const auto boss = ActivityRules::activeBoss();
     if (!tipFrame_ || !boss || !boss->bossId) return;
     if (tipHead_) tipFrame_->removeChild(tipHead_);
-    const int head = ConfigManager::sharedConfigManager()->getMonsterConfig()->getMonsterInfo(boss->bossId).headImg;
+    const int head = tables().getMonsterConfig()->getMonsterInfo(boss->bossId).headImg;
     tipHead_ = Sprite::tryCreate(format("daily/boss_%d.png", head));
     if (!tipHead_) return;
     tipHead_->setScale(0.73f);

@@ -4,10 +4,10 @@
 #include <climits>
 #include <cmath>
 
-#include "UI/common/GuideSteps.h"
-#include "UI/common/LuaContainers.h"
-#include "UI/common/RedPointManager.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/GuideSteps.h"
+#include "UI/common/kit/RedPointManager.h"
+#include "UI/common/script/LuaContainers.h"
 #include "UI/panels/NumberBadge.h"
 #include "core/Buffer.h"
 #include "core/CommonUI.h"
@@ -61,7 +61,7 @@ HotPanel* HotPanel::create(Node* parent) {
 HotPanel::HotPanel(Node* parent) : HotButtonPanel(parent) {
     using Newbie = NewbieLogic;
     features_ = {
-        {"onlineGift", [] { return !DataManager::sharedDataManager()->getLoginVars().onlineGift; }, opens("RewardDlg")},
+        {"onlineGift", [] { return !model().getLoginVars().onlineGift; }, opens("RewardDlg")},
         {"dianFengDouJian", when(&Newbie::isDianFengDpuJianOpen), enters(SceneType_DianFengDouJian)},
         {"knockout", when(&Newbie::isBalanceArenaMenuOpen),
          Press(this,
@@ -165,7 +165,7 @@ void HotPanel::refreshActivityRed() {
 
 // Only ever switched on.
 void HotPanel::refreshClimbTowerDot() {
-    const ClimbTowerData& tower = DataManager::sharedDataManager()->getClimbTowerData();
+    const ClimbTowerData& tower = model().getClimbTowerData();
     if (tower.awardCount < 3 || tower.ticketCount) showDot("climbTower", true);
 }
 

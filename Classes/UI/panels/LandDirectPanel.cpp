@@ -1,9 +1,9 @@
 #include "UI/panels/LandDirectPanel.h"
 
-#include "UI/common/PlayFrames.h"
-#include "UI/common/SpriteButton.h"
-#include "UI/common/StrokeLabel.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/PlayFrames.h"
+#include "UI/common/widgets/SpriteButton.h"
+#include "UI/common/widgets/StrokeLabel.h"
 #include "base/Log.h"
 #include "draw/Sprite.h"
 #include "logic/DataManager.h"

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <climits>
 
-#include "UI/common/Countdown.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/Countdown.h"
 #include "core/Buffer.h"
 #include "core/CommonUI.h"
 #include "core/MsgCenter.h"
@@ -28,14 +28,11 @@ void askForGifts(GiftRequest what) {
     MsgCenter::sharedMsgCenter()->send(38, body, true);
 }
 
-DataManager& data() {
-    return *DataManager::sharedDataManager();
-}
 bool isGiftOff() {
-    return data().getLoginVars().triggerGift != 0;
+    return model().getLoginVars().triggerGift != 0;
 }
 bool hasGift() {
-    return !isGiftOff() && !data().timeLimitGifts().empty();
+    return !isGiftOff() && !model().timeLimitGifts().empty();
 }
 }  // namespace
 
@@ -51,7 +48,7 @@ LeftPanel::LeftPanel(Node* parent) : FeatureButtonPanel(parent, "home/left/") {
         {"limitGift", hasGift, [] { askForGifts(ShowGifts); }},
         {"friend", when(&NewbieLogic::isDailyTaskMenuOpen), opens("FriendMainDlg", 1)},
         {"clan", when(&NewbieLogic::isClanMenuOpen), Press(this, &LeftPanel::onBtnClanClick)},
-        {"practice", [] { return !data().getLoginVars().mortify && data().getUserLevel() >= practiceLevel; },
+        {"practice", [] { return !model().getLoginVars().mortify && model().getUserLevel() >= practiceLevel; },
          opens("DisciplineDlg", 0, 0)},
     };
     for (EventType type : {EventType_OpenID, EventType_TimeLimitGift, EventType_ActRed}) registerEvent(type);
@@ -97,7 +94,7 @@ void LeftPanel::refreshGift() {
         ui->setPosition(giftTime_, 1, 0);
     }
     int seconds = INT_MAX;
-    for (const auto& [id, gift] : data().timeLimitGifts())
+    for (const auto& [id, gift] : model().timeLimitGifts())
         seconds = std::min(seconds, GiftRules::giftSecondsLeft(gift));
     if (countdown_)
         countdown_->restart(seconds);
@@ -109,13 +106,13 @@ void LeftPanel::updateTimeGift(int seconds) {
     giftTime_->setString(UIAdapter::sharedUIAdapter()->getTime(seconds));
     // The list is renewed once, however often the player comes back to this map.
     static std::int64_t renewedList = -1;
-    if (seconds > 0 || renewedList == data().timeLimitGiftTime()) return;
-    renewedList = data().timeLimitGiftTime();
+    if (seconds > 0 || renewedList == model().timeLimitGiftTime()) return;
+    renewedList = model().timeLimitGiftTime();
     askForGifts(RenewGifts);
 }
 
 void LeftPanel::onBtnClanClick() {
-    if (data().getClanSelfInfo().flag)
+    if (model().getClanSelfInfo().flag)
         open("ClanListDlg", getParent());
     else if (Node* clan = open("ClanDlg", getParent()))
         clan->setTag(3);

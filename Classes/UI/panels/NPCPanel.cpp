@@ -1,10 +1,10 @@
 #include "UI/panels/NPCPanel.h"
 
-#include "UI/common/ChoiceDlg.h"
-#include "UI/common/GuideSteps.h"
-#include "UI/common/ScreenKit.h"
-#include "UI/common/SoundLogic.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/SoundLogic.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/dialogs/ChoiceDlg.h"
+#include "UI/common/kit/GuideSteps.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/panels/AutoFightPanel.h"
 #include "UI/panels/IdlePointer.h"
 #include "config/ConfigManager.h"
@@ -36,9 +36,6 @@ constexpr int hookLevel = 30;  // weaker monsters are not worth the time
 constexpr Colour answerColour{7, 238, 7};
 constexpr float buttonRow = 17.8f;
 
-DataManager& data() {
-    return *DataManager::sharedDataManager();
-}
 NewbieLogic& newbie() {
     return *NewbieLogic::sharedNewbieLogic();
 }
@@ -74,11 +71,11 @@ NPCPanel* NPCPanel::create(Node* parent) {
 void NPCPanel::init() {
     registerEvent(EventType_InteractNpc);
     registerEvent(EventType_PlayerAbandonTask);
-    const NpcDialog_Start& start = data().getNpcDialog_Start();
+    const NpcDialog_Start& start = model().getNpcDialog_Start();
     npc_ = NpcObject::fromCity(start.npcId);
-    if (!npc_.talkSound.empty() && data().lastNpcSoundId() != npc_.Id)
+    if (!npc_.talkSound.empty() && model().lastNpcSoundId() != npc_.Id)
         SoundLogic::sharedSoundLogic()->playSoundWithPath(npc_.talkSound, 1);
-    data().lastNpcSoundId() = npc_.Id;
+    model().lastNpcSoundId() = npc_.Id;
     for (const auto& [id, task] : start.NpcIssueTaskList) links_[id] = {stateOf(std::uint32_t(id)), task};
 
     StripPanel::init();
@@ -104,9 +101,9 @@ void NPCPanel::init() {
 }
 
 NPCPanel::TaskState NPCPanel::stateOf(std::uint32_t taskId) const {
-    for (const Task& task : data().getTasks())
+    for (const Task& task : model().getTasks())
         if (task.taskId == taskId) return task.isCompleted == 1 ? TaskState::Completed : TaskState::Accepted;
-    for (std::uint32_t usable : data().getUsableTasks())
+    for (std::uint32_t usable : model().getUsableTasks())
         if (usable == taskId) return TaskState::Offered;
     return TaskState::None;
 }
@@ -201,7 +198,7 @@ void NPCPanel::ShowOnlyButton(Single button) {
 
 // Whoever was led here for a task need not look for it.
 void NPCPanel::DecideTaskLink() {
-    if (const int task = std::exchange(data().getContactTaskID(), 0)) {
+    if (const int task = std::exchange(model().getContactTaskID(), 0)) {
         if (isMonster(npc_.type)) return ShowOnlyButton(Attack);
         const auto link = links_.find(task);
         if (npc_.type != person || link == links_.end()) return;
@@ -209,8 +206,8 @@ void NPCPanel::DecideTaskLink() {
         return canTalk ? sendInteraction(task) : ShowOnlyButton(Leave);
     }
     const bool isSectMaster = int(npc_.Id) == TaskOffice::sectMaster(0) || int(npc_.Id) == TaskOffice::sectMaster(1);
-    if (data().getCurrentTaskId() == SpecialTask_Sect && isSectMaster) return ShowOnlyButton(Sect);
-    if (data().getCurrentTaskId() == SpecialTask_Yamen && npc_.Id == TaskOffice::yamenClerk)
+    if (model().getCurrentTaskId() == SpecialTask_Sect && isSectMaster) return ShowOnlyButton(Sect);
+    if (model().getCurrentTaskId() == SpecialTask_Yamen && npc_.Id == TaskOffice::yamenClerk)
         return ShowOnlyButton(Yamen);
 
     for (auto [state, button] : {std::pair(TaskState::Completed, Done), {TaskState::Offered, Accept}}) {
@@ -267,7 +264,7 @@ void NPCPanel::onAutoClicked() {
 }
 
 bool NPCPanel::onTaskOfficeClick(int office) {
-    const int camp = data().getUser().country;
+    const int camp = model().getUser().country;
     if (office == TaskOffice::Sect && camp <= 2 && int(npc_.Id) != TaskOffice::sectMaster(camp)) {
         ChoiceDlg::createForPrompt("不是本门弟子，不能接取本门任务");
         return false;
@@ -302,7 +299,7 @@ void NPCPanel::onEventFired(EventType type, IPair*) {
 
 void NPCPanel::showLine() {
     if (!text_) return;
-    const NpcDialog_Interact& line = data().getNpcDialog_Interact();
+    const NpcDialog_Interact& line = model().getNpcDialog_Interact();
     shownAnswer_.clear();
     for (SpriteButton* button : linkButtons_) {
         removeFromTouchList(button);
@@ -332,7 +329,7 @@ void NPCPanel::showSpeaker(const std::string& name, Node* head, const std::strin
 
 // After the last line.
 void NPCPanel::offerEnd() {
-    const auto link = links_.find(int(data().getNpcDialog_Interact().interactId));
+    const auto link = links_.find(int(model().getNpcDialog_Interact().interactId));
     const TaskState state = link == links_.end() ? TaskState::None : link->second.state;
     if (state == TaskState::Offered) {
         ShowOnlyButton(EndAccept);
@@ -346,7 +343,7 @@ void NPCPanel::offerEnd() {
 void NPCPanel::onGoOnClicked() {
     // Without a line there is nothing to answer yet.
     if (goOnText_) {
-        if (shownAnswer_ != data().getNpcDialog_Interact().interactMsg)
+        if (shownAnswer_ != model().getNpcDialog_Interact().interactMsg)
             showPlayerAnswer();
         else
             onPlayerDlgClick();
@@ -355,18 +352,18 @@ void NPCPanel::onGoOnClicked() {
 }
 
 void NPCPanel::showPlayerAnswer() {
-    const NpcDialog_Interact& line = data().getNpcDialog_Interact();
+    const NpcDialog_Interact& line = model().getNpcDialog_Interact();
     shownAnswer_ = line.interactMsg;
     GameLogic* logic = GameLogic::sharedGameLogic();
     Sprite* head = headOf(logic->getMyFighterId());
     const Size frame = headFrame_->getContentSize(), size = head->getContentSize();
     head->setScale(frame.width / size.width - 0.29f, frame.height / size.height - 0.29f);
-    showSpeaker(data().getUser().name, head, line.interactMsg, answerColour);
+    showSpeaker(model().getUser().name, head, line.interactMsg, answerColour);
     if (!line.interactStep) offerEnd();
 }
 
 void NPCPanel::onPlayerDlgClick() {
-    const NpcDialog_Interact& line = data().getNpcDialog_Interact();
+    const NpcDialog_Interact& line = model().getNpcDialog_Interact();
     if (line.interactStep) return ::sendInteraction(npc_.Id, line.interactType, line.interactId, line.interactStep);
     const auto link = links_.find(int(line.interactId));
     if (link == links_.end()) return;
@@ -398,7 +395,7 @@ void NPCPanel::acceptTask(std::uint32_t taskId) {
 // Of the awards the first one for the player's vocation counts, and only when there is a choice.
 void NPCPanel::handInTask(std::uint32_t taskId) {
     ConfigManager* tables = ConfigManager::sharedConfigManager();
-    const Fighter* character = data().getMajorFigher();
+    const Fighter* character = model().getMajorFigher();
     const int vocation = character ? int(tables->getFighterConfig()->getFighterInfo(character->id).type) : 1;
     const std::vector<int> awards = taskInfo(taskId).awardToolList;
     for (size_t i = 0; i + 2 < awards.size(); i += 3) {
@@ -420,7 +417,7 @@ void NPCPanel::RemoveSelfOnly() {
 // The scene then looks whether somebody else here has something for the player.
 void NPCPanel::RemoveSelfAndDecideBuildPanel() {
     if (!slideOut()) return;
-    data().getTaskAction() = 1;
+    model().getTaskAction() = 1;
     EventManager::sharedEventManager()->fire(EventType_GetTaskList);
     moveIdlePointer(IdlePointer::Nowhere);
 }

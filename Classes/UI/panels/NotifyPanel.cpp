@@ -1,6 +1,6 @@
 #include "UI/panels/NotifyPanel.h"
 
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
 #include "core/TimeSchedule.h"
 #include "scene/Motions.h"
 

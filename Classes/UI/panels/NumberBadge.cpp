@@ -1,6 +1,6 @@
 #include "UI/panels/NumberBadge.h"
 
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
 
 NumberBadge* NumberBadge::create(Node* button, const BadgePlace& place) {
     UIAdapter* ui = UIAdapter::sharedUIAdapter();

@@ -1,5 +1,5 @@
 #pragma once
-#include "UI/common/Badges.h"
+#include "UI/common/kit/Badges.h"
 
 class Label;
 

@@ -1,9 +1,9 @@
 #include "UI/panels/OfflineEXPPanel.h"
 
-#include "UI/common/DrawnPieces.h"
-#include "UI/common/ScreenKit.h"
-#include "UI/common/SpriteButton.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/DrawnPieces.h"
+#include "UI/common/kit/ScreenKit.h"
+#include "UI/common/widgets/SpriteButton.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
@@ -25,7 +25,7 @@ constexpr Point itemTile{63, 86.5f};
 constexpr int expIcon = 14, practiceIcon = 31;
 
 OfflineEXPData& gained() {
-    return DataManager::sharedDataManager()->getOfflineEXPData();
+    return model().getOfflineEXPData();
 }
 
 Label* lightLabel(Label* label) {
@@ -75,7 +75,7 @@ void OfflineEXPPanel::showTop() {
     fitInto(head, frame->getContentSize());
     put(this, head, {13.2f, 65.75f}, 3);
 
-    const std::string& name = DataManager::sharedDataManager()->getUser().name;
+    const std::string& name = model().getUser().name;
     put(this, lightLabel(ui->createTextLabel(name, 160, 16, 16, Align::Left)), {48, 74});
     put(this,
         lightLabel(
@@ -124,7 +124,7 @@ void OfflineEXPPanel::showExpIcon(float x, int icon, const char* name, std::uint
 
 void OfflineEXPPanel::showItemIcon(float x, int itemId) {
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    const ItemInfo item = ConfigManager::sharedConfigManager()->getItemConfig()->getItemInfo(itemId);
+    const ItemInfo item = tables().getItemConfig()->getItemInfo(itemId);
     // It gives way under the finger and does nothing else.
     auto* tile = SpriteButton::buttonWithSingleFile({}, "offlineExp/shadow.png");
     rewards_->addChild(tile);

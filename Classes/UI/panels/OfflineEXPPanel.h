@@ -1,5 +1,5 @@
 #pragma once
-#include "UI/common/Panel.h"
+#include "UI/common/base/Panel.h"
 
 class ScrollView;
 

@@ -1,12 +1,12 @@
 #include "UI/panels/ProfilePanel.h"
 
-#include "UI/common/DrawnPieces.h"
-#include "UI/common/PlayFrames.h"
-#include "UI/common/RedPointManager.h"
-#include "UI/common/ScreenKit.h"
-#include "UI/common/SpriteButton.h"
-#include "UI/common/StrokeLabel.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/DrawnPieces.h"
+#include "UI/common/kit/PlayFrames.h"
+#include "UI/common/kit/RedPointManager.h"
+#include "UI/common/kit/ScreenKit.h"
+#include "UI/common/widgets/SpriteButton.h"
+#include "UI/common/widgets/StrokeLabel.h"
 #include "UI/panels/BarShare.h"
 #include "UI/panels/LateRefresh.h"
 #include "UI/panels/NumberBadge.h"
@@ -25,7 +25,7 @@ constexpr int noCamp = 2;
 constexpr int lastShownBuff = 150;
 
 const User& user() {
-    return DataManager::sharedDataManager()->getUser();
+    return model().getUser();
 }
 }  // namespace
 
@@ -101,10 +101,10 @@ void ProfilePanel::showPlayer() {
 }
 
 void ProfilePanel::showExperience() {
-    const Fighter* character = DataManager::sharedDataManager()->getMajorFigher();
+    const Fighter* character = model().getMajorFigher();
     if (!character) return;
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    const LevelConfig* levels = ConfigManager::sharedConfigManager()->getLevelConfig();
+    const LevelConfig* levels = tables().getLevelConfig();
     const float share = barShare(double(character->exp) - double(levels->getSumExpByLevel(character->level - 1)),
                                  double(levels->getExpByLevel(character->level)));
     Sprite* bar = Sprite::create("home/profile/exp_v2.png");
@@ -155,9 +155,9 @@ void ProfilePanel::showButtons() {
 void ProfilePanel::showBuffs() {
     constexpr int columns = 3;
     int shown = 0;
-    for (const auto& [id, seconds] : DataManager::sharedDataManager()->getUserBuffList()) {
+    for (const auto& [id, seconds] : model().getUserBuffList()) {
         if (id > lastShownBuff) break;
-        const std::string picture = ConfigManager::sharedConfigManager()->getBuffConfig()->getBuffInfo(id).imgsrc;
+        const std::string picture = tables().getBuffConfig()->getBuffInfo(id).imgsrc;
         if (picture.empty()) continue;
         const float x = 78 + 7 * float(shown % columns), y = 39 - 25 * float(shown / columns);
         Sprite* frame = Sprite::create("home/profile/icon-buff.png");

@@ -1,7 +1,7 @@
 #include "UI/panels/QuitPanel.h"
 
-#include "UI/common/SpriteButton.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/widgets/SpriteButton.h"
 
 QuitPanel* QuitPanel::create(Node* parent, QuitPanelDelegate* delegate) {
     UIAdapter* ui = UIAdapter::sharedUIAdapter();

@@ -1,5 +1,5 @@
 #pragma once
-#include "UI/common/Panel.h"
+#include "UI/common/base/Panel.h"
 #include "UI/panels/MapDelegates.h"
 
 // The way out of a map, in its upper right corner.

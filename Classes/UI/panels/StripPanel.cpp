@@ -1,8 +1,8 @@
 #include "UI/panels/StripPanel.h"
 
-#include "UI/common/PlayFrames.h"
-#include "UI/common/ScreenKit.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/PlayFrames.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "core/CommonUI.h"
 #include "core/CoreSlots.h"
 #include "draw/Label.h"

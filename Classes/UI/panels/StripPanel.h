@@ -2,8 +2,8 @@
 #include <map>
 #include <string>
 
-#include "UI/common/Panel.h"
-#include "UI/common/SpriteButton.h"
+#include "UI/common/base/Panel.h"
+#include "UI/common/widgets/SpriteButton.h"
 
 class Label;
 class Sprite;

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "UI/common/FightingPlayer.h"
-#include "UI/common/PlayFrames.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/PlayFrames.h"
+#include "UI/common/widgets/FightingPlayer.h"
 #include "input/Touches.h"
 
 enum Tag { FlagTag = 0, FigureTag = 1, ArrowTag = 2 };

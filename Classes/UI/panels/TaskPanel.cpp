@@ -2,14 +2,14 @@
 
 #include <algorithm>
 
-#include "UI/common/GuideSteps.h"
-#include "UI/common/PlayFrames.h"
-#include "UI/common/SoundLogic.h"
-#include "UI/common/SpriteButton.h"
-#include "UI/common/StrokeLabel.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/SoundLogic.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/GuideSteps.h"
+#include "UI/common/kit/PlayFrames.h"
+#include "UI/common/widgets/SpriteButton.h"
+#include "UI/common/widgets/StrokeLabel.h"
 #include "UI/panels/IdlePointer.h"
-#include "UI/panels/TrackTo.h"
+#include "UI/travel/TrackTo.h"
 #include "config/ConfigManager.h"
 #include "config/MapObjectConfig.h"
 #include "config/MonsterConfig.h"
@@ -33,25 +33,18 @@ constexpr int mainTask = 1, lastType = 6, eliteTask = 7;
 // From here on the daily tasks come before the story.
 constexpr int grownUpLevel = 55;
 
-DataManager& data() {
-    return *DataManager::sharedDataManager();
-}
-ConfigManager& tables() {
-    return *ConfigManager::sharedConfigManager();
-}
-
 bool isGrownUp() {
-    return data().getUserLevel() >= grownUpLevel && !NewbieLogic::sharedNewbieLogic()->getProgress();
+    return model().getUserLevel() >= grownUpLevel && !NewbieLogic::sharedNewbieLogic()->getProgress();
 }
 
-int acceptedTask(int type, const std::list<Task>& tasks = data().getTasks()) {
+int acceptedTask(int type, const std::list<Task>& tasks = model().getTasks()) {
     for (const Task& task : tasks)
         if (task.taskType == type) return int(task.taskId);
     return 0;
 }
 
 int usableTask(int type) {
-    for (std::uint32_t id : data().getUsableTasks())
+    for (std::uint32_t id : model().getUsableTasks())
         if (tables().getTaskConfig()->GetTaskInfoById(int(id)).type == type) return int(id);
     return 0;
 }
@@ -91,9 +84,9 @@ Target targetOf(int taskId) {
     };
     const TaskInfo info = tables().getTaskConfig()->GetTaskInfoById(taskId);
     if (!info.id) return {};
-    const auto& usable = data().getUsableTasks();
+    const auto& usable = model().getUsableTasks();
     if (std::count(usable.begin(), usable.end(), std::uint32_t(taskId))) return person(info.npcPublish);
-    for (const Task& task : data().getTasks()) {
+    for (const Task& task : model().getTasks()) {
         if (int(task.taskId) != taskId) continue;
         // The first step is 1 for a talk, 0 for a fight with the monster behind it, or else a monster itself.
         const int step = info.stepList.empty() ? 1 : info.stepList[0];
@@ -134,7 +127,7 @@ void TaskPanel::init() {
     guide->add({1501}, button, [this] { open("CountryDlg", getParent()); });
     NewbieLogic::sharedNewbieLogic()->setNewbieIdlePointerNode(int(IdlePointer::Tracker), button);
 
-    if (data().getCurrentTaskId())
+    if (model().getCurrentTaskId())
         ShowCurrentTask();
     else
         FindCurrentTask();
@@ -149,7 +142,7 @@ void TaskPanel::onEventFired(EventType type, IPair*) {
         FindCurrentTask();
     else if (type == EventType_CampSelect)
         ShowCurrentTask();  // the sects have masters of their own
-    else if (!data().getCurrentTaskId())
+    else if (!model().getCurrentTaskId())
         onDailyTask();
 }
 
@@ -159,20 +152,20 @@ void TaskPanel::FindCurrentTask() {
     int task = 0;
     if (isGrownUp()) {
         for (int type = 4; type <= lastType && !task; ++type) task = acceptedTask(type);
-    } else if (!data().getTasks().empty() || !data().getUsableTasks().empty()) {
-        task = chooseTask({mainTask}, data().getTasks());
+    } else if (!model().getTasks().empty() || !model().getUsableTasks().empty()) {
+        task = chooseTask({mainTask}, model().getTasks());
         if (!task) return;
     }
     if (task) return setCurrentTask(task);
     // The offices know whether anything is left for today.
-    data().getCurrentTaskId() = 0;
+    model().getCurrentTaskId() = 0;
     TaskOffice::requestTaskOffice(TaskOffice::Sect);
 }
 
 // For a grown-up player whose daily tasks are done.
 bool TaskPanel::FindCurrentTaskAgain() {
-    data().getUsableTasks().sort();
-    std::list<Task> accepted = data().getTasks();
+    model().getUsableTasks().sort();
+    std::list<Task> accepted = model().getTasks();
     accepted.sort([](const Task& a, const Task& b) { return a.taskId < b.taskId; });
     const int task = chooseTask({eliteTask, mainTask}, accepted);
     if (task) setCurrentTask(task);
@@ -180,8 +173,8 @@ bool TaskPanel::FindCurrentTaskAgain() {
 }
 
 void TaskPanel::onDailyTask() {
-    const DailyTask& office = data().getDailyTask();
-    const DailyData& day = data().getDailyData();
+    const DailyTask& office = model().getDailyTask();
+    const DailyData& day = model().getDailyData();
     if (office.cyc == TaskOffice::Sect) {
         if (office.finishCount < day.cycTaskMax4) return setCurrentTask(SpecialTask_Sect);
         TaskOffice::requestTaskOffice(TaskOffice::Yamen);
@@ -193,7 +186,7 @@ void TaskPanel::onDailyTask() {
 }
 
 void TaskPanel::setCurrentTask(int id) {
-    data().getCurrentTaskId() = id;
+    model().getCurrentTaskId() = id;
     ShowCurrentTask();
 }
 
@@ -201,10 +194,10 @@ void TaskPanel::setCurrentTask(int id) {
 
 void TaskPanel::ShowCurrentTask() {
     if (hint_) removeChild(std::exchange(hint_, nullptr));
-    switch (const int task = data().getCurrentTaskId()) {
+    switch (const int task = model().getCurrentTaskId()) {
         case SpecialTask_Sect:
             caption_->setString("师门任务");
-            if (int master = TaskOffice::sectMaster(data().getUser().country)) showHead(npcInfo(master).headImg);
+            if (int master = TaskOffice::sectMaster(model().getUser().country)) showHead(npcInfo(master).headImg);
             break;
         case SpecialTask_Yamen:
             caption_->setString("衙门任务");
@@ -243,16 +236,16 @@ void TaskPanel::showHead(int image) {
 
 void TaskPanel::onBtnNameClicked() {
     RefPtr<TaskPanel> hold(this);
-    if (data().getCurrentTaskId() && !isHeldByIdling()) TrackTask();
+    if (model().getCurrentTaskId() && !isHeldByIdling()) TrackTask();
     moveIdlePointer(IdlePointer::Nowhere);
     SoundLogic::sharedSoundLogic()->playEffect("press");
 }
 
 void TaskPanel::TrackTask() {
     Target target;
-    switch (const int task = data().getCurrentTaskId()) {
+    switch (const int task = model().getCurrentTaskId()) {
         case SpecialTask_Sect:
-            target.npc = TaskOffice::sectMaster(data().getUser().country);
+            target.npc = TaskOffice::sectMaster(model().getUser().country);
             if (target.npc) target.building = npcInfo(target.npc).footHoldId;
             break;
         case SpecialTask_Yamen:
@@ -268,8 +261,8 @@ void TaskPanel::TrackTask() {
     }
     // The scene reads these when the player arrives, which may be at once.
     if (target.npc) {
-        data().getContactNpcID() = target.npc;
-        data().getContactTaskID() = target.task;
+        model().getContactNpcID() = target.npc;
+        model().getContactTaskID() = target.task;
     }
     trackTo(getParent(), target.building);
 }

@@ -1,6 +1,6 @@
 #include "UI/panels/TouchPanel.h"
 
-#include "UI/common/PlayFrames.h"
+#include "UI/common/kit/PlayFrames.h"
 #include "core/Openers.h"
 #include "draw/Sprite.h"
 #include "input/Touches.h"

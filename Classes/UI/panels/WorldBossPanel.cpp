@@ -1,10 +1,10 @@
 #include "UI/panels/WorldBossPanel.h"
 
-#include "UI/common/AsyncURLSprite.h"
-#include "UI/common/ScreenKit.h"
-#include "UI/common/SpriteButton.h"
-#include "UI/common/StrokeLabel.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
+#include "UI/common/widgets/AsyncURLSprite.h"
+#include "UI/common/widgets/SpriteButton.h"
+#include "UI/common/widgets/StrokeLabel.h"
 #include "UI/panels/BarShare.h"
 #include "UI/panels/LateRefresh.h"
 #include "base/Log.h"
@@ -25,7 +25,7 @@ namespace {
 constexpr std::uint32_t souls = 10;
 
 const DailyData& daily() {
-    return DataManager::sharedDataManager()->getDailyData();
+    return model().getDailyData();
 }
 bool hasAppeared() {
     return daily().bossLeftSoul6 >= souls;
@@ -55,7 +55,7 @@ void WorldBossPanel::rebuild() {
     Node* parent = getParent();
     close();
     const bool isBeaten = hasAppeared() && !daily().bossCurHp6;
-    if (DataManager::sharedDataManager()->isWorldBossAvailable() && !isBeaten) create(parent)->takeOrderOf(this);
+    if (model().isWorldBossAvailable() && !isBeaten) create(parent)->takeOrderOf(this);
 }
 
 void WorldBossPanel::init() {
@@ -72,8 +72,7 @@ void WorldBossPanel::init() {
 
 void WorldBossPanel::showBossHead() {
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    const int head =
-        ConfigManager::sharedConfigManager()->getMonsterConfig()->getMonsterInfo(int(daily().bossId6)).headImg;
+    const int head = tables().getMonsterConfig()->getMonsterInfo(int(daily().bossId6)).headImg;
     put(this, AsyncURLSprite::createWithSize(format("worldBoss/%04d.png", head), ui->getSize(66, 66)), {11.88f, 50});
 }
 
@@ -82,8 +81,7 @@ void WorldBossPanel::showState() {
     Sprite* background = Sprite::create(hasAppeared() ? "worldBoss/state_bk2.png" : "worldBoss/state_bk.png");
     addChild(background, 2);
     ui->dock(background, 0, 0, DockType_Right);
-    const std::string place =
-        ConfigManager::sharedConfigManager()->getMapConfig()->getBuildingInfo(int(daily().buildId6)).name;
+    const std::string place = tables().getMapConfig()->getBuildingInfo(int(daily().buildId6)).name;
     put(background, ui->createStrokeLabel_Lang(place, 180, 12, 12), {20, 29});
     if (!hasAppeared()) return showLight(background);
     moveToBoss(background);
@@ -117,6 +115,6 @@ void WorldBossPanel::showRealBossState(Node* background) {
 }
 
 void WorldBossPanel::onBtnCloseClick() {
-    DataManager::sharedDataManager()->m_bWorldBossControlFlag = false;
+    model().m_bWorldBossControlFlag = false;
     close();
 }

@@ -2,9 +2,9 @@
 
 #include <cmath>
 
-#include "UI/common/AnimationHelper.h"
-#include "UI/common/PlayFrames.h"
-#include "UI/common/SoundLogic.h"
+#include "UI/common/base/SoundLogic.h"
+#include "UI/common/kit/AnimationHelper.h"
+#include "UI/common/kit/PlayFrames.h"
 #include "UI/story/AnimationEffectScene.h"
 #include "UI/story/StoryDialog.h"
 #include "UI/story/Subtitle.h"

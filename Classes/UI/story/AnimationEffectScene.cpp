@@ -1,7 +1,7 @@
 #include "UI/story/AnimationEffectScene.h"
 
-#include "UI/common/SpriteButton.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/widgets/SpriteButton.h"
 #include "UI/story/AnimationEffectCreator.h"
 #include "base/Log.h"
 #include "core/LuaHelper.h"

@@ -1,7 +1,7 @@
 #include "UI/story/StoryDialog.h"
 
-#include "UI/common/DrawnPieces.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/DrawnPieces.h"
 #include "base/Log.h"
 #include "draw/Label.h"
 #include "draw/Sprite.h"
@@ -55,8 +55,7 @@ Sprite* storyDialog(const std::string& text, int headId, const std::string& name
 
     Sprite* plate = Sprite::create("buildDlg/build_bg_item3.png");
     put(plate, places.name, 10);
-    Label* speaker = ui->createTextLabel(name.empty() ? DataManager::sharedDataManager()->getUser().name : name, 72, 12,
-                                         12, Align::Centre);
+    Label* speaker = ui->createTextLabel(name.empty() ? model().getUser().name : name, 72, 12, 12, Align::Centre);
     plate->addChild(speaker, 4);
     ui->setPosition(speaker, 50, 50);
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
 #include "draw/Label.h"
 #include "scene/Motions.h"
 

@@ -1,8 +1,8 @@
 #include "UI/system/AgreementDlg.h"
 
-#include "UI/common/LongText.h"
-#include "UI/common/TextButton.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/dialogs/LongText.h"
+#include "UI/common/widgets/TextButton.h"
 #include "UI/system/PolicyRequest.h"
 #include "core/Account.h"
 #include "core/EventManager.h"
@@ -49,7 +49,7 @@ void AgreementDlg::addButton(const char* text, float x, float y, void (Agreement
 }
 
 void AgreementDlg::onBtnOKClick() {
-    auto& records = DataManager::sharedDataManager()->privacyPolicies();
+    auto& records = model().privacyPolicies();
     const auto record = records.find(account().authInfo.uid);
     if (record != records.end()) {
         (kind_ == PolicyRequest::Privacy ? record->second.patarget : record->second.uatarget) = 1;

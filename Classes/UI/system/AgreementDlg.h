@@ -1,5 +1,5 @@
 #pragma once
-#include "UI/common/Dialog.h"
+#include "UI/common/base/Dialog.h"
 
 // The policy that the web service sent last; the kinds are those of PolicyRequest. Asked for his consent the player
 // agrees, which is kept and announced by event 4006, or leaves the game.

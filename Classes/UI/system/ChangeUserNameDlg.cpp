@@ -1,8 +1,8 @@
 #include "UI/system/ChangeUserNameDlg.h"
 
-#include "UI/common/ChoiceDlg.h"
-#include "UI/common/SpriteButton.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/dialogs/ChoiceDlg.h"
+#include "UI/common/widgets/SpriteButton.h"
 #include "core/Buffer.h"
 #include "core/MsgCenter.h"
 #include "core/Openers.h"
@@ -56,9 +56,9 @@ void ChangeUserNameDlg::init() {
 void ChangeUserNameDlg::onBtnBuy() {
     const std::string name = field_->getString();
     const std::size_t length = UIAdapter::sharedUIAdapter()->splitString(name).size();
-    const char* refusal = DataManager::sharedDataManager()->getUser().gold < price ? "仙石不足"
-                          : name.empty()                                           ? "名字不能为空"
-                          : length > longestName                                   ? "请最多输入5个字"
+    const char* refusal = model().getUser().gold < price                     ? "仙石不足"
+                          : name.empty()                                     ? "名字不能为空"
+                          : length > longestName                             ? "请最多输入5个字"
                           : GameLogic::sharedGameLogic()->hasDirtyWord(name) ? "名称中含有敏感信息,  请重新输入 !"
                                                                              : nullptr;
     if (refusal) {

@@ -1,5 +1,5 @@
 #pragma once
-#include "UI/common/Dialog.h"
+#include "UI/common/base/Dialog.h"
 
 class TextField;
 

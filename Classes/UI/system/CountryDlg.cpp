@@ -1,8 +1,8 @@
 #include "UI/system/CountryDlg.h"
 
-#include "UI/common/ScreenKit.h"
-#include "UI/common/TextButton.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
+#include "UI/common/widgets/TextButton.h"
 #include "base/Log.h"
 #include "core/Buffer.h"
 #include "core/MsgCenter.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "UI/common/Dialog.h"
+#include "UI/common/base/Dialog.h"
 #include "core/EventManager.h"
 
 // The choice of one of the two camps. It stays until the server has confirmed one.

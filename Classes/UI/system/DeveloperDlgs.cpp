@@ -1,6 +1,6 @@
-#include "UI/common/Dialog.h"
-#include "UI/common/DialogFrame.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/Dialog.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/DialogFrame.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/NameConfig.h"
@@ -42,7 +42,7 @@ public:
         addChild(list_);
         addToTouchList(list_);
 
-        const NameConfig& names = *ConfigManager::sharedConfigManager()->getNameConfig();
+        const NameConfig& names = *tables().getNameConfig();
         for (int id = 1; id <= givenNames; ++id) {
             const float y = height - float(id) * rowHeight;
             addName("FR_NAME_ID", id, names.getFirstNameByID(id), {400, y});

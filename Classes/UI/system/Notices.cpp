@@ -1,8 +1,8 @@
 #include "UI/system/Notices.h"
 
-#include "UI/common/DialogFrame.h"
-#include "UI/common/TextButton.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/DialogFrame.h"
+#include "UI/common/widgets/TextButton.h"
 #include "base/Log.h"
 #include "core/Account.h"
 #include "core/CommonUI.h"

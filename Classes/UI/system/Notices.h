@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "UI/common/Dialog.h"
+#include "UI/common/base/Dialog.h"
 #include "core/EventManager.h"
 
 // The start-up cannot go on: a reason and a restart. The text takes the place of the line with the code.

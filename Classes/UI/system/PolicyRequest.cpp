@@ -58,7 +58,7 @@ void PolicyRequest::send(Kind kind, Node* asker, Handler<> failed) {
 
 bool PolicyRequest::isAccepted(Kind kind) {
     if (kind == PersonalInfo) return true;
-    const auto& records = DataManager::sharedDataManager()->privacyPolicies();
+    const auto& records = model().privacyPolicies();
     const auto record = records.find(account().authInfo.uid);
     if (record == records.end()) return false;
     return kind == Privacy ? record->second.patarget : record->second.uatarget;

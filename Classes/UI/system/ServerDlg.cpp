@@ -1,9 +1,9 @@
 #include "UI/system/ServerDlg.h"
 
-#include "UI/common/DialogFrame.h"
-#include "UI/common/Page.h"
-#include "UI/common/TextButton.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/Page.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/DialogFrame.h"
+#include "UI/common/widgets/TextButton.h"
 #include "base/Log.h"
 #include "core/Account.h"
 #include "draw/Sprite.h"

@@ -2,12 +2,12 @@
 
 #include <map>
 
-#include "UI/common/DialogFrame.h"
-#include "UI/common/Page.h"
-#include "UI/common/ScreenKit.h"
-#include "UI/common/SoundLogic.h"
-#include "UI/common/TextButton.h"
-#include "UI/common/UIAdapter.h"
+#include "UI/common/base/Page.h"
+#include "UI/common/base/SoundLogic.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/DialogFrame.h"
+#include "UI/common/kit/ScreenKit.h"
+#include "UI/common/widgets/TextButton.h"
 #include "UI/system/FeedbackDlg.h"
 #include "UI/system/PolicyRequest.h"
 #include "base/Log.h"
@@ -60,7 +60,7 @@ protected:
         Sprite* row = addPicture(this, "system/background.png", 50, y, 0);
         addPicture(row, "system/music.png", 10, 50);
         addLabel(row, "游戏音乐", 29, 50, 48);
-        addSwitch(row, DataManager::sharedDataManager()->getPreferences().isMusic == 1, [](bool on) {
+        addSwitch(row, model().getPreferences().isMusic == 1, [](bool on) {
             GameLogic::sharedGameLogic()->writePreferencesMusic(on);
             if (on)
                 SoundLogic::sharedSoundLogic()->playSceneMusic(true);
@@ -126,7 +126,7 @@ public:
         addMusic(88);
         Sprite* push = addPicture(this, "system/background.png", 50, 68, 0);
         addLabel(push, "推送通知", 29, 50, 48);
-        addSwitch(push, DataManager::sharedDataManager()->getPreferences().isPush == 1,
+        addSwitch(push, model().getPreferences().isPush == 1,
                   [](bool on) { GameLogic::sharedGameLogic()->writePreferencesPush(on); });
 
         Node* collected = addRow(

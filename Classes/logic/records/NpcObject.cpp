@@ -23,16 +23,16 @@ static NpcObject fromRow(std::uint32_t id, const Row& row) {
 }
 
 NpcObject NpcObject::fromMonster(std::uint32_t id) {
-    return fromRow(id, ConfigManager::sharedConfigManager()->getMonsterConfig()->getMonsterInfo(int(id)));
+    return fromRow(id, tables().getMonsterConfig()->getMonsterInfo(int(id)));
 }
 
 NpcObject NpcObject::fromCity(std::uint32_t id) {
-    const auto& npcs = DataManager::sharedDataManager()->getCity().npcs;
+    const auto& npcs = model().getCity().npcs;
     auto npc = npcs.find(id);
     if (npc == npcs.end()) return {};
     if (npc->second.type == Monster || npc->second.type == Boss) return fromMonster(id);
     if (npc->second.type != Person) return {};
-    const NPCDialogInfo row = ConfigManager::sharedConfigManager()->getNPCDialogConfig()->GetNPCDialogInfoById(int(id));
+    const NPCDialogInfo row = tables().getNPCDialogConfig()->GetNPCDialogInfoById(int(id));
     NpcObject person = fromRow(id, row);
     person.espType = row.espType;
     person.title = row.title;

@@ -29,12 +29,12 @@ struct {
 
 int ActivityRules::countDue() {
     int due = 0;
-    for (int type = 0; type < activityTypes; ++type) due += DataManager::sharedDataManager()->checkDailyState(type);
+    for (int type = 0; type < activityTypes; ++type) due += model().checkDailyState(type);
     return due;
 }
 
 int ActivityRules::countUnclaimedAwards() {
-    const ActiveData& active = DataManager::sharedDataManager()->getActiveData();
+    const ActiveData& active = model().getActiveData();
     if (active.currActive < firstAwardPoints) return 0;
     int reached = std::min((active.currActive - firstAwardPoints) / awardStep + 1, awards);
     int unclaimed = 0;
@@ -47,7 +47,7 @@ int ActivityRules::countUnclaimedAwards() {
 
 std::optional<BossInfo> ActivityRules::activeBoss() {
     std::optional<BossInfo> nameless;
-    for (const auto& [slot, boss] : DataManager::sharedDataManager()->getDailyData().bossinfolist) {
+    for (const auto& [slot, boss] : model().getDailyData().bossinfolist) {
         if (boss.bossState != 1) continue;
         if (boss.bossId) return boss;
         nameless = boss;
@@ -56,8 +56,7 @@ std::optional<BossInfo> ActivityRules::activeBoss() {
 }
 
 int ActivityRules::hookMonster() {
-    return ConfigManager::sharedConfigManager()->getAutoFightConfig()->GetAutoFightID(
-        GameLogic::sharedGameLogic()->getPlayerLevel());
+    return tables().getAutoFightConfig()->GetAutoFightID(GameLogic::sharedGameLogic()->getPlayerLevel());
 }
 
 ActivityRules::Window ActivityRules::windowAt(int secondOfDay) {

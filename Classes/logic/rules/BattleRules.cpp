@@ -121,7 +121,7 @@ void show(const Effect& effect, Figure& figure) {
         known = true;
     }
     if (known) return;
-    BattleBuffConfig& table = *ConfigManager::sharedConfigManager()->getBattleBuffConfig();
+    BattleBuffConfig& table = *tables().getBattleBuffConfig();
     for (const effectInfo& step : table.getEffectInfoByEffectType1Index(int(kind)))
         perform(figure, step.doType, step.imageId);
 }

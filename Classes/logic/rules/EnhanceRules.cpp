@@ -55,7 +55,7 @@ float EnhanceRules::hpRatio(int level) {
 float EnhanceRules::initialHp(int fighterId, const ItemInfo& item) {
     int row = 3;
     if (fighterId > 0) {
-        const auto vocation = ConfigManager::sharedConfigManager()->getFighterConfig()->getFighterInfo(fighterId).type;
+        const auto vocation = tables().getFighterConfig()->getFighterInfo(fighterId).type;
         if (vocation >= 1 && vocation <= 3) row = int(vocation) - 1;
     }
     return initialHps[row][band(item.level)];

@@ -14,12 +14,12 @@
 namespace {
 
 Equipment pieceOf(int instanceId) {
-    const Equipment* piece = DataManager::sharedDataManager()->findEquipment(std::uint32_t(instanceId));
+    const Equipment* piece = model().findEquipment(std::uint32_t(instanceId));
     return piece ? *piece : Equipment();
 }
 
 ItemInfo itemOf(const Equipment& piece) {
-    return ConfigManager::sharedConfigManager()->getItemConfig()->getItemInfo(piece.eqId);
+    return tables().getItemConfig()->getItemInfo(piece.eqId);
 }
 
 bool hasGem(const Equipment& piece) {

@@ -12,7 +12,7 @@
 namespace {
 
 ItemInfo itemOf(const Equipment& equipment) {
-    return ConfigManager::sharedConfigManager()->getItemConfig()->getItemInfo(equipment.eqId);
+    return tables().getItemConfig()->getItemInfo(equipment.eqId);
 }
 
 float fillOf(float shown, int type, float maximum) {
@@ -34,7 +34,7 @@ float PurifyRules::maximum(int type, const Equipment& equipment) {
 }
 
 float PurifyRules::maximum(int type, int instanceId) {
-    const Equipment* equipment = DataManager::sharedDataManager()->findEquipment(std::uint32_t(instanceId));
+    const Equipment* equipment = model().findEquipment(std::uint32_t(instanceId));
     return equipment ? maximum(type, *equipment) : 0;
 }
 

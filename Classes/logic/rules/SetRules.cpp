@@ -11,7 +11,7 @@
 int SetRules::wornPieces(const EquipSuitInfor& set, int fighterId) {
     int pieces = 0;
     for (int slot = 2; slot <= 9; ++slot) {
-        const Equipment* worn = DataManager::sharedDataManager()->findWorn(fighterId, slot);
+        const Equipment* worn = model().findWorn(fighterId, slot);
         if (worn && EquipSuitConfig::isEquipmentBelongToSuit(worn->eqId, set)) ++pieces;
     }
     return pieces;

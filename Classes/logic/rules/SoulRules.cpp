@@ -11,7 +11,7 @@ float SoulRules::skillBonus(int attribute, const std::list<SoulSkillData>& skill
     constexpr int skillOf[] = {0, 2, 4, 5, 3, 6};
     const int own = attribute < 0 || attribute >= int(std::size(skillOf)) ? 0 : skillOf[attribute];
 
-    const SoulSkillConfig* table = ConfigManager::sharedConfigManager()->getSoulSkillConfig();
+    const SoulSkillConfig* table = tables().getSoulSkillConfig();
     float bonus = 0;
     for (const SoulSkillData& skill : skills) {
         if (skill.skill_id != everyAttribute && (!own || skill.skill_id != own)) continue;

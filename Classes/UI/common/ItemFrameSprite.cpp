@@ -1,9 +1,0 @@
-#include "UI/common/ItemFrameSprite.h"
-
-#include "UI/common/PlayFrames.h"
-
-ItemFrameSprite* ItemFrameSprite::create(Node*) {
-    auto* glow = autoreleased(new ItemFrameSprite);
-    playFrames(glow, loadFrames({.sheet = "zzz/rl.plist", .format = "rl_%04d.png", .last = 15}), {.times = 0});
-    return glow;
-}

@@ -1,0 +1,21 @@
+#include "UI/common/base/Page.h"
+
+#include "UI/common/base/Dialog.h"
+
+Page::Page() : TouchHost(TouchList::Repeats::RefuseAndLog) {}
+
+Page::Page(Dialog* dialog, int z, int priorityOffset) : Page() {
+    if (!dialog) return;
+    dialog->addChild(this, z);
+    takeTouches(dialog->getPriority() - priorityOffset);
+}
+
+bool Page::onTouchBegan(Touch& touch) {
+    if (!isShown() || !Rect(convertToWorld({}), getContentSize() * pageScale_).contains(touch.current)) return false;
+    touchList().began(touch);
+    return true;
+}
+
+EmptyPage* EmptyPage::create(Dialog* dialog) {
+    return autoreleased(new EmptyPage(dialog));
+}

@@ -1,0 +1,12 @@
+#include "UI/common/base/Panel.h"
+
+Panel::Panel(Node* parent, int z, int priority) {
+    if (parent) parent->addChild(this, z);
+    takeTouches(priority);
+}
+
+bool Panel::onTouchBegan(Touch& touch) {
+    if (!Rect(convertToWorld({}), getContentSize()).contains(touch.current)) return false;
+    bool claimed = touchList().began(touch);
+    return claimed || blockAll_;
+}

@@ -1,0 +1,21 @@
+#include "UI/common/base/TouchHost.h"
+
+#include "core/EventManager.h"
+#include "input/Touches.h"
+
+void TouchHost::takeTouches(int priority) {
+    priority_ = priority;
+    touches::add(this, priority, true);
+}
+
+bool TouchHost::onTouchBegan(Touch& touch) {
+    return touchList_.began(touch);
+}
+
+void TouchHost::onExit() {
+    Layer::onExit();
+    touches::remove(this);
+    // An event that comes later in this frame would find the object, but none of its children.
+    if (auto* subscriber = dynamic_cast<EventHandler*>(this)) subscriber->unregisterAllEvents();
+    removeAllChildren();
+}

@@ -1,0 +1,62 @@
+#include "UI/common/dialogs/ItemInputDlg.h"
+
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/DialogFrame.h"
+#include "UI/common/kit/ScreenKit.h"
+#include "UI/common/widgets/TextButton.h"
+#include "core/Buffer.h"
+#include "core/MsgCenter.h"
+#include "logic/GameLogic.h"
+
+constexpr std::uint8_t chatMessage = 32;
+
+static std::uint8_t channelOf(int item) {
+    switch (item) {
+        case 440:
+            return 8;
+        case 9123:
+            return 9;
+        default:
+            return 3;
+    }
+}
+
+ItemInputDlg* ItemInputDlg::create(Node* parent, const Pair& item) {
+    auto* dialog = autoreleased(new ItemInputDlg(parent));
+    dialog->eqId_ = item.getInt("eqId");
+    DialogFrame::small(dialog, {.title = "甜言蜜语"});
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    Label* hint = ui->createTextLabel_Lang("最多输入30个字", 200, 12, 12);
+    hint->setColour(UIAdapter::light);
+    dialog->addChild(hint, 10);
+    ui->setPosition(hint, 25, 70);
+
+    auto* ok = ui->createCommonButton("确 定", {dialog, &ItemInputDlg::onBtnOkClick});
+    dialog->addChild(ok);
+    ui->setPosition(ok, 50, 15);
+    dialog->addToTouchList(ok);
+
+    dialog->editBox_ = ui->createEditBoxWithBackground({200, 30}, "friend/searchFriendEditBox.png");
+    if (!dialog->editBox_) return dialog;
+    dialog->editBox_->setMaxLength(30);
+    dialog->editBox_->setInputMode(EditBox2InputModeAny);
+    dialog->addChild(dialog->editBox_);
+    ui->setPosition(dialog->editBox_, 50, 50);
+    dialog->addToTouchList(dialog->editBox_);
+    return dialog;
+}
+
+void ItemInputDlg::onBtnOkClick() {
+    const std::string text = editBox_ ? editBox_->getText() : "";
+    if (text.empty()) return;
+    if (GameLogic::sharedGameLogic()->hasDirtyWord(text)) {
+        notice("您输入的文字中含有敏感的内容，请重新输入");
+        editBox_->setText("");
+        return;
+    }
+    Buffer body;
+    body.push(channelOf(eqId_));
+    body.push(text);
+    MsgCenter::sharedMsgCenter()->send(chatMessage, body, true);
+    close();
+}

@@ -1,0 +1,14 @@
+#pragma once
+#include "UI/common/base/Dialog.h"
+
+// Shown at levels 20 and 30: a new fighter can be recruited, and of which class is best.
+class LevelupRecruitDlg : public Dialog {
+public:
+    static LevelupRecruitDlg* create(Node* parent);
+    void init() override;
+    void onBtnCloseClick() { close(); }
+    void onBtnOpenClick();
+
+private:
+    explicit LevelupRecruitDlg(Node* parent) : Dialog(parent, 100, -132) {}
+};

@@ -1,0 +1,81 @@
+#include "UI/common/dialogs/PendingDlg.h"
+
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/PlayFrames.h"
+#include "core/Openers.h"
+#include "core/Pair.h"
+#include "core/TimeSchedule.h"
+#include "draw/Sprite.h"
+#include "logic/GameLogic.h"
+#include "scene/Motions.h"
+
+constexpr float patience = 15;
+// What event 6 tells of a request that nobody answered.
+constexpr int noAnswer = 3;
+
+static const OpenerEntry waiting("PendingDlg", [](Node* parent, EventType event, float delay, bool expire) {
+    return PendingDlg::create(parent, event, delay, expire);
+});
+static const OpenerEntry blocking("PendingDlg",
+                                  [](Node* parent, float delay) { return PendingDlg::create(parent, delay); });
+static const OpenerEntry timeout("TimeoutPendingDlg", &TimeoutPendingDlg::create);
+
+// Waiting counts in real time, also while a battle runs at triple speed. The base's timer goes with the old clock, so
+// the dialog shows itself.
+static void countRealTime(Dialog* dialog) {
+    dialog->setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
+    dialog->setVisible(true);
+    dialog->scheduleUpdate();
+}
+
+PendingDlg* PendingDlg::create(Node* parent, EventType event, float delay, bool expire) {
+    auto* dialog = autoreleased(new PendingDlg(parent, 120, -208));
+    for (EventType type : {event, EventType_PendingClose, EventType_QueryUIObject}) dialog->registerEvent(type);
+    dialog->expire_ = expire;
+    countRealTime(dialog);
+    dialog->runMotion(
+        Sequence::create({Delay::create(delay), Call::create({dialog, &PendingDlg::onLoadingDelayTime})}));
+    return dialog;
+}
+
+PendingDlg* PendingDlg::create(Node* parent, float delay) {
+    auto* dialog = autoreleased(new PendingDlg(parent, 140, -228));
+    for (EventType type : {EventType_PendingClose, EventType_QueryUIObject}) dialog->registerEvent(type);
+    dialog->runMotion(Sequence::create({Delay::create(delay), Call::create({dialog, &PendingDlg::closeClick})}));
+    return dialog;
+}
+
+void PendingDlg::onLoadingDelayTime() {
+    Sprite* spinner =
+        playFrames({.sheet = "zzz/pending.plist", .format = "pending_%04d.png", .last = 10}, {.times = 0});
+    addChild(spinner);
+    UIAdapter::sharedUIAdapter()->setPosition(spinner, 50, 50);
+}
+
+void PendingDlg::onEventFired(EventType type, IPair* payload) {
+    if (type != EventType_QueryUIObject) return close();
+    if (payload && payload->getString("object") == "PendingDlg")
+        GameLogic::sharedGameLogic()->setTempQueryBoolData("PendingDlg", true);
+}
+
+void PendingDlg::update(float dt) {
+    elapsed_ += dt;
+    if (!expire_ || elapsed_ <= patience) return;
+    close();
+    Pair payload;
+    payload.set("result", noAnswer);
+    EventManager::sharedEventManager()->fire(EventType_Connect, payload);
+}
+
+TimeoutPendingDlg::TimeoutPendingDlg(Node* parent, float seconds) : Dialog(parent, 120, -208), timeout_(seconds) {}
+
+TimeoutPendingDlg* TimeoutPendingDlg::create(Node* parent, float seconds) {
+    auto* dialog = autoreleased(new TimeoutPendingDlg(parent, seconds));
+    countRealTime(dialog);
+    return dialog;
+}
+
+void TimeoutPendingDlg::update(float dt) {
+    elapsed_ += dt;
+    if (elapsed_ > timeout_) close();
+}

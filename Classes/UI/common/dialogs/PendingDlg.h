@@ -1,0 +1,35 @@
+#pragma once
+#include "UI/common/base/Dialog.h"
+#include "core/EventManager.h"
+
+// Blocks the screen until an event comes, and shows a spinner when that takes longer.
+class PendingDlg : public Dialog, public EventHandler {
+public:
+    // One that expires gives up after 15 seconds and reports a lost connection.
+    static PendingDlg* create(Node* parent, EventType event, float delay, bool expire);
+    // Only blocks for that time.
+    static PendingDlg* create(Node* parent, float delay);
+
+    void onLoadingDelayTime();
+    void closeClick() { close(); }
+    void onEventFired(EventType type, IPair* payload) override;
+    void update(float dt) override;
+
+private:
+    PendingDlg(Node* parent, int z, int priority) : Dialog(parent, z, priority, false) {}
+
+    float elapsed_ = 0;
+    bool expire_ = false;
+};
+
+// Blocks the screen for some seconds and shows nothing.
+class TimeoutPendingDlg : public Dialog {
+public:
+    static TimeoutPendingDlg* create(Node* parent, float seconds);
+    void update(float dt) override;
+
+private:
+    TimeoutPendingDlg(Node* parent, float seconds);
+
+    float elapsed_ = 0, timeout_;
+};

@@ -1,0 +1,63 @@
+#include "UI/common/dialogs/WebViewDlg.h"
+
+#include <strings.h>
+
+#include "UI/common/base/UIAdapter.h"
+#include "base/Log.h"
+#include "core/CoreSlots.h"
+#include "java/JavaBridge.h"
+#include "scene/Stage.h"
+
+enum ContentMode { HtmlText = 1, Address = 2 };
+
+static void tellDevice(const char* method, const char* signature = "()V", const javaBridge::Arguments& arguments = {}) {
+    javaBridge::callStatic(slots::getAndroidUserInterface(), method, signature, arguments);
+}
+
+WebViewDlg* WebViewDlg::create(Node* parent, Rect rect) {
+    return autoreleased(new WebViewDlg(parent, rect));
+}
+
+WebViewDlg::WebViewDlg(Node* parent, Rect rect) : Dialog(parent, 100, -130) {
+    setPosition(rect.origin());
+    setContentSize(rect.size());
+
+    const Stage& stage = Stage::get();
+    Point corner = parent ? parent->convertToWorld(rect.origin()) : rect.origin();
+    pixels_ = {stage.toFrame(corner + Point(0, rect.height)), rect.size() * stage.getViewScale()};
+
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    Label* label = ui->createTextLabel("页面加载中...", 128, 16, 16);
+    label->setColour(UIAdapter::light);
+    addChild(label, 1);
+    ui->setPosition(label, 50, 50);
+}
+
+void WebViewDlg::loadUrl(const std::string& address) {
+    // Addresses come from notices and web replies; the device's own files are not for them.
+    for (std::string scheme : {"http://", "https://"})
+        if (strncasecmp(address.c_str(), scheme.c_str(), scheme.size()) == 0) return createWebView(address, Address);
+    logLine("Only web pages are shown; refused an address of %d characters.", int(address.size()));
+}
+
+void WebViewDlg::loadHTMLString(const std::string& html, const std::string&) {
+    createWebView(html, HtmlText);
+}
+
+void WebViewDlg::createWebView(const std::string& content, int mode) {
+    tellDevice("CreateWebView", "(Ljava/lang/String;IFFFF)V",
+               {content, mode, pixels_.width, pixels_.height, pixels_.x, pixels_.y});
+}
+
+void WebViewDlg::setSelfVisible(bool visible) {
+    tellDevice(visible ? "ShowWebView" : "HiddenWebView");
+}
+
+void WebViewDlg::removeWebView() {
+    tellDevice("RemoveWebView");
+}
+
+void WebViewDlg::onExit() {
+    removeWebView();
+    Dialog::onExit();
+}

@@ -1,0 +1,26 @@
+#pragma once
+#include <string>
+
+#include "UI/common/base/Dialog.h"
+
+// A web page in a rectangle of the screen, drawn over the game by the device.
+class WebViewDlg : public Dialog {
+public:
+    // In the parent's points.
+    static WebViewDlg* create(Node* parent, Rect rect);
+
+    // http and https only.
+    void loadUrl(const std::string& address);
+    void loadHTMLString(const std::string& html, const std::string& unused = "");
+    void setSelfVisible(bool visible);
+    void removeWebView();
+    void onBtnQuitClick() {}
+    void onExit() override;
+    void update(float) override {}
+
+private:
+    WebViewDlg(Node* parent, Rect rect);
+    void createWebView(const std::string& content, int mode);
+
+    Rect pixels_;  // y down
+};

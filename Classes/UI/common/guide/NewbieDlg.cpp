@@ -1,0 +1,278 @@
+#include "UI/common/guide/NewbieDlg.h"
+
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/guide/NewbieHelperDlg.h"
+#include "UI/common/kit/PlayFrames.h"
+#include "UI/common/widgets/StrokeLabel.h"
+#include "base/Log.h"
+#include "config/ConfigManager.h"
+#include "config/NewbieConfig.h"
+#include "config/StoryAnimationConfig.h"
+#include "core/Buffer.h"
+#include "core/CommonUI.h"
+#include "core/CoreSlots.h"
+#include "core/MsgCenter.h"
+#include "core/Openers.h"
+#include "core/Pair.h"
+#include "core/TimeSchedule.h"
+#include "draw/Sprite.h"
+#include "files/Files.h"
+#include "input/TouchDelegate.h"
+#include "logic/NewbieLogic.h"
+#include "scene/Motions.h"
+#include "scene/Stage.h"
+
+static const OpenerEntry newbieDlg("NewbieDlg", &NewbieDlg::create);
+
+// Above the dialogs while it points at something, below them while it does not.
+constexpr int pointingZ = 110, idleZ = 97;
+// The one step that passes by itself.
+constexpr int stepWithoutTap = 1501;
+constexpr Size firstSize{100, 100};
+
+static NewbieLogic& guide() {
+    return *NewbieLogic::sharedNewbieLogic();
+}
+
+static const UIAdapter& ui() {
+    return *UIAdapter::sharedUIAdapter();
+}
+
+NewbieDlg::NewbieDlg(Node* parent) : Dialog(parent, pointingZ, -198, false) {
+    for (EventType type : {EventType_GetTaskList, EventType_NewbieIdlePointer, EventType_NewbieVisible})
+        registerEvent(type);
+}
+
+NewbieDlg* NewbieDlg::create(Node* parent) {
+    auto* overlay = autoreleased(new NewbieDlg(parent));
+    overlay->init();
+    return overlay;
+}
+
+void NewbieDlg::init() {
+    const Size window = Stage::get().getSize();
+    setContentSize(window);
+    setPosition(0, 0);
+
+    hole_ = Layer::create();
+    hole_->setContentSize(firstSize);
+    hole_->setVisible(false);
+    addChild(hole_, 1);
+    for (ColourLayer*& mask : masks_) {
+        mask = ColourLayer::create({0, 0, 0, 150}, firstSize);
+        mask->setVisible(false);
+        addChild(mask);
+    }
+    stepLabel_ = ui().createStrokeLabel("", 60, 12, 12);
+    stepLabel_->setPosition(60, window.height - 40);
+    stepLabel_->setVisible(slots::getDevMode() & 1);
+    addChild(stepLabel_, 10);
+    sword_ = createSword();
+    idleSword_ = createSword();
+    bubble_ = Sprite::create("newbie/help.png");
+    bubble_->setVisible(false);
+    addChild(bubble_, 5);
+    help_ = ui().createTextLabel_Lang("", 360, 12, 12);
+    bubble_->addChild(help_);
+    ui().setPosition(help_, 50, 40);
+
+    updateProgress();
+    // The dialog's own timer ends with the change of clocks, so it shows itself.
+    setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
+    setVisible(true);
+    scheduleUpdate();
+    showNewbieIdlePointer(1);
+}
+
+Layer* NewbieDlg::createSword() {
+    Layer* layer = ui().createLayer(90, 90);
+    layer->setVisible(false);
+    addChild(layer, 5);
+    Sprite* sword =
+        playFrames({.sheet = "zzz/sword.plist", .format = "sword_%04d.png", .last = 5}, {.delay = 0.15f, .times = 0});
+    layer->addChild(sword);
+    ui().setPosition(sword, 50, 50);
+    return layer;
+}
+
+void NewbieDlg::onExit() {
+    Dialog::onExit();
+    hole_ = nullptr;
+}
+
+void NewbieDlg::hideGuide() {
+    if (!hole_) return;
+    hole_->setVisible(false);
+    for (ColourLayer* mask : masks_) mask->setVisible(false);
+    bubble_->setVisible(false);
+    sword_->setVisible(false);
+}
+
+void NewbieDlg::onEventFired(EventType type, IPair* payload) {
+    switch (type) {
+        case EventType_GetTaskList:
+            if (guide().getPointerID() == 0) updateProgress();
+            if (guide().getPointerID() == 0) showNewbieIdlePointer(1);
+            break;
+        case EventType_NewbieIdlePointer:
+            if (payload) showNewbieIdlePointer(payload->getInt("id"));
+            break;
+        case EventType_NewbieVisible:
+            if (payload) setVisible(payload->getInt("visible") != 0);
+            break;
+        default:
+            break;
+    }
+}
+
+void NewbieDlg::update(float) {
+    updateSword();
+    if (!hole_) return;
+    if (guide().getPointerID() != 0) idleSword_->setVisible(false);
+    updateZOrder();
+}
+
+void NewbieDlg::updateZOrder() {
+    const int z = guide().getPointerID() != 0 ? pointingZ : idleZ;
+    if (z != getZ()) setZ(z);
+}
+
+// Directions go clockwise from above: 1 above, 3 right, 5 below, 7 left. The sword points at the edge from half its
+// size away; on the diagonals it is pulled back a little.
+void NewbieDlg::pointAt(Layer* sword, const Rect& rect, int direction) {
+    static constexpr Point sides[] = {{0, 1}, {1, 1}, {1, 0}, {1, -1}, {0, -1}, {-1, -1}, {-1, 0}, {-1, 1}};
+    const Point side = sides[std::min(direction, 8) - 1];
+    const Size size = sword->getContentSize();
+    const float reach = side.x != 0 && side.y != 0 ? 0.5f - 0.2f : 0.5f;
+    const Point centre = rect.centre() + Point(side.x * (rect.width / 2 + size.width * reach),
+                                               side.y * (rect.height / 2 + size.height * reach));
+    sword->setVisible(true);
+    sword->runMotion(Parallel::create({RotateTo::create(0.4f, 45.0f * (direction - 1)),
+                                       MoveTo::create(0.4f, centre - Point(size.width / 2, size.height / 2))}));
+}
+
+void NewbieDlg::showNewbieIdlePointer(int id) {
+    if (!hole_) return;
+    if (guide().getPointerID() != 0 || id == 0) return idleSword_->setVisible(false);
+    const Rect rect = guide().getNewbieIdlePointerRect(id);
+    if (rect.width != 0 && rect.height != 0) pointAt(idleSword_, rect, id == 1 ? 6 : 1);
+}
+
+void NewbieDlg::updateProgress() {
+    const int progress = guide().getProgress();
+    showStoryCG();
+    hideGuide();
+    if (progress == 0 || guide().getProgressDone(progress)) return;
+    EventManager::sharedEventManager()->fire(EventType_Expand);
+
+    static const std::map<int, const char*> menus{{7, "pack"}, {11, "pvp"}, {17, "lilian"}, {24, "practice"}};
+    static const std::map<int, int> stories{{12, 3}, {15, 4}, {25, 5}};
+    if (progress == 1 && getParent()) NewbieHelperDlg::create(getParent());
+    if (auto menu = menus.find(progress); menu != menus.end())
+        CommonUI::sharedCommonUI()->playMenuOpenAction(menu->second);
+    if (auto story = stories.find(progress); story != stories.end())
+        CommonUI::sharedCommonUI()->showNewbieStoryDlg(story->second);
+
+    hideGuide();
+    guide().setPointerID(progress * 100 + 1);
+    guide().setProgressDone(progress);
+}
+
+// Cut-scenes that come with a task. Those that replace a story belong to CommonUI::showNewbieStoryDlg.
+void NewbieDlg::showStoryCG() {
+    auto isDue = [](const StoryAnimationInfo& scene) {
+        switch (scene.playCondition) {
+            case 1:
+                return guide().isTaskUsable(scene.taskId);
+            case 2:
+                return guide().isTaskAccept(scene.taskId);
+            case 3:
+                return guide().isTaskSubmit(scene.taskId);
+            default:
+                return false;
+        }
+    };
+    for (const auto& scene : tables().getStoryAnimationConfig()->GetStoryInfoList()) {
+        if (!scene.oldtarge.empty() || scene.taskId < 0) continue;
+        const auto script = files::safeRelativePath(scene.script);
+        if (!script || script->empty() || !files::exists("scripts/story/" + *script)) continue;
+        if (isDue(scene)) open("AnimationEffectScene", getParent(), scene.id);
+    }
+}
+
+void NewbieDlg::updateSword() {
+    const int step = guide().getPointerID();
+    if (!hole_ || hole_->isVisible() || step == 0) return;
+    const Rect rect = guide().getNewbiePointerRect(step);
+    if (rect.width == 0 || rect.height == 0) {
+        // The screen of the control is still to come, and until then no touch passes.
+        if (missedStep_ != step) logLine("The tutorial waits for the control of step %d", step);
+        missedStep_ = step;
+        return;
+    }
+    hole_->setVisible(true);
+    hole_->setPosition(rect.origin());
+    hole_->setContentSize(rect.size());
+    stepLabel_->setString(std::to_string(step));
+
+    const StepInfo info = tables().getNewbieConfig()->getStepInfo(step);
+    const Size window = Stage::get().getSize();
+    if (info.sword > 0) pointAt(sword_, rect, info.sword);
+    if (info.text > 0) {
+        const Size size = bubble_->getContentSize();
+        Point place = rect.centre();
+        if (info.text == 1 || info.text == 5)
+            place.y += (info.text == 1 ? 1 : -1) * (rect.height + size.height) / 2;
+        else
+            place.x += (info.text == 3 ? 1 : -1) * (rect.width + size.width) / 2;
+        place.y = std::min(place.y, window.height - ui().getSize(24));
+        place.x = std::clamp(place.x, size.width / 2, std::max(size.width, window.width) - size.width / 2);
+        bubble_->setPosition(place);
+        bubble_->setVisible(true);
+        help_->setString(info.help);
+    }
+    if (info.mask != 0) {
+        const Rect dark[] = {{0, 0, rect.x, window.height},
+                             {rect.x, rect.top(), rect.width, window.height - rect.top()},
+                             {rect.right(), 0, window.width - rect.right(), window.height},
+                             {rect.x, 0, rect.width, rect.y}};
+        for (int i = 0; i < 4; ++i) {
+            masks_[i]->setPosition(dark[i].origin());
+            masks_[i]->setContentSize(dark[i].size());
+            masks_[i]->setVisible(true);
+        }
+    }
+    if (step == stepWithoutTap) gotoNext();
+}
+
+// The control's screen acts inside the event, and may replace the whole scene. The books are kept all the same.
+void NewbieDlg::gotoNext() {
+    guide().startReport();
+    const int step = guide().getPointerID();
+    Pair payload;
+    payload.set("id", step);
+    EventManager::sharedEventManager()->fire(EventType_NewbieTouch, payload);
+    if (!guide().HasReport()) return;
+
+    const int next = guide().getNextID(step);
+    hideGuide();
+    guide().setPointerID(next);
+    static const std::map<int, const char*> menus{{501, "fighter"}, {806, "form"}, {2201, "skill"}};
+    if (next == 0) showNewbieIdlePointer(1);
+    if (auto menu = menus.find(next); menu != menus.end()) CommonUI::sharedCommonUI()->playMenuOpenAction(menu->second);
+
+    Buffer body;
+    body.push(std::uint8_t(0));
+    body.push("guide");
+    body.push(std::to_string(step));
+    MsgCenter::sharedMsgCenter()->send(244, body, true);
+}
+
+bool NewbieDlg::onTouchBegan(Touch&) {
+    return guide().getPointerID() != 0;
+}
+
+void NewbieDlg::onTouchEnded(Touch& touch) {
+    if (hole_ && hole_->isVisible() && Rect(hole_->getPosition(), hole_->getContentSize()).contains(touch.current))
+        gotoNext();
+}

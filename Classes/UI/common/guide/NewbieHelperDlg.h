@@ -1,0 +1,13 @@
+#pragma once
+#include "UI/common/base/Dialog.h"
+
+// The greeting with which the tutorial begins.
+class NewbieHelperDlg : public Dialog {
+public:
+    static NewbieHelperDlg* create(Node* parent);
+    void init() override;
+    void onBtnOKClick() { close(); }
+
+private:
+    explicit NewbieHelperDlg(Node* parent) : Dialog(parent, 98, -131, false) {}
+};

@@ -1,0 +1,61 @@
+#include "UI/common/kit/DialogFrame.h"
+
+#include <algorithm>
+
+#include "UI/common/base/Dialog.h"
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/widgets/StrokeLabel.h"
+#include "draw/Sprite.h"
+#include "scene/Stage.h"
+
+namespace {
+void addCloseButton(Dialog* dialog, Node* corner, const char* picture, const Press& close) {
+    auto* button = SpriteButton::buttonWithSingleFile(close ? close : Press(dialog, &Dialog::close), picture);
+    corner->addChild(button, 10);
+    UIAdapter::sharedUIAdapter()->dock(button, 0, 0, DockType_CornerTR);
+    dialog->addToTouchList(button);
+}
+}  // namespace
+
+Sprite* DialogFrame::full(Dialog* dialog, const Full& look) {
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    auto* background = ui->createBkCommon();
+    if (look.takesSize) {
+        Size size = background->getContentSize(), window = Stage::get().getSize();
+        dialog->setContentSize(size);
+        dialog->setPosition((window.width - size.width) / 2, (window.height - size.height) / 2);
+    }
+    dialog->closeByTouchOut = look.closeByTouchOut;
+    dialog->addChild(background);
+    ui->setPosition(background, 50, 50);
+    if (!look.titlePicture.empty()) {
+        auto* picture = Sprite::create(look.titlePicture);
+        background->addChild(picture);
+        ui->setPosition(picture, 5, 96);
+        // Some are the emblems of the main screen's buttons; those would stand out above the window.
+        const float highest = background->getContentSize().height - picture->getContentSize().height / 2;
+        picture->setPositionY(std::min(picture->getPositionY(), highest));
+    }
+    if (!look.title.empty()) {
+        auto* title = ui->createStrokeLabel_Lang(look.title, 128, 16, 16, Align::Centre, UIAdapter::light);
+        background->addChild(title);
+        ui->setPosition(title, 50, 95);
+    }
+    addCloseButton(dialog, look.closeOnBackground ? static_cast<Node*>(background) : dialog, "common/btn_close.png",
+                   look.close);
+    return background;
+}
+
+void DialogFrame::small(Dialog* dialog, const Small& look) {
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    dialog->setContentSize(ui->getSize(look.size.width, look.size.height));
+    ui->setLayerPosition(dialog, 50, 50);
+    ui->drawCommonDlg(dialog, look.divider, look.opacity);
+    if (!look.title.empty()) {
+        auto* title = ui->createTextLabel_Lang(look.title, look.size.width - 40, 14, 14);
+        dialog->addChild(title, 2);
+        title->setColour(UIAdapter::light);
+        ui->setPosition(title, 50, 90);
+    }
+    if (look.closeButton) addCloseButton(dialog, dialog, "aaa/tip/btn_close.png", look.close);
+}

@@ -1,0 +1,36 @@
+#pragma once
+#include <string>
+
+#include "UI/common/widgets/SpriteButton.h"
+
+class Dialog;
+class Sprite;
+
+// The two frames in which dialogs come. The close button closes the dialog unless it gets something else to do.
+namespace DialogFrame {
+
+struct Full {
+    std::string titlePicture = {};
+    std::string title = {};
+    // Where the close button stands: on the dialog's corner or on the background's.
+    bool closeOnBackground = false;
+    // The dialog becomes as large as the background, in the middle of the window.
+    bool takesSize = true;
+    bool closeByTouchOut = true;
+    Press close = {};
+};
+// The common background, which is returned.
+Sprite* full(Dialog* dialog, const Full& look = {});
+
+struct Small {
+    Size size{220, 140};  // design units
+    std::string title = {};
+    bool divider = false;
+    bool closeButton = true;
+    int opacity = 242;
+    Press close = {};
+};
+// The dialog takes the size and stands in the middle of its parent.
+void small(Dialog* dialog, const Small& look = {});
+
+}  // namespace DialogFrame

@@ -1,0 +1,62 @@
+#include "UI/common/kit/GuideSteps.h"
+
+#include "UI/common/widgets/SpriteButton.h"
+#include "logic/NewbieLogic.h"
+
+GuideSteps* GuideSteps::create(Node* screen) {
+    auto* steps = autoreleased(new GuideSteps);
+    if (screen) screen->addChild(steps);
+    return steps;
+}
+
+void GuideSteps::add(std::initializer_list<int> steps, Node* control, Action action, Ref* sender, const Pair& values) {
+    if (!control) return;
+    if (!action.call)
+        action = [control = WeakPtr<Node>(control)] {
+            auto* button = dynamic_cast<SpriteButton*>(control.get());
+            if (button) button->press();
+            return button != nullptr;
+        };
+    NewbieLogic* newbie = NewbieLogic::sharedNewbieLogic();
+    for (int id : steps) {
+        // Something of this screen marks the pointer as its own, for two questions stand at the same place.
+        newbie->setNewbiePointerNode(id, control, sender ? sender : this, values);
+        steps_[id] = {control, sender ? sender : this, newbie->getNewbiePointerRect(id), action.call};
+    }
+}
+
+void GuideSteps::listen(std::initializer_list<int> steps, Action action) {
+    for (int id : steps) steps_[id] = {.act = action.call, .elsewhere = true};
+}
+
+bool GuideSteps::ownsPointer(int id, const Step& step) const {
+    NewbieLogic* newbie = NewbieLogic::sharedNewbieLogic();
+    return step.sender && newbie->getNewbiePointerSender(id) == step.sender &&
+           newbie->getNewbiePointerRect(id) == step.rect;
+}
+
+void GuideSteps::onEventFired(EventType, IPair* payload) {
+    int id = payload->getInt("id");
+    auto found = steps_.find(id);
+    if (found == steps_.end()) return;
+    Step step = found->second;
+    if (!step.elsewhere && (!step.control || !ownsPointer(id, step))) return;
+    // The screen may be gone afterwards; the step counts all the same.
+    RefPtr<GuideSteps> hold(this);
+    if (step.act())
+        NewbieLogic::sharedNewbieLogic()->reportStepId(id);
+    else
+        NewbieLogic::sharedNewbieLogic()->stopCurProgress();
+}
+
+void GuideSteps::onEnter() {
+    Node::onEnter();
+    registerEvent(EventType_NewbieTouch);
+}
+
+void GuideSteps::onExit() {
+    unregisterAllEvents();
+    for (const auto& [id, step] : steps_)
+        if (ownsPointer(id, step)) NewbieLogic::sharedNewbieLogic()->setNewbiePointerRect(id, {});
+    Node::onExit();
+}

@@ -1,0 +1,65 @@
+#include "UI/common/script/LuaMarketDlg.h"
+
+#include "UI/common/kit/DialogFrame.h"
+#include "UI/common/script/LuaContainers.h"
+#include "base/Log.h"
+#include "config/ConfigManager.h"
+#include "config/LuaMarketDlgConfig.h"
+#include "config/MarketAvailableItemConfig.h"
+#include "core/Openers.h"
+#include "logic/DataManager.h"
+#include "logic/records/Daily.h"
+
+static const OpenerEntry luaMarketDlg("LuaMarketDlg", &LuaMarketDlg::create);
+
+LuaMarketDlg::LuaMarketDlg(Node* parent) : Dialog(parent, 98, -131) {
+    slidesIn = true;
+}
+
+LuaMarketDlg* LuaMarketDlg::create(Node* parent) {
+    auto* dialog = autoreleased(new LuaMarketDlg(parent));
+    dialog->init();
+    return dialog;
+}
+
+void LuaMarketDlg::init() {
+    const auto groups = tables().getLuaMarketDlgConfig()->getLuaMarketDlgInfo();
+    const LuaPageTab group = groups.empty() ? LuaPageTab() : groups.begin()->second;
+    tabs_ = group.tabs;
+    DialogFrame::full(this, {.titlePicture = group.icon, .closeOnBackground = true, .takesSize = false});
+    if (tabs_.empty()) return;
+
+    std::map<int, std::string> titles;
+    for (const auto& [id, tab] : tabs_) titles[id] = tab.tabName;
+    TabListPage::create(this, this, titles, selectedTabId_);
+    refreshPage();
+}
+
+void LuaMarketDlg::refreshPage() {
+    if (page_) page_->removeFromParent();
+    const auto found = tabs_.find(selectedTabId_);
+    const LuaPageInfo tab = found == tabs_.end() ? LuaPageInfo() : found->second;
+    LuaPage* page = LuaPage::create(this);
+    page_ = page;
+    page->initByLua(tab.luaName.c_str(), tab.moduleName.c_str());
+}
+
+void LuaMarketDlg::onTabListPageChanged(int key) {
+    selectedTabId_ = key;
+    refreshPage();
+}
+
+std::string LuaMarketDlgDataSender::getMarketSalesItemsDataString() {
+    std::string text;
+    for (const MarketSalesItemData& sale : model().getMarketSalesItemsData())
+        text += (text.empty() ? "" : ";") + format("%d,%d,%d,%d,%d,%d", int(sale.value1), sale.flag1, sale.flag2,
+                                                   int(sale.value2), sale.buyState, sale.flag3);
+    return text;
+}
+
+std::string LuaMarketDlgDataSender::getAvailableItemsIdString() {
+    std::string text;
+    for (int id : tables().getMarketAvailableItemConfig()->getAvailableItemsId())
+        text += (text.empty() ? "" : ";") + std::to_string(id);
+    return text;
+}

@@ -1,0 +1,21 @@
+#include "UI/common/script/LuaVoyageDlg.h"
+
+#include "UI/common/kit/DialogFrame.h"
+#include "UI/common/script/LuaContainers.h"
+#include "core/Openers.h"
+
+static const OpenerEntry luaVoyageDlg("LuaVoyageDlg", &LuaVoyageDlg::create);
+
+LuaVoyageDlg::LuaVoyageDlg(Node* parent) : Dialog(parent, 98, -131) {}
+
+LuaVoyageDlg* LuaVoyageDlg::create(Node* parent) {
+    auto* dialog = autoreleased(new LuaVoyageDlg(parent));
+    dialog->init();
+    return dialog;
+}
+
+void LuaVoyageDlg::init() {
+    DialogFrame::full(this, {.titlePicture = "common/title/voyage.png", .closeOnBackground = true, .takesSize = false});
+    LuaPage::create(this)->initByLua("VoyagePage.lua", "VoyagePage");
+    LuaPage::create(this)->initByLua("VoyageLowerPage.lua", "VoyageLowerPage");
+}

@@ -1,0 +1,24 @@
+#include "UI/common/widgets/TextAction.h"
+
+#include "UI/common/base/UIAdapter.h"
+#include "core/Openers.h"
+#include "scene/Motions.h"
+
+static const OpenerEntry textAction("TextAction", &TextAction::create);
+
+TextAction* TextAction::create(Node* parent, const std::string& text, Colour colour, float fontSize, float, int z) {
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    auto* action = autoreleased(new TextAction);
+    action->setContentSize(ui->getSize(480, fontSize));
+    action->setCascade(true);
+    if (parent) parent->addChild(action, z);
+    ui->setLayerPosition(action, 50, 50);
+
+    Label* label = ui->createTextLabel(text, 480, fontSize, fontSize, Align::Centre, true, 1);
+    label->setColour(colour);
+    action->addChild(label);
+    ui->setPosition(label, 50, 50);
+    action->runMotion(Sequence::create({MoveBy::create(1.2f, {0, ui->getSize(60)}), FadeTo::create(0.1f, 0),
+                                        Call::create({action, &TextAction::onActionEndded})}));
+    return action;
+}

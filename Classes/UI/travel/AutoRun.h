@@ -1,0 +1,22 @@
+#pragma once
+
+class Node;
+
+// In an automatic run the server fights a dungeon or a formation map for the player, who stays on the home map
+// meanwhile.
+enum class AutoRun { Dungeon, Formation };
+
+// What the button of the map's panel does: members of a high rank run for free or cheaper, the others choose how to
+// pay.
+void offerAutoRun(AutoRun run, Node* parent);
+
+// Looks whether the bag has room, goes home, opens the window there and asks the server to begin with the map that the
+// player is on. The payment is 0 for a free run or silver, 1 for gold.
+void startAutoRun(AutoRun run, int payment = 0);
+
+// Brings back, on a home scene just built, the window of the idle mode that is on: the hook or an automatic run.
+void resumeAutoRun(Node* scene);
+
+// Asks the server to end the run on that map: where it stands, or with all its fights, for gold.
+void requestStopRun(AutoRun run, int map);
+void requestFinishRun(AutoRun run, int map);

@@ -1,0 +1,77 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <type_traits>
+
+#include "core/Buffer.h"
+
+// A request is one line of wire, each field with its width written out:
+//   sendRequest(107, u8(HandOut), u64(memberId), u16(itemId), text);
+//   sendRequest(unawaited(155), u8(kind));
+//   sendRequest(groupRequest(4), u32(roomId));
+
+// A number with its width on the wire. What does not fit is cut off.
+template <class T>
+struct WireNumber {
+    template <class V>
+    requires std::is_integral_v<V> || std::is_enum_v<V>
+    constexpr explicit WireNumber(V number) : value(T(number)) {}
+    T value;
+};
+using u8 = WireNumber<std::uint8_t>;
+using u16 = WireNumber<std::uint16_t>;
+using u32 = WireNumber<std::uint32_t>;
+using u64 = WireNumber<std::uint64_t>;
+
+// Where a request goes. A plain id opens the waiting indicator that belongs to the message, if it has one; the other
+// forms never do.
+struct RequestId {
+    enum Way { Awaited, Unawaited, Extended, Group, SoulSystem, Boss, ChangeBasicInfo, Land, Dealer, Stone, TurnTable };
+    constexpr RequestId(int number, Way way = Awaited) : number(number), way(way) {}
+    int number;
+    Way way;
+};
+// clang-format off
+constexpr RequestId unawaited(int id)         { return {id, RequestId::Unawaited}; }
+constexpr RequestId extendedRequest(int id)   { return {id, RequestId::Extended}; }          // a 16-bit id
+constexpr RequestId groupRequest(int sub)     { return {sub, RequestId::Group}; }            // 153
+constexpr RequestId soulRequest(int sub)      { return {sub, RequestId::SoulSystem}; }       // 142
+constexpr RequestId bossRequest(int sub)      { return {sub, RequestId::Boss}; }             // 250
+constexpr RequestId basicInfoRequest(int sub) { return {sub, RequestId::ChangeBasicInfo}; }  // 226
+constexpr RequestId landRequest(int sub)      { return {sub, RequestId::Land}; }             // 254, family 2
+constexpr RequestId dealerRequest(int sub)    { return {sub, RequestId::Dealer}; }           // 254, family 3
+constexpr RequestId stoneRequest(int sub)     { return {sub, RequestId::Stone}; }            // 254, family 4
+constexpr RequestId turnTableRequest(int sub) { return {sub, RequestId::TurnTable}; }        // 254, family 5
+// clang-format on
+
+// One field: a number with its width, a text behind its length, or fields collected before, as those of a list.
+template <class T>
+void pushField(Buffer& body, WireNumber<T> number) {
+    body.push(number.value);
+}
+inline void pushField(Buffer& body, const std::string& text) {
+    body.push(text);
+}
+inline void pushField(Buffer& body, const Buffer& fields) {
+    body.pushRaw(fields.data());
+}
+// A bare number has no width; a bare 0 would even pass for a text.
+template <class T>
+requires std::is_arithmetic_v<T> || std::is_enum_v<T>
+void pushField(Buffer& body, T) = delete;
+
+// For lists:  for (auto& place : places) pushFields(list, u8(place.cell), u32(place.fighter));
+template <class... Fields>
+void pushFields(Buffer& body, const Fields&... fields) {
+    (pushField(body, fields), ...);
+}
+
+void sendRequestBody(RequestId id, std::string_view body);
+
+template <class... Fields>
+void sendRequest(RequestId id, const Fields&... fields) {
+    Buffer body;
+    pushFields(body, fields...);
+    sendRequestBody(id, body.data());
+}
