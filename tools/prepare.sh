@@ -23,6 +23,8 @@ fi
 
 # Worktrees of this project share the cache only with paths relative to their own root.
 export CCACHE_BASEDIR=$top CCACHE_NOHASHDIR=1
+# Without this the cache keeps nothing that was compiled with a precompiled header.
+export CCACHE_SLOPPINESS=pch_defines,time_macros
 JOBS=${JOBS:-$(nproc)}
 
 # build FOLDER CHECKED(ON|OFF) [target ...]
@@ -33,7 +35,10 @@ build() {
         cat "$folder.log" >&2
         return 1
     }
-    cmake --build "$folder" -j "$JOBS" -- --quiet "$@"
+    # On a terminal the progress is one line that renews itself; a log would get one for every file.
+    local quiet=(--quiet)
+    [[ -t 2 ]] && quiet=()
+    cmake --build "$folder" -j "$JOBS" -- "${quiet[@]}" "$@" >&2
 }
 mkdir -p build
 
