@@ -3,14 +3,15 @@
 #include <string>
 
 #include "base/Geometry.h"
+#include "tools/Folders.h"
 
 // What the program was started with.
 struct Options {
-    std::string package = BUILD_FOLDER "/package/";
-    std::string data = BUILD_FOLDER "/data/";  // the writable directory
-    std::string service;                       // address of the web service
-    Size size{960, 640};                       // of the window, in pixels
-    int frames = 0;                            // then stop; 0: never
+    std::string package = buildFolder() + "/package/";
+    std::string data = buildFolder() + "/data/";  // the writable directory
+    std::string service;                          // address of the web service
+    Size size{960, 640};                          // of the window, in pixels
+    int frames = 0;                               // then stop; 0: never
     std::string shot, tree, tour;
     bool realtime = false;
 

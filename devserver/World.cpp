@@ -10,12 +10,13 @@
 
 #include "base/Log.h"
 #include "core/Json.h"
+#include "tools/Folders.h"
 
 namespace devserver {
 
 World::World(std::string package) : package(std::move(package)) {
     std::error_code failure;
-    for (const auto& file : std::filesystem::directory_iterator(SOURCE_FOLDER "/devserver/players", failure))
+    for (const auto& file : std::filesystem::directory_iterator(sourceFolder() + "/devserver/players", failure))
         loadSample(file.path());
 }
 

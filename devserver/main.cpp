@@ -8,12 +8,13 @@
 #include "devserver/GameServer.h"
 #include "devserver/WebService.h"
 #include "devserver/World.h"
+#include "tools/Folders.h"
 
 // The local servers as one program. The first line it prints is the address of the web service, which tells the client
 // everything else. It ends with its standard input, and so with whoever started it.
 int main(int count, char** arguments) {
     using namespace devserver;
-    std::string package = BUILD_FOLDER "/package/";
+    std::string package = buildFolder() + "/package/";
     int dropAfter = -1, port = 0;
     std::vector<std::string> settings;
     for (int i = 1; i < count; i += 2) {

@@ -23,8 +23,11 @@ fi
 
 # Worktrees of this project share the cache only with paths relative to their own root.
 export CCACHE_BASEDIR=$top CCACHE_NOHASHDIR=1
-# Without this the cache keeps nothing that was compiled with a precompiled header.
-export CCACHE_SLOPPINESS=pch_defines,time_macros
+# Without the first, the cache keeps nothing that was compiled with a precompiled header; without the second, it reads
+# that header again for every source.
+export CCACHE_SLOPPINESS=pch_defines,time_macros CCACHE_INODECACHE=1
+# A miss then costs no extra run of the preprocessor.
+export CCACHE_DEPEND=1
 JOBS=${JOBS:-$(nproc)}
 
 # build FOLDER CHECKED(ON|OFF) [target ...]

@@ -4,10 +4,11 @@
 #include <set>
 
 #include "tests/config/PackageData.h"
+#include "tools/Folders.h"
 
 namespace {
 PackageData samplePackage() {
-    return PackageData(SOURCE_FOLDER "/package/config");
+    return PackageData(sourceFolder() + "/package/config");
 }
 
 std::string lines(const std::vector<std::string>& list) {

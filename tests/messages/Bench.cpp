@@ -9,6 +9,7 @@
 #include "logic/records/Clan.h"
 #include "logic/records/Player.h"
 #include "scene/Stage.h"
+#include "tools/Folders.h"
 
 namespace {
 
@@ -27,7 +28,7 @@ Bench::Bench(SceneType scene) {
         shownTexts += text;
         return static_cast<Node*>(nullptr);
     });
-    files::setPackageDirectory(BUILD_FOLDER "/package/");
+    files::setPackageDirectory(buildFolder() + "/package/");
     ConfigManager::sharedConfigManager()->init();
     model.init();
     model.getUser() = User();

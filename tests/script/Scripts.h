@@ -7,11 +7,12 @@
 #include "base/Log.h"
 #include "files/Files.h"
 #include "script/ScriptHost.h"
+#include "tools/Folders.h"
 
 // Runs scripts against the real binding and keeps what the log says.
 struct Scripts : testing::Test {
     Scripts() {
-        files::setPackageDirectory(BUILD_FOLDER "/package/");
+        files::setPackageDirectory(buildFolder() + "/package/");
         ScriptHost::get().start();
         setLogReader([this](const std::string& line) { log += line + "\n"; });
     }

@@ -7,6 +7,7 @@
 #include "core/EventType.h"
 #include "script/ScriptApi.h"
 #include "tests/script/Scripts.h"
+#include "tools/Folders.h"
 
 namespace {
 
@@ -15,7 +16,7 @@ std::set<std::string> definedNames() {
     static const std::regex definition(
         R"((?:^|\n)\s*(?:(?:class|struct)\s+(\w+)\s*(?:final\s*)?(?::[^:;{][^;{]*)?\{|using (\w+) = \w+;))");
     std::set<std::string> names;
-    for (const auto& file : std::filesystem::recursive_directory_iterator(SOURCE_FOLDER "/Classes")) {
+    for (const auto& file : std::filesystem::recursive_directory_iterator(sourceFolder() + "/Classes")) {
         if (file.path().extension() != ".h") continue;
         std::ostringstream text;
         text << std::ifstream(file.path()).rdbuf();

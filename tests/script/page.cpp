@@ -8,6 +8,7 @@
 #include "scene/Stage.h"
 #include "tests/script/Scripts.h"
 #include "time/FrameLoop.h"
+#include "tools/Folders.h"
 
 struct script_page : Scripts {};
 
@@ -42,7 +43,7 @@ TEST_F(script_page, ShowsThePlayerInChineseAndDigits) {
     const std::string tree = Stage::get().describe();
     for (const char* text : {"云中子", "Lv.35", "元宝 4000000000"})
         EXPECT_NE(tree.find(text), std::string::npos) << tree;
-    EXPECT_TRUE(window->savePicture(BUILD_FOLDER "/script_page.png"));
+    EXPECT_TRUE(window->savePicture(buildFolder() + "/script_page.png"));
     // The page's ground, and writing on it.
     EXPECT_EQ(window->colourAt({250, 170}), Colour(24, 48, 40));
     Stage::get().showScene(Scene::create());

@@ -27,6 +27,7 @@
 #include "script/ScriptHost.h"
 #include "tests/core/Folder.h"
 #include "time/FrameLoop.h"
+#include "tools/Folders.h"
 
 // The client on its way into the game: with the sample package, an empty writable directory and a web service of its
 // own.
@@ -101,7 +102,7 @@ struct Road : EventHandler {
     }
 
     Folder folder;
-    devserver::World world{BUILD_FOLDER "/package/"};
+    devserver::World world{buildFolder() + "/package/"};
     devserver::WebService web{world};
     std::vector<std::pair<EventType, Pair>> events;
 };

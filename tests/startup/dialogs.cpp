@@ -16,6 +16,7 @@
 #include "logic/records/Profile.h"
 #include "scene/Stage.h"
 #include "tests/core/Connection.h"
+#include "tools/Folders.h"
 
 namespace {
 
@@ -83,12 +84,12 @@ TEST_F(startup_dialogs, PicturesOfAll) {
         {"resources", [&] { return open("ResourceDlg", scene, 1, false); }},
         {"resources-needed", [&] { return open("ResourceDlg", scene, 2, true); }},
     };
-    std::filesystem::create_directories(BUILD_FOLDER "/pictures");
+    std::filesystem::create_directories(buildFolder() + "/pictures");
     for (const auto& [name, create] : dialogs) {
         WeakPtr<Node> dialog = create();
         hand::wait(60);
         ASSERT_TRUE(dialog && dialog->isShown()) << name;
-        EXPECT_TRUE(Window::get()->savePicture(std::string(BUILD_FOLDER "/pictures/startup-") + name + ".png"));
+        EXPECT_TRUE(Window::get()->savePicture(buildFolder() + "/pictures/startup-" + name + ".png"));
         dialog->removeFromParent();
         hand::wait(1);
     }

@@ -4,12 +4,13 @@
 #include "core/TimeSchedule.h"
 #include "files/Files.h"
 #include "tests/ui/Screens.h"
+#include "tools/Folders.h"
 
 // An empty scene of the game with the sample package, for the dialogs that open over the current scene.
 class DialogTest : public ScreenTest {
 protected:
     DialogTest() {
-        files::setPackageDirectory(BUILD_FOLDER "/package/");
+        files::setPackageDirectory(buildFolder() + "/package/");
         files::setResourceDirectory("Resources/640/");
         TimeSchedule::sharedTimeSchedule();
         enterScene();

@@ -10,6 +10,7 @@
 #include "config/ConfigManager.h"
 #include "draw/Sprite.h"
 #include "tests/ui/DialogTest.h"
+#include "tools/Folders.h"
 
 // What other players, packages, scripts and servers may hand to a screen: a log line or an empty place, never a crash.
 class ui_badinput : public DialogTest {};
@@ -55,7 +56,7 @@ TEST_F(ui_badinput, GivesAnEmptyPlace) {
              files::setPackageDirectory("no/such/");
              ConfigManager::sharedConfigManager()->init();
              LuaMarketDlg::create(current());
-             files::setPackageDirectory(BUILD_FOLDER "/package/");
+             files::setPackageDirectory(buildFolder() + "/package/");
              ConfigManager::sharedConfigManager()->init();
          }},
         {"local file",
