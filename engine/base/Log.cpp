@@ -4,6 +4,8 @@
 #include <cstdio>
 #include <mutex>
 
+#include "base/Complain.h"
+
 namespace {
 std::string formatList(const char* text, va_list arguments) {
     va_list again;
@@ -19,7 +21,7 @@ std::string formatList(const char* text, va_list arguments) {
 // Never destroyed: worker threads may still write when the program ends.
 struct Sink {
     std::mutex mutex;
-    std::function<void(const std::string&)> reader;
+    std::function<void(const std::string&)> reader, complaintReader;
 };
 Sink& sink() {
     static auto* one = new Sink;
@@ -49,4 +51,19 @@ void logLine(const char* text, ...) {
 void setLogReader(std::function<void(const std::string&)> reader) {
     std::lock_guard lock(sink().mutex);
     sink().reader = std::move(reader);
+}
+
+void complain(const char* text, ...) {
+    va_list arguments;
+    va_start(arguments, text);
+    const std::string line = formatList(text, arguments);
+    va_end(arguments);
+    logLine("%s", line.c_str());
+    std::lock_guard lock(sink().mutex);
+    if (sink().complaintReader) sink().complaintReader(line);
+}
+
+void setComplaintReader(std::function<void(const std::string&)> reader) {
+    std::lock_guard lock(sink().mutex);
+    sink().complaintReader = std::move(reader);
 }

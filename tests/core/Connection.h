@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "base/Log.h"
 #include "core/EventManager.h"
 #include "core/MsgCenter.h"
 #include "core/Network.h"
@@ -42,6 +43,28 @@ struct Connection : EventHandler {
             usleep(1000);
         }
         return false;
+    }
+
+    // The requests since the last call, each as its id and its bytes: "85:0100 43:09 ". Empty when there were none.
+    std::string sent() {
+        // Arrives behind everything else, and is like no request of the game.
+        const std::string mark = "the end of what was sent";
+        if (!MsgCenter::sharedMsgCenter()->commit(0, mark)) return "no connection";
+        std::string all;
+        bool whole = false;
+        EXPECT_TRUE(until([&] {
+            for (const GameLink::Request& request : server.poll()) {
+                if (request.id == 0 && request.body == mark) {
+                    whole = true;
+                    continue;
+                }
+                all += std::to_string(request.id) + ":";
+                for (unsigned char byte : request.body) all += format("%02x", byte);
+                all += " ";
+            }
+            return whole;
+        }));
+        return all;
     }
 
     Network* network = Network::sharedNetwork();

@@ -31,26 +31,7 @@ protected:
         guide.calculateOpenId();
     }
 
-    // The requests since the last call: "85:0100 43:09 ".
-    std::string sent() {
-        constexpr int mark = 250;
-        MsgCenter::sharedMsgCenter()->send(mark, false);
-        std::string all;
-        bool done = false;
-        EXPECT_TRUE(connection.until([&] {
-            for (const auto& request : connection.server.poll()) {
-                if (request.id == mark) {
-                    done = true;
-                    break;
-                }
-                all += std::to_string(request.id) + ":";
-                for (unsigned char byte : request.body) all += format("%02x", byte);
-                all += " ";
-            }
-            return done;
-        }));
-        return all;
-    }
+    std::string sent() { return connection.sent(); }
 
     // The middle of what shows a picture, or far away.
     static Point at(const std::string& picture) {
