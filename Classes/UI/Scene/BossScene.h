@@ -1,13 +1,6 @@
 #pragma once
 #include "UI/Scene/AvatarMapScene.h"
-
-class AttackBossDlgDelegate {
-public:
-    virtual void onAttackBossDlgEnded() = 0;
-
-protected:
-    ~AttackBossDlgDelegate() = default;
-};
+#include "UI/boss/AttackBossDlg.h"
 
 // The map of the world boss. Who flies through the boss, or through the souls that come before it, attacks.
 class BossScene : public AvatarMapScene, public AttackBossDlgDelegate {

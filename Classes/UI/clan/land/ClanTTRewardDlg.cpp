@@ -1,0 +1,7 @@
+#include "UI/clan/land/ClanTTRewardDlg.h"
+
+#include "UI/common/base/NotBuilt.h"
+
+ClanTTRewardDlg* ClanTTRewardDlg::create(Node*) {
+    return notBuilt("ClanTTRewardDlg");
+}

@@ -1,0 +1,8 @@
+#pragma once
+#include "UI/common/base/Dialog.h"
+
+// Hosts the expedition's script page.
+class LuaExpeditionDlg : public Dialog {
+public:
+    static LuaExpeditionDlg* create(Node* parent);
+};

@@ -1,0 +1,7 @@
+#include "UI/trade/TradeDlg.h"
+
+#include "UI/common/base/NotBuilt.h"
+
+TradeDlg* TradeDlg::create(Node*, int) {
+    return notBuilt("TradeDlg");
+}
