@@ -1,11 +1,32 @@
 #pragma once
 #include <array>
+#include <cstdint>
+#include <iterator>
+#include <type_traits>
 
 #include "base/Geometry.h"
 
 // Fixed texts, pictures, colours and places of single screens. The screens read them by index, so an empty text keeps
 // its place. Points are in percent of the parent unless said otherwise.
 namespace ScreenTables {
+
+// The way to read them, since the index is mostly the server's or a table's:  at(realmNames, level / 10).
+// Beyond the ends there is the empty text, the point (0, 0) or white.
+template <class Table>
+constexpr auto at(const Table& table, std::int64_t index) {
+    using Entry = std::remove_cvref_t<decltype(table[0])>;
+    if (index >= 0 && index < std::ssize(table)) return table[index];
+    if constexpr (std::is_same_v<Entry, const char*>)
+        return "";
+    else if constexpr (std::is_same_v<Entry, Colour>)
+        return Colour{255, 255, 255};
+    else
+        return Entry{};
+}
+template <class Texts>
+constexpr const char* at(const Texts& table, std::int64_t row, std::int64_t column) {
+    return row >= 0 && row < std::ssize(table) ? at(table[row], column) : "";
+}
 
 // Chinese numerals: of levels from 0, of bets from 1, of digits.
 inline constexpr std::array<const char*, 16> levelStrings{"零", "一", "二", "三",   "四",   "五",   "六",   "七",

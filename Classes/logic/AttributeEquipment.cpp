@@ -8,6 +8,7 @@
 #include "config/ItemConfig.h"
 #include "config/ItemPropConfig.h"
 #include "logic/AttributeManager.h"
+#include "logic/records/ItemKinds.h"
 #include "logic/records/Player.h"
 #include "logic/rules/EnhanceRules.h"
 #include "logic/rules/EquipSoulRules.h"
@@ -85,7 +86,7 @@ void AttributeManager::caculateFighterAttributeByEquipment(Fighter& fighter, Fig
         if (!piece.eqId) continue;
         const ItemInfo item = tables().getItemConfig()->getItemInfo(piece.eqId);
         ItemPropInfo prop = propOf(item);
-        if (MeltRules::isTrump(item.type)) MeltRules::scale(prop, MeltRules::level(piece, item), item.color);
+        if (ItemType::isTrump(item.type)) MeltRules::scale(prop, MeltRules::level(piece, item), item.color);
         addFighterAttributeWithPropItem(attribute, prop, 1);
         for (std::uint16_t gem : piece.jewelIds)
             if (gem) addFighterAttributeWithPropItem(attribute, propOf(tables().getItemConfig()->getItemInfo(gem)), 1);
@@ -105,12 +106,12 @@ void AttributeManager::addFighterAttributeWithEquipmentExProp(Fighter_Attribute&
 void AttributeManager::addFighterAttributeWithEquipmentEnhance(Fighter_Attribute& attribute, int fighterId,
                                                                int enhanceLevel, const ItemInfo& item,
                                                                const ItemPropInfo& prop) {
-    if (enhanceLevel < 1 || item.type < 1 || item.type > 8) return;
+    if (enhanceLevel < 1 || !ItemType::isGear(item.type)) return;
     const float ratio = EnhanceRules::ratio(enhanceLevel);
-    if (item.type == 1) {
+    if (item.type == ItemType::Weapon) {
         attribute.attack_base += ratio * prop.values[qv::ATK];
         attribute.attack_magic_base += ratio * prop.values[qv::M_ATK];
-    } else if (item.type <= 6) {
+    } else if (ItemType::isArmour(item.type)) {
         attribute.defence_base += ratio * prop.values[qv::DEF];
         attribute.defence_magic_base += ratio * prop.values[qv::M_DEF];
     } else {
@@ -132,7 +133,7 @@ void AttributeManager::addFighterAttributeWithEquipmentSoul(Fighter_Attribute& a
 
 void AttributeManager::addFighterAttributeWithEquipmentSuit(Fighter_Attribute& attribute, Fighter& fighter) {
     std::vector<EquipSuitInfor> counted;
-    for (int slot = 2; slot <= 9; ++slot) {
+    for (int slot = WornSlot::Weapon; slot <= WornSlot::Ring; ++slot) {
         const auto worn = fighter.equipments.find(slot);
         if (worn == fighter.equipments.end() || !worn->second.eqId) continue;
         const int eqId = worn->second.eqId;
@@ -152,11 +153,10 @@ void AttributeManager::addFighterAttributeWithEquipmentSuit(Fighter_Attribute& a
 
 // Comes on top of the plain attributes of the same piece.
 void AttributeManager::addFighterAttributeWithGodEquipment(Fighter_Attribute& attribute, Fighter& fighter) {
-    constexpr int divineWeapon = 12;
     for (const auto& [slot, piece] : fighter.equipments) {
         if (!piece.eqId) continue;
         const ItemInfo item = tables().getItemConfig()->getItemInfo(piece.eqId);
-        if (item.type != divineWeapon || (item.color != 4 && item.color != 5)) continue;
+        if (item.type != ItemType::Artefact || (item.color != 4 && item.color != 5)) continue;
         const float level = float(piece.god_weapon.currentLevel + 1);
         const double perLevel = item.color == 5 ? 0.008 : 0.005;
         addFighterAttributeWithPropItem(attribute, propOf(item), float(perLevel * (level * level)));

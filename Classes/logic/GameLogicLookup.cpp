@@ -16,8 +16,8 @@
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Daily.h"
+#include "logic/records/ItemKinds.h"
 #include "logic/records/Player.h"
-#include "logic/rules/MeltRules.h"
 #include "logic/rules/PurifyRules.h"
 
 namespace {
@@ -43,10 +43,6 @@ std::pair<int, int> shopOffer(int itemId) {
         for (const ShopItemNormal& offer : offers)
             if (offer.itemId == itemId) return {shop, offer.price};
     return {255, -1};
-}
-
-bool isBodyPiece(const ItemInfo& item) {
-    return item.type >= 1 && item.type <= 8;
 }
 
 // Both answer the instance id of the first piece that passes the test, 0 without one.
@@ -140,7 +136,7 @@ int GameLogic::isJewlItem(int itemId) {
 
 int GameLogic::getFirstOrangeEquipItemId() {
     const Test test = [](const Equipment& piece, const ItemInfo& item) {
-        return isBodyPiece(item) && item.color >= 5 && piece.jewelIds.empty();
+        return ItemType::isGear(item.type) && item.color >= 5 && piece.jewelIds.empty();
     };
     const int worn = firstWorn(test);
     return worn ? worn : firstInBag(test);
@@ -149,15 +145,16 @@ int GameLogic::getFirstOrangeEquipItemId() {
 int GameLogic::getFirstGuideEquipItemId() {
     for (const auto& [id, fighter] : model().getFighters()) {
         if (id > 9) break;
-        const Equipment* head = model().findWorn(id, 2);
-        if (head && head->enhanceLevel == 0) return int(head->itemId);
+        const Equipment* worn = model().findWorn(id, WornSlot::Weapon);
+        if (worn && worn->enhanceLevel == 0) return int(worn->itemId);
     }
-    const int weapon = firstInBag([](const Equipment&, const ItemInfo& item) { return item.type == 1; });
-    return weapon ? weapon : firstInBag([](const Equipment&, const ItemInfo& item) { return isBodyPiece(item); });
+    const int weapon = firstInBag([](const Equipment&, const ItemInfo& item) { return item.type == ItemType::Weapon; });
+    return weapon ? weapon
+                  : firstInBag([](const Equipment&, const ItemInfo& item) { return ItemType::isGear(item.type); });
 }
 
 int GameLogic::getFirstTrumpItemId() {
-    const Test test = [](const Equipment&, const ItemInfo& item) { return MeltRules::isTrump(item.type); };
+    const Test test = [](const Equipment&, const ItemInfo& item) { return ItemType::isTrump(item.type); };
     const int inBag = firstInBag(test);
     return inBag ? inBag : firstWorn(test);
 }

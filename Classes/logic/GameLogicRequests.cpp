@@ -20,6 +20,7 @@
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/ModelSlots.h"
+#include "logic/records/CountdownId.h"
 #include "logic/records/Map.h"
 #include "logic/records/Modes.h"
 #include "logic/records/Player.h"
@@ -40,7 +41,6 @@ constexpr std::array<std::uint32_t, 15> vipValues{10,     888,    1888,   5888, 
                                                   288888, 588888, 988888, 1888888, 2888888, 5888888, 8888888};
 
 constexpr int countryWarLocation = 1552;
-constexpr int practiceBuff = 201;
 // Chat lines count as repeated while the first one is among the newest.
 constexpr int repeatWindow = 10;
 
@@ -126,7 +126,7 @@ bool GameLogic::checkCopyProgress(int copyId) {
 }
 
 bool GameLogic::getIsPracticing() {
-    return model().getUserBuffList().count(practiceBuff) != 0;
+    return model().getUserBuffList().count(Countdown_Practice) != 0;
 }
 
 int GameLogic::getUnreadMailNum() {

@@ -10,6 +10,7 @@
 #include "logic/GameLogic.h"
 #include "logic/NewbieLogic.h"
 #include "logic/records/Daily.h"
+#include "logic/records/ItemKinds.h"
 #include "logic/records/Player.h"
 
 // When each progress of the tutorial starts: which task the guide has come to, and whether the player still has to do
@@ -22,8 +23,6 @@ constexpr int renDe = 4997;         // the weapon that is enhanced to 4 and gets
 constexpr int treasureDrum = 9577;  // calls the fighter below
 constexpr int drumFighter = 52;
 constexpr int enhanceStone = 502;
-
-constexpr int weaponSlot = 2;
 
 int count(int itemId) {
     return GameLogic::sharedGameLogic()->getItemNum(itemId);
@@ -43,7 +42,7 @@ const Equipment* findInBag(int itemId) {
 
 const Equipment* findRenDe() {
     for (const auto& [id, fighter] : model().getFighters()) {
-        const Equipment* weapon = model().findWorn(id, weaponSlot);
+        const Equipment* weapon = model().findWorn(id, WornSlot::Weapon);
         if (weapon && weapon->eqId == renDe) return weapon;
     }
     return findInBag(renDe);
@@ -142,13 +141,14 @@ int NewbieLogic::findProgress() {
 }
 
 bool NewbieLogic::canArmWeapon() {
-    return isTaskUsable(2) && anyCharacter([](const Fighter& character) { return !wornItem(character, weaponSlot); });
+    return isTaskUsable(2) &&
+           anyCharacter([](const Fighter& character) { return !wornItem(character, WornSlot::Weapon); });
 }
 
 bool NewbieLogic::canArmTrump() {
     const Fighter* character = model().getMajorFigher();
     if (!isTaskUsable(18) || !character) return false;
-    for (int slot : {10, 11, 12})
+    for (int slot : {WornSlot::UniqueTrump, WornSlot::FirstPassiveTrump, WornSlot::SecondPassiveTrump})
         if (wornItem(*character, slot)) return false;
     switch (ConfigManager::sharedConfigManager()->getFighterConfig()->getFighterInfo(character->id).type) {
         case 1:
@@ -167,7 +167,7 @@ bool NewbieLogic::canArmBeiDongFaBao() {
 
 bool NewbieLogic::canUpgradeEquip() {
     return isTaskAccept(32) && count(enhanceStone) == 1 && anyCharacter([](const Fighter& character) {
-               const Equipment* weapon = model().findWorn(character.id, weaponSlot);
+               const Equipment* weapon = model().findWorn(character.id, WornSlot::Weapon);
                return weapon && !weapon->enhanceLevel;
            });
 }
@@ -175,7 +175,7 @@ bool NewbieLogic::canUpgradeEquip() {
 bool NewbieLogic::canUpgradeEightEq() {
     const Fighter* character = model().getMajorFigher();
     if (count(enhanceStone) < 8 || !character) return false;
-    int slot = weaponSlot;
+    int slot = WornSlot::Weapon;
     for (int itemId : {2200, 2201, 2203, 2202, 2204, 2205, 2206, 2207}) {
         const Equipment* worn = model().findWorn(character->id, slot++);
         if (!worn || worn->eqId != itemId || worn->enhanceLevel) return false;

@@ -2,6 +2,7 @@
 
 #include "core/MsgCenter.h"
 #include "logic/records/Clan.h"
+#include "logic/records/CountdownId.h"
 #include "messages/ParserSupport.h"
 
 // The clan war in progress: six battlefields, on which members sign up and meet those of the other clan.
@@ -50,7 +51,7 @@ private:
     static void readState(IPacket& body, War& war) {
         war.status = body.readByte();
         war.time = body.readUInt();
-        model().getUserBuffList()[203] = war.time;
+        model().getUserBuffList()[Countdown_ClanWarInside] = war.time;
         war.dstName = readName(body);
     }
 

@@ -1,4 +1,5 @@
 #include "logic/records/Clan.h"
+#include "logic/records/CountdownId.h"
 #include "messages/ParserSupport.h"
 
 // The clan war before it begins.
@@ -51,7 +52,7 @@ struct ClanBattleOutsideMsg : IMsgParser {
 private:
     static void readTime(IPacket& body, ClanWarOutFightInfo& war) {
         war.time = body.readUInt();
-        model().getUserBuffList()[202] = war.time;
+        model().getUserBuffList()[Countdown_ClanWarOutside] = war.time;
     }
 };
 static const ParserEntry<ClanBattleOutsideMsg> entry(Route::Main, 89);

@@ -1,8 +1,9 @@
+#include "logic/records/CountdownId.h"
 #include "messages/ParserSupport.h"
 
-// The two buffs that a clan grants its members. Their countdowns are 205 and 206.
+// The two buffs that a clan grants its members.
 static int countdownOf(int kind) {
-    return kind <= 1 ? 205 + kind : 0;
+    return kind == 0 ? Countdown_Merchant : kind == 1 ? Countdown_ArrayReward : 0;
 }
 
 struct ClanBuffListMsg : IMsgParser {

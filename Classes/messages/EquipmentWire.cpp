@@ -4,6 +4,7 @@
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
 #include "core/Packet.h"
+#include "logic/records/ItemKinds.h"
 #include "logic/records/Player.h"
 
 void EquipmentWire::readGemsAndProperties(IPacket& body, Equipment& piece) {
@@ -46,17 +47,7 @@ void EquipmentWire::readSoul(IPacket& body, Soul& soul) {
 void EquipmentWire::readGrowth(IPacket& body, Equipment& piece, Souls souls) {
     const ItemInfo item = tables().getItemConfig()->getItemInfo(piece.eqId);
     if (item.id == 0) logLine("item_new.xml lacks equipment %d", piece.eqId);
-    switch (item.type) {
-        case 11:
-        case 16:
-        case 17:
-        case 18:
-            readTrump(body, piece.trump);
-            break;
-        case 12:
-            readGodWeapon(body, piece.god_weapon);
-            break;
-        default:
-            if (item.type >= 1 && item.type <= 8 && item.color >= 5 && souls == Souls::Sent) readSoul(body, piece.soul);
-    }
+    if (ItemType::isTrump(item.type)) readTrump(body, piece.trump);
+    if (item.type == ItemType::Artefact) readGodWeapon(body, piece.god_weapon);
+    if (ItemType::isGear(item.type) && item.color >= 5 && souls == Souls::Sent) readSoul(body, piece.soul);
 }

@@ -3,20 +3,12 @@
 #include "base/Log.h"
 #include "core/Pair.h"
 #include "logic/FighterLook.h"
+#include "logic/records/ItemKinds.h"
 #include "logic/records/Player.h"
 #include "messages/EquipmentWire.h"
 #include "messages/ParserSupport.h"
 
 namespace {
-
-// The place on the fighter that a change code fills with a piece of equipment; 0 for every other code.
-int slotOf(int code) {
-    if (code >= 10 && code <= 12) return code;
-    if (code >= 32 && code <= 40) return code - 31;
-    if (code == 112) return 13;
-    if (code >= 128 && code <= 137) return code - 114;
-    return 0;
-}
 
 Equipment readWorn(IPacket& body) {
     Equipment piece;
@@ -49,7 +41,7 @@ void equipSkill(std::list<Skill>& skills, std::uint8_t place, std::uint32_t id) 
 
 // Reads one change into the fighter. False for an unknown code: how long its value is nobody knows.
 bool readChange(IPacket& body, int code, Fighter& fighter, Pair& event) {
-    if (const int slot = slotOf(code)) {
+    if (const int slot = WornSlot::ofCode(code)) {
         fighter.equipments[slot] = readWorn(body);
         return true;
     }
@@ -146,7 +138,7 @@ public:
             const int code = body->readByte();
             if (!readChange(*body, code, *fighter, event)) break;
             levelChanged |= code == 2;
-            equipmentChanged |= slotOf(code) != 0;
+            equipmentChanged |= WornSlot::ofCode(code) != 0;
         }
         std::string news;
         if (levelChanged) news = format("%s升到了%d级", FighterLook::fighterName(int(id)).c_str(), int(fighter->level));

@@ -1,5 +1,6 @@
 #include <array>
 
+#include "logic/records/CountdownId.h"
 #include "logic/records/Map.h"
 #include "messages/ParserSupport.h"
 
@@ -18,7 +19,7 @@ private:
         static constexpr std::array names{"武当山", "昆仑山", "峨眉山", "黄山", "九华山", "衡山", "无主之地"};
         own.time = body.readUInt();
         // The practice dialog itself ends a countdown that is over.
-        if (own.time) setCountdown(201, own.time);
+        if (own.time) setCountdown(Countdown_Practice, own.time);
         own.protectType = body.readByte();
         own.remainTimes = body.readByte();
         own.type = body.readByte();

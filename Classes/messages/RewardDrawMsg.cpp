@@ -1,3 +1,4 @@
+#include "logic/records/CountdownId.h"
 #include "logic/records/Daily.h"
 #include "messages/ParserSupport.h"
 
@@ -8,7 +9,7 @@ struct RewardDrawMsg : IMsgParser {
         gift.reward_list.clear();
         gift.countDown = body->readUInt16();
         // 0 counts too: the gift is there at the next second.
-        model().getUserBuffList()[204] = gift.countDown;
+        model().getUserBuffList()[Countdown_OnlineGift] = gift.countDown;
         readList(*body, body->readByte(), [&](IPacket& in) {
             RewardInfo item;
             item.itemId = in.readUInt16();

@@ -1,11 +1,12 @@
 #include "logic/records/Clan.h"
+#include "logic/records/CountdownId.h"
 #include "messages/ParserSupport.h"
 
 // The stones of another member of the clan.
 struct StoneOthersInfoMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
         ClanStone& stones = model().getClanStone();
-        for (int index = 0; index < 3; ++index) setCountdown(firstCountdown + index, 0);
+        for (int index = 0; index < 3; ++index) setCountdown(Countdown_FirstOtherStone + index, 0);
         stones.otherStoneInfoes.clear();
         stones.uid = body->readUInt64();
         stones.name_string = body->readString();  // scripts decode it
@@ -14,12 +15,9 @@ struct StoneOthersInfoMsg : IMsgParser {
             StoneOtherEachInfo& stone = stones.otherStoneInfoes[index];
             stone.cd_time = in.readUInt();
             stone.steal_count = in.readUInt16();
-            if (index < 3) setCountdown(firstCountdown + index, stone.cd_time);
+            if (index < 3) setCountdown(Countdown_FirstOtherStone + index, stone.cd_time);
         }));
         announce(EventType_LandStoneOtherInfoArrival);
     }
-
-private:
-    static constexpr int firstCountdown = 210;
 };
 static const ParserEntry<StoneOthersInfoMsg> entry(Route::Stone, 2);

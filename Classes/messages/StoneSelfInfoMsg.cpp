@@ -1,4 +1,5 @@
 #include "logic/records/Clan.h"
+#include "logic/records/CountdownId.h"
 #include "messages/ParserSupport.h"
 
 // The player's own stones on the clan land.
@@ -16,8 +17,8 @@ struct StoneSelfInfoMsg : IMsgParser {
             stone.cd_time = in.readUInt();
             stone.steal_count = in.readUInt16();
             stone.cd_money = in.readUInt16();
-            // Countdowns 207 to 209; the next ones belong to the stones of others.
-            if (index < 3) setCountdown(207 + index, stone.cd_time);
+            // The next countdowns belong to the stones of others.
+            if (index < 3) setCountdown(Countdown_FirstOwnStone + index, stone.cd_time);
         }));
         announce(EventType_LandStoneSelfInfoArrival);
     }

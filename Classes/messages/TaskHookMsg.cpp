@@ -1,3 +1,4 @@
+#include "logic/records/CountdownId.h"
 #include "logic/records/Map.h"
 #include "messages/ParserSupport.h"
 
@@ -10,7 +11,7 @@ struct TaskHookMsg : IMsgParser {
         fights.count = body->readUInt16();
         fights.time = body->readUInt();
         fights.max = body->readByte();
-        setCountdown(200, fights.time);
+        setCountdown(Countdown_Hook, fights.time);
         flagOrAnnounce(model().getIsHooking(), fights.time ? EventType_HookUpdate : EventType_HookStop);
     }
 };

@@ -3,6 +3,7 @@
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
 #include "devserver/replies/Reply.h"
+#include "logic/records/ItemKinds.h"
 #include "logic/records/Player.h"
 
 namespace replies {
@@ -46,11 +47,11 @@ void pushSoul(Buffer& body, const Equipment& piece) {
 
 void pushGrowth(Buffer& body, const Equipment& piece, bool withSoul) {
     const ItemInfo item = ConfigManager::sharedConfigManager()->getItemConfig()->getItemInfo(piece.eqId);
-    if (item.type == 11 || (item.type >= 16 && item.type <= 18))
+    if (ItemType::isTrump(item.type))
         pushTrump(body, piece);
-    else if (item.type == 12)
+    else if (item.type == ItemType::Artefact)
         pushGodWeapon(body, piece);
-    else if (withSoul && item.type >= 1 && item.type <= 8 && item.color >= 5)
+    else if (withSoul && ItemType::isGear(item.type) && item.color >= 5)
         pushSoul(body, piece);
 }
 

@@ -2,6 +2,7 @@
 
 #include "devserver/replies/EquipmentBody.h"
 #include "logic/records/Daily.h"
+#include "logic/records/ItemKinds.h"
 #include "logic/records/Player.h"
 
 namespace replies {
@@ -73,12 +74,6 @@ void pushFighter(Buffer& body, const Fighter& fighter) {
     }
 }
 
-int codeOfSlot(int slot) {
-    if (slot <= 9) return slot + 31;
-    if (slot <= 12) return slot;
-    return slot == 13 ? 112 : slot + 114;
-}
-
 Buffer changes(int fighterId, int count) {
     Buffer body;
     push32(body, fighterId);
@@ -112,7 +107,7 @@ void pushWorn(Buffer& body, const Equipment& piece) {
 Reply gear(const Fighter& fighter) {
     Buffer body = changes(fighter.id, int(fighter.equipments.size()));
     for (const auto& [slot, piece] : fighter.equipments) {
-        push8(body, codeOfSlot(slot));
+        push8(body, WornSlot::code(slot));
         pushWorn(body, piece);
     }
     return extended(211, body);

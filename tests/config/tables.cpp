@@ -335,7 +335,13 @@ TEST_F(config_tables, TasksStoriesAndTexts) {
     files.write("name", "<s id='5' d='李'/><f id='5' d='白'/><x id='6' d='?'/>");
     EXPECT_EQ(tables.getNameConfig()->getSecondNameByID(5) + tables.getNameConfig()->getFirstNameByID(5), "李白");
     EXPECT_EQ(tables.getNameConfig()->getFirstNameByID(6), "");
-    EXPECT_EQ(std::string(ScreenTables::levelStrings[15]) + ScreenTables::m_szEmbedJewlTabs[7][9], "十五身法");
+    using namespace ScreenTables;
+    EXPECT_EQ(std::string(at(levelStrings, 15)) + at(m_szEmbedJewlTabs, 7, 9), "十五身法");
+    for (const char* beyond :
+         {at(levelStrings, -1), at(levelStrings, 16), at(m_szEmbedJewlTabs, 8, 0), at(m_szEmbedJewlTabs, 0, 10)})
+        EXPECT_STREQ(beyond, "");
+    EXPECT_EQ(at(rivalPlatformPos, 5).x, 0);
+    EXPECT_EQ(at(roomMemberColors, 4).r, 255);
 }
 
 TEST_F(config_tables, ScriptPagesAndMarketFollowThePlayer) {

@@ -114,7 +114,9 @@ TEST_F(model_rules, GemsOfBothSetsBelongToOneFamily) {
                                                                     {5832, 13, 12},
                                                                     {5581, -1, 0},
                                                                     {5781, -1, 0},
-                                                                    {5151, -1, 0},
+                                                                    {5155, -1, 5},
+                                                                    {5160, -1, 10},
+                                                                    {5161, -1, 0},
                                                                     {5400, -1, 0},
                                                                     {5503, -1, 0}}) {
         EXPECT_EQ(GemRules::family(id), family) << id;

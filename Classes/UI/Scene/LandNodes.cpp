@@ -14,6 +14,7 @@
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Clan.h"
+#include "logic/records/CountdownId.h"
 
 namespace {
 constexpr int touchPriority = -129;
@@ -35,11 +36,11 @@ const ClanTurnTable& turnTable() {
     return DataManager::sharedDataManager()->getClanTurnTable();
 }
 
-bool has(LandBuff buff) {
+bool has(CountdownId buff) {
     return DataManager::sharedDataManager()->getUserBuffList().count(buff) != 0;
 }
 
-std::string timeLeft(LandBuff buff) {
+std::string timeLeft(CountdownId buff) {
     return ui()->getTime(int(DataManager::sharedDataManager()->buffSecondsLeft(buff)));
 }
 
@@ -212,7 +213,7 @@ void LandBuildingNode::onTouchEnded(Touch& touch) {
 
 void LandBuildingNode::takeReward() {
     const ClanTurnTable& table = turnTable();
-    if (!has(LandBuff_Reward) || !table.award_begin_time)
+    if (!has(Countdown_ArrayReward) || !table.award_begin_time)
         notice("聚仙阵正在聚灵中，奖励尚未开启");
     else if (table.last_award_time > table.award_begin_time)
         notice("您已经领取过了本次聚仙阵奖励");
@@ -280,7 +281,7 @@ void LandInfoNode::onEventFired(EventType type, IPair*) {
             const ClanTurnTable& table = turnTable();
             if (table.award_begin_time) {
                 showBar(false);
-                if (has(LandBuff_Reward)) showReward();
+                if (has(Countdown_ArrayReward)) showReward();
             } else {
                 bar_->setScaleX(table.final_progress ? float(table.progress) / float(table.final_progress) : 0);
             }
@@ -301,18 +302,18 @@ void LandInfoNode::showBar(bool shown) {
 }
 
 void LandInfoNode::showReward() {
-    write(array_, "聚仙阵领奖中   " + timeLeft(LandBuff_Reward), good);
+    write(array_, "聚仙阵领奖中   " + timeLeft(Countdown_ArrayReward), good);
 }
 
 void LandInfoNode::showArray() {
-    if (has(LandBuff_Reward)) return showReward();
+    if (has(Countdown_ArrayReward)) return showReward();
     write(array_, "聚仙阵进度 ", plain);
     showBar(true);
     EventManager::sharedEventManager()->fire(EventType_LandInfoNode);
 }
 
 void LandInfoNode::showMerchant() {
-    if (has(LandBuff_Merchant)) return write(merchant_, "神秘商人     " + timeLeft(LandBuff_Merchant), plain);
+    if (has(Countdown_Merchant)) return write(merchant_, "神秘商人     " + timeLeft(Countdown_Merchant), plain);
     write(merchant_, "神秘商人     尚未出现", bad);
     EventManager::sharedEventManager()->fire(EventType_LandDealerDisAppear);
 }

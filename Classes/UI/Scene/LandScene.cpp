@@ -26,6 +26,7 @@
 #include "logic/GameLogic.h"
 #include "logic/ServerName.h"
 #include "logic/records/Clan.h"
+#include "logic/records/CountdownId.h"
 #include "logic/records/Player.h"
 
 static const SceneEntry<LandScene> entry(SceneType_Land);
@@ -234,9 +235,9 @@ void LandScene::askForSeat(int seat) {
     }
     ask("您确定要镇守该灵阵吗 ?", {this, [seat](Pair&) {
                                        const auto& buffs = model().getUserBuffList();
-                                       if (buffs.count(LandBuff_Rest))
+                                       if (buffs.count(Countdown_GuardRest))
                                            notice("当前无法镇守，您的镇守能力尚在CD中");
-                                       else if (buffs.count(LandBuff_Reward))
+                                       else if (buffs.count(Countdown_ArrayReward))
                                            notice("聚仙阵领奖时间段，无法镇守灵阵，请等待领奖时间结束");
                                        else
                                            requestTurnTable(Guard, seat);

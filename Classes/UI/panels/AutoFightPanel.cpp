@@ -20,6 +20,7 @@
 #include "logic/Bag.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
+#include "logic/records/CountdownId.h"
 #include "logic/records/Daily.h"
 #include "logic/records/Map.h"
 #include "logic/records/Player.h"
@@ -32,7 +33,6 @@ constexpr int speedUpPrice = 10;
 constexpr std::size_t logLines = 20;
 
 // Buffs
-constexpr int hookTime = 200;
 constexpr struct {
     int buff, rate;
     Colour colour;
@@ -152,7 +152,7 @@ void AutoFightPanel::showSpeedUpsLeft() {
 }
 
 void AutoFightPanel::ShowRemainingTime1() {
-    const unsigned left = model().buffSecondsLeft(hookTime);
+    const unsigned left = model().buffSecondsLeft(Countdown_Hook);
     time_->setString(clock(left));
     if (left) ShowRemainingTime2();
 }

@@ -14,6 +14,7 @@
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/NewbieLogic.h"
+#include "logic/records/ItemKinds.h"
 #include "logic/records/Modes.h"
 #include "logic/records/NpcObject.h"
 #include "logic/records/Player.h"
@@ -37,10 +38,10 @@ void requestPractice() {
 
 // The equipment that the guide is about, worn or in the bag; 0 when it is gone.
 int guideEquipment() {
-    constexpr int guideEqId = 4997, slot = 2;
+    constexpr int guideEqId = 4997;
     DataManager* data = DataManager::sharedDataManager();
     for (const auto& fighter : data->getFighters())
-        if (const Equipment* worn = data->findWorn(fighter.first, slot); worn && worn->eqId == guideEqId)
+        if (const Equipment* worn = data->findWorn(fighter.first, WornSlot::Weapon); worn && worn->eqId == guideEqId)
             return int(worn->itemId);
     for (const auto& [id, piece] : data->getEquipments())
         if (piece.eqId == guideEqId) return int(piece.itemId);

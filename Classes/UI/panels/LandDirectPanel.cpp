@@ -8,6 +8,7 @@
 #include "draw/Sprite.h"
 #include "logic/DataManager.h"
 #include "logic/records/Clan.h"
+#include "logic/records/CountdownId.h"
 
 namespace {
 constexpr int stones = 3;
@@ -62,11 +63,11 @@ LandDirectPanel::Hint LandDirectPanel::findHint() {
     DataManager* data = DataManager::sharedDataManager();
     const auto& buffs = data->getUserBuffList();
     const ClanTurnTable& array = data->getClanTurnTable();
-    if (buffs.count(LandBuff_Reward) && array.last_award_time <= array.award_begin_time) return TakeAward;
+    if (buffs.count(Countdown_ArrayReward) && array.last_award_time <= array.award_begin_time) return TakeAward;
     for (int stone = 0; stone < stones; ++stone)
-        if (data->getClanStone().selfStoneInfoes.count(stone) && !buffs.count(LandBuff_FirstStone + stone))
+        if (data->getClanStone().selfStoneInfoes.count(stone) && !buffs.count(Countdown_FirstOwnStone + stone))
             return VisitStone;
-    return buffs.count(LandBuff_Rest) || buffs.count(LandBuff_Reward) ? Stroll : TakeSeat;
+    return buffs.count(Countdown_GuardRest) || buffs.count(Countdown_ArrayReward) ? Stroll : TakeSeat;
 }
 
 void LandDirectPanel::onCheckDirect() {

@@ -282,14 +282,6 @@ struct TurnTableAward {
     std::uint32_t item_num = 0;
 };
 
-// What goes on in the clan's land reaches the player as buffs of his own.
-enum LandBuff : int {
-    LandBuff_Rest = 90,         // he has guarded a seat of the array
-    LandBuff_Merchant = 205,    // the merchant is there
-    LandBuff_Reward = 206,      // the array gives its reward
-    LandBuff_FirstStone = 207,  // he has visited that stone, of which there are three
-};
-
 struct ClanTurnTable {
     std::uint32_t progress = 0;
     std::uint32_t final_progress = 0;

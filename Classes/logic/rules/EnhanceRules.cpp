@@ -5,6 +5,7 @@
 #include "config/ConfigManager.h"
 #include "config/FighterConfig.h"
 #include "config/ItemConfig.h"
+#include "logic/records/ItemKinds.h"
 
 namespace {
 
@@ -62,11 +63,11 @@ float EnhanceRules::initialHp(int fighterId, const ItemInfo& item) {
 }
 
 EnhanceRules::Materials EnhanceRules::materials(int itemType) {
-    return itemType >= 16 && itemType <= 18 ? Materials{514, 515} : Materials{502, 503};
+    return ItemType::isCarriedTrump(itemType) ? Materials{514, 515} : Materials{502, 503};
 }
 
 int EnhanceRules::maxLevel(int itemType, int vipLevel) {
-    if (itemType >= 16 && itemType <= 18) return 8;
+    if (ItemType::isCarriedTrump(itemType)) return 8;
     return std::clamp(vipLevel + 4, 10, topLevel);
 }
 

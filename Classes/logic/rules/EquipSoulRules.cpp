@@ -1,6 +1,7 @@
 #include "logic/rules/EquipSoulRules.h"
 
 #include "config/EqSoulConfig.h"
+#include "logic/records/ItemKinds.h"
 
 using namespace EquipSoulRules;
 
@@ -17,7 +18,7 @@ constexpr const char* names[] = {"", "攻击", "防御", "暴击", "破击", "�
 }  // namespace
 
 Type EquipSoulRules::slotType(int itemType, int slot) {
-    return itemType < 1 || itemType > 8 || slot < 0 || slot > 3 ? None : slots[itemType - 1][slot];
+    return !ItemType::isGear(itemType) || slot < 0 || slot > 3 ? None : slots[itemType - 1][slot];
 }
 
 std::string EquipSoulRules::name(int type) {

@@ -3,18 +3,19 @@
 
 struct ItemPropInfo;
 
-// Gems: two sets of ids, fifteen families, up to twelve levels.
+// Gems: two sets of ids, fifteen families, up to twelve levels. A sixteenth kind, 5151 to 5160, is embedded and
+// combined like the others and has their levels, but no family: nothing describes it.
 namespace GemRules {
 
-// 0 to 14, or -1 for anything that is no gem.
+// 0 to 14, or -1 for anything else.
 int family(int itemId);
 // 1 to 12, or 0 for anything that is no gem.
 int level(int itemId);
 inline bool isGem(int itemId) {
-    return family(itemId) >= 0;
+    return level(itemId) > 0;
 }
 
-// What the gem raises and by how much; percentages count in hundreds. Empty, or 0, for anything that is no gem.
+// What the gem raises and by how much; percentages count in hundreds. Empty, or 0, without a family.
 std::string name(int itemId);
 float value(int itemId);
 // Whether a property set gives the gem's attribute in percent.

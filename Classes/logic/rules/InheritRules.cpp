@@ -29,8 +29,12 @@ bool hasGem(const Equipment& piece) {
 // The places of the reasons among the texts of the page.
 enum Reason { NotTwoPieces = 1, WrongLevels, EnhancedTooLittle, NoGems, TargetLosesGems, NoSouls };
 
+const char* textOf(Reason reason) {
+    return ScreenTables::at(ScreenTables::upgradeInheritTexts, reason);
+}
+
 InheritRules::State refused(Reason reason) {
-    return {1, ScreenTables::upgradeInheritTexts[reason]};
+    return {1, textOf(reason)};
 }
 
 std::map<int, InheritRules::State> refuseAll(Reason reason) {
@@ -51,9 +55,7 @@ std::map<int, InheritRules::State> InheritRules::options(int sourceId, int targe
     states[ExtraAttributes] = {};
     states[EnhanceLevel] =
         source.enhanceLevel >= 2 && source.enhanceLevel > target.enhanceLevel ? State{} : refused(EnhancedTooLittle);
-    states[Gems] = !hasGem(source)  ? refused(NoGems)
-                   : hasGem(target) ? State{2, ScreenTables::upgradeInheritTexts[TargetLosesGems]}
-                                    : State{};
+    states[Gems] = !hasGem(source) ? refused(NoGems) : hasGem(target) ? State{2, textOf(TargetLosesGems)} : State{};
     const Soul& soul = source.soul;
     states[SoulLevels] = soul.soul1 || soul.soul2 || soul.soul3 || soul.soul4 ? State{} : refused(NoSouls);
     return states;

@@ -12,10 +12,6 @@ namespace MeltRules {
 // Materials that are melted by count.
 constexpr int crystal = 129, essence = 130;
 
-inline bool isTrump(int itemType) {
-    return itemType == 11 || (itemType >= 16 && itemType <= 18);
-}
-
 // The nine thresholds of a colour; colours outside 2 to 5 take the nearest.
 const std::array<std::uint32_t, 9>& thresholds(int colour);
 // 0 to 9.

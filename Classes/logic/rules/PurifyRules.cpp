@@ -5,6 +5,7 @@
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
 #include "logic/DataManager.h"
+#include "logic/records/ItemKinds.h"
 #include "logic/records/Player.h"
 #include "logic/rules/InheritRules.h"
 #include "logic/rules/MeltRules.h"
@@ -58,8 +59,8 @@ int PurifyRules::minimum(float scale, const ItemInfo& item) {
 int PurifyRules::grade(const Equipment& equipment, const ItemInfo& item, int slot) {
     if (slot < 0 || slot >= int(equipment.exProps.size())) return 1;
     const ExProp& attribute = *std::next(equipment.exProps.begin(), slot);
-    const bool isEquipment = item.type >= 1 && item.type <= 8;
-    const float top = isEquipment ? maximum(attribute.type, equipment) : trumpMaximum(attribute.type, equipment);
+    const float top =
+        ItemType::isGear(item.type) ? maximum(attribute.type, equipment) : trumpMaximum(attribute.type, equipment);
     int grade = 1;
     for (float step : {40.0f, 70.0f, 90.0f})
         if (attribute.exValue > step * top) ++grade;

@@ -6,11 +6,12 @@
 #include "config/EquipSuitConfig.h"
 #include "config/ItemPropConfig.h"
 #include "logic/DataManager.h"
+#include "logic/records/ItemKinds.h"
 #include "logic/records/Player.h"
 
 int SetRules::wornPieces(const EquipSuitInfor& set, int fighterId) {
     int pieces = 0;
-    for (int slot = 2; slot <= 9; ++slot) {
+    for (int slot = WornSlot::Weapon; slot <= WornSlot::Ring; ++slot) {
         const Equipment* worn = model().findWorn(fighterId, slot);
         if (worn && EquipSuitConfig::isEquipmentBelongToSuit(worn->eqId, set)) ++pieces;
     }

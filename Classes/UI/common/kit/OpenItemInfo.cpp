@@ -6,6 +6,7 @@
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
 #include "core/Openers.h"
+#include "logic/records/ItemKinds.h"
 #include "logic/records/Player.h"
 
 namespace {
@@ -31,20 +32,14 @@ Node* openItemInfo(Node* parent, int itemId, ItemInfoRule rule, bool inChat) {
     if (itemId <= 0) return nullptr;
     int type = typeOf(itemId);
     if (rule != ItemInfoRule::Ordinary && type <= 19) return open("ItemInforEquipmentView", parent, itemId, inChat);
-    if (rule == ItemInfoRule::EquipmentAndBooks && type >= 40 && type <= 49) return openBook(parent, itemId, inChat);
+    if (rule == ItemInfoRule::EquipmentAndBooks && ItemType::isBook(type)) return openBook(parent, itemId, inChat);
     return open("ItemInforItemView", parent, itemId, inChat);
 }
 
 Node* openItemInfo(Node* parent, const Equipment& piece, bool inChat) {
     if (!piece.eqId) return nullptr;
-    switch (typeOf(piece.eqId)) {
-        case 1 ... 8:
-            return open("ItemInforEquipmentView", parent, piece, inChat);
-        case 11:
-        case 12:
-        case 16 ... 18:
-            return open("ItemInforTrumpView", parent, piece, inChat);
-        default:
-            return nullptr;
-    }
+    const int type = typeOf(piece.eqId);
+    if (ItemType::isGear(type)) return open("ItemInforEquipmentView", parent, piece, inChat);
+    if (ItemType::isTrumpOrArtefact(type)) return open("ItemInforTrumpView", parent, piece, inChat);
+    return nullptr;
 }
