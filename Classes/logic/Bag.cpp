@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/MsgCenter.h"
+#include "core/SendRequest.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Player.h"
@@ -20,12 +20,12 @@ void addCells(std::vector<Cell>& cells, int itemId, int count, bool bound) {
 }  // namespace
 
 int bound(int itemId) {
-    const PileItem* stack = DataManager::sharedDataManager()->findItem(itemId);
+    const PileItem* stack = model().findItem(itemId);
     return stack ? stack->bindingNum : 0;
 }
 
 int unbound(int itemId) {
-    const PileItem* stack = DataManager::sharedDataManager()->findItem(itemId);
+    const PileItem* stack = model().findItem(itemId);
     return stack ? stack->unbindingNum : 0;
 }
 
@@ -34,8 +34,7 @@ int count(int itemId) {
 }
 
 int freeSlots() {
-    DataManager& model = *DataManager::sharedDataManager();
-    return model.getUser().capacity - model.getCurPackNum();
+    return model().getUser().capacity - model().getCurPackNum();
 }
 
 std::vector<Cell> cells(const PileItem& stack) {
@@ -52,13 +51,7 @@ std::vector<Cell> cells(const PileItem& stack, bool bound) {
 }
 
 void useItem(int itemId, bool bound, int count, int fighterId, int mode) {
-    Buffer body;
-    body.push(std::uint32_t(itemId));
-    body.push(std::uint8_t(bound));
-    body.push(std::uint16_t(count));
-    body.push(std::uint32_t(fighterId));
-    body.push(std::uint8_t(mode));
-    MsgCenter::sharedMsgCenter()->send(195, body, true);
+    sendRequest(195, u32(itemId), u8(bound), u16(count), u32(fighterId), u8(mode));
 }
 
 void useOne(int itemId, int fighterId, int mode) {
@@ -68,11 +61,7 @@ void useOne(int itemId, int fighterId, int mode) {
 bool buyItem(int itemId, int count) {
     const int shop = GameLogic::sharedGameLogic()->getShopTypeByItemId(itemId);
     if (shop == notSold) return false;
-    Buffer body;
-    body.push(std::uint8_t(shop));
-    body.push(std::uint16_t(itemId));
-    body.push(std::uint16_t(count));
-    MsgCenter::sharedMsgCenter()->send(221, body, true);
+    sendRequest(221, u8(shop), u16(itemId), u16(count));
     return true;
 }
 

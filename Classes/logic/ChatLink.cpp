@@ -4,7 +4,7 @@
 #include "config/ConfigManager.h"
 #include "config/FighterConfig.h"
 #include "config/ItemConfig.h"
-#include "core/MsgCenter.h"
+#include "core/SendRequest.h"
 #include "logic/Bag.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -19,16 +19,8 @@ enum Kind : std::uint8_t { Piece = 1, Figure = 2, Stack = 3 };
 
 // The line for the others, then what the server has to look up when one of them opens it.
 void send(const std::string& line, Kind kind, std::uint64_t owner, std::uint32_t id) {
-    Buffer text;
-    text.push(std::uint8_t(0));
-    text.push(line);
-    MsgCenter::sharedMsgCenter()->send(32, text, true);
-
-    Buffer notice;
-    notice.push(std::uint8_t(kind));
-    notice.push(owner);
-    notice.push(id);
-    MsgCenter::sharedMsgCenter()->send(35, notice, true);
+    sendRequest(32, u8(0), line);
+    sendRequest(35, u8(kind), u64(owner), u32(id));
 }
 
 std::string ownName() {

@@ -11,6 +11,7 @@
 #include "core/EventManager.h"
 #include "core/MsgCenter.h"
 #include "core/Pair.h"
+#include "core/SendRequest.h"
 #include "draw/Texture.h"
 #include "logic/records/Battle.h"
 #include "logic/records/Clan.h"
@@ -431,7 +432,7 @@ void DataManager::clearMailData() {
 // -- The day, shops, rewards
 
 void DataManager::requestDailyData() {
-    MsgCenter::sharedMsgCenter()->send(175, true);
+    sendRequest(175);
 }
 
 void DataManager::UpdateRetreatInfoTime() {

@@ -1,16 +1,14 @@
 #include "core/CommonUI.h"
 #include "core/EventManager.h"
-#include "core/MsgCenter.h"
 #include "core/Pair.h"
+#include "core/SendRequest.h"
 #include "logic/BattleDataParser.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 
 void GameLogic::reqBattleData(std::uint32_t reportId) {
     if (!reportId) return;
-    Buffer body;
-    body.push(reportId);
-    MsgCenter::sharedMsgCenter()->send(111, body, true);
+    sendRequest(111, u32(reportId));
 }
 
 void GameLogic::reqBatchedBattleData(std::list<std::uint32_t> reportIds) {

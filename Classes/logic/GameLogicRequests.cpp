@@ -12,9 +12,9 @@
 #include "core/Account.h"
 #include "core/CommonUI.h"
 #include "core/HttpConnect.h"
-#include "core/MsgCenter.h"
 #include "core/Network.h"
 #include "core/Pair.h"
+#include "core/SendRequest.h"
 #include "core/StringUtil.h"
 #include "core/TimeUtil.h"
 #include "logic/DataManager.h"
@@ -143,10 +143,7 @@ std::uint64_t GameLogic::getLevelupNeedExp() {
 
 void GameLogic::addExpToLevelup() {
     if (model().getUserLevel() > 118) return;
-    Buffer body;
-    body.push(std::uint8_t(0));
-    body.push("/addexp " + std::to_string(getLevelupNeedExp()));
-    MsgCenter::sharedMsgCenter()->send(32, body, true);
+    sendRequest(32, u8(0), "/addexp " + std::to_string(getLevelupNeedExp()));
 }
 
 int GameLogic::moveTo(int locationId) {
@@ -157,20 +154,16 @@ int GameLogic::moveTo(int locationId) {
         return 3;
     }
     if (locationId == city.locID) return 2;
-    Buffer body;
-    body.push(std::uint16_t(locationId));
-    MsgCenter::sharedMsgCenter()->send(160, body, true);
+    sendRequest(160, u16(locationId));
     return 1;
 }
 
 void GameLogic::attackNpc(int npcId, bool showPending) {
-    Buffer body;
-    body.push(std::int32_t(npcId));
-    MsgCenter::sharedMsgCenter()->send(155, body, showPending);
+    sendRequest(showPending ? RequestId(155) : unawaited(155), u32(npcId));
 }
 
 void GameLogic::enterBossScene() {
-    MsgCenter::sharedMsgCenter()->sendBossMsg(1, {});
+    sendRequest(bossRequest(1));
 }
 
 void GameLogic::leaveBossScene() {

@@ -30,16 +30,15 @@ const std::map<int, const char*> levelupHelp{
 };
 
 std::string nameOf(int kind, int id) {
-    ConfigManager& tables = *ConfigManager::sharedConfigManager();
     switch (kind) {
         case 1:
-            return tables.getFighterConfig()->getFighterInfo(id).name;
+            return tables().getFighterConfig()->getFighterInfo(id).name;
         case 2:
-            return tables.getMapConfig()->getBuildingInfo(id).name;
+            return tables().getMapConfig()->getBuildingInfo(id).name;
         case 4:
-            return tables.getItemConfig()->getItemInfo(id).name;
+            return tables().getItemConfig()->getItemInfo(id).name;
         case 5:
-            return tables.getTaskConfig()->GetTaskInfoById(id).name;
+            return tables().getTaskConfig()->GetTaskInfoById(id).name;
         default:
             return "";
     }

@@ -4,8 +4,7 @@
 
 #include "config/ConfigManager.h"
 #include "config/TaskConfig.h"
-#include "core/Buffer.h"
-#include "core/MsgCenter.h"
+#include "core/SendRequest.h"
 #include "logic/DataManager.h"
 #include "logic/records/Map.h"
 
@@ -147,8 +146,5 @@ void NewbieLogic::stopCurProgress() {
 }
 
 void NewbieLogic::doEndNewbie() {
-    Buffer body;
-    body.push(std::uint8_t(0));
-    body.push(std::uint16_t(1));
-    MsgCenter::sharedMsgCenter()->send(227, body, true);
+    sendRequest(227, u8(0), u16(1));
 }

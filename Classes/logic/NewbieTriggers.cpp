@@ -64,10 +64,9 @@ int acupointLevel(const Fighter& fighter, int acupoint) {
 bool hasFittingEquipment() {
     if (model().getFighters().empty()) return false;
     const auto& [id, fighter] = *model().getFighters().begin();
-    ConfigManager* tables = ConfigManager::sharedConfigManager();
-    const int vocation = int(tables->getFighterConfig()->getFighterInfo(id).type);
+    const int vocation = int(tables().getFighterConfig()->getFighterInfo(id).type);
     for (const auto& [instance, piece] : model().getEquipments()) {
-        const ItemInfo item = tables->getItemConfig()->getItemInfo(piece.eqId);
+        const ItemInfo item = tables().getItemConfig()->getItemInfo(piece.eqId);
         // The guide goes on with a piece the tables do not know.
         if (!item.id) return true;
         if (item.level <= fighter.level && (!item.career || item.career == vocation)) return true;
@@ -150,7 +149,7 @@ bool NewbieLogic::canArmTrump() {
     if (!isTaskUsable(18) || !character) return false;
     for (int slot : {WornSlot::UniqueTrump, WornSlot::FirstPassiveTrump, WornSlot::SecondPassiveTrump})
         if (wornItem(*character, slot)) return false;
-    switch (ConfigManager::sharedConfigManager()->getFighterConfig()->getFighterInfo(character->id).type) {
+    switch (tables().getFighterConfig()->getFighterInfo(character->id).type) {
         case 1:
             return findInBag(1600);
         case 2:

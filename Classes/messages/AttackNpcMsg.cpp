@@ -1,4 +1,4 @@
-#include "core/MsgCenter.h"
+#include "core/SendRequest.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Battle.h"
 #include "messages/ParserSupport.h"
@@ -8,7 +8,7 @@ class AttackNpcMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
         constexpr std::uint32_t withBattle = 1;
-        MsgCenter::sharedMsgCenter()->send(156, Buffer(), true);
+        sendRequest(156);
         Battle& battle = model().getBattle();
         battle.resetForMessage();
         battle.result = body->readByte();

@@ -1,6 +1,6 @@
 #include <algorithm>
 
-#include "core/MsgCenter.h"
+#include "core/SendRequest.h"
 #include "logic/records/Clan.h"
 #include "logic/records/CountdownId.h"
 #include "messages/ParserSupport.h"
@@ -135,7 +135,7 @@ private:
         if (field == 254) return true;
         if (field == 255) {
             war.BattleInfos.clear();
-            MsgCenter::sharedMsgCenter()->send(90, "\x05", true);
+            sendRequest(90, u8(5));
             return false;
         }
         if (field < war.results.size()) war.results[field] = result;

@@ -5,8 +5,7 @@
 // One change of the player's own clan.
 struct ClanInfoUpdateMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        DataManager& model = *DataManager::sharedDataManager();
-        ClanSelfInfo& own = model.getClanSelfInfo();
+        ClanSelfInfo& own = model().getClanSelfInfo();
         const int operation = body->readByte();
         switch (operation) {
             case 0:
@@ -15,7 +14,7 @@ struct ClanInfoUpdateMsg : IMsgParser {
             case 1:
                 return announce(EventType_ClanMatesUpdate);
             case 2:
-                if (body->readUInt64() != model.ownPlayerId()) return announce(EventType_ClanMatesUpdate);
+                if (body->readUInt64() != model().ownPlayerId()) return announce(EventType_ClanMatesUpdate);
                 ClanMembership::leave();
                 announce(EventType_ClanQuit);
                 return showText("您已经被帮主从帮派中踢除 !!!");

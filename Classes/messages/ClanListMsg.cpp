@@ -6,7 +6,7 @@
 class ClanListMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        ClanItemInfoList& list = DataManager::sharedDataManager()->getClanItemInfoList();
+        ClanItemInfoList& list = model().getClanItemInfoList();
         list = ClanItemInfoList();
         list.all_len = body->readUInt16();
         if (list.all_len == 0) {
@@ -31,10 +31,9 @@ public:
 
 private:
     static void noteOwnId(const ClanItemInfo& clan) {
-        DataManager* model = DataManager::sharedDataManager();
-        const ClanSelfInfo& own = model->getClanSelfInfo();
-        if (model->getClanID() != 0 || own.flag != 0 || own.name.empty()) return;
-        if (clan.clanName == own.name && clan.countryID == model->getUser().country) model->getClanID() = clan.Id;
+        const ClanSelfInfo& own = model().getClanSelfInfo();
+        if (model().getClanID() != 0 || own.flag != 0 || own.name.empty()) return;
+        if (clan.clanName == own.name && clan.countryID == model().getUser().country) model().getClanID() = clan.Id;
     }
 };
 static const ParserEntry<ClanListMsg> entry(Route::Main, 96);

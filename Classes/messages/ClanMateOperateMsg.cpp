@@ -6,7 +6,6 @@
 struct ClanMateOperateMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
         enum { Accept = 2, Refuse, Quit, HandOver, ChangePost };
-        DataManager& model = *DataManager::sharedDataManager();
         const int operation = body->readByte();
         const int result = body->readByte();
         if (operation == HandOver && result == 0) return showText("对不起，移交失败。帮派战期间，无法移交帮主 !!!");
@@ -16,11 +15,11 @@ struct ClanMateOperateMsg : IMsgParser {
             case Refuse:
                 return announce(EventType_ClanApplyUpdate);
             case Quit:
-                if (body->readUInt64() != model.ownPlayerId()) return;
+                if (body->readUInt64() != model().ownPlayerId()) return;
                 ClanMembership::leave();
                 return announce(EventType_ClanQuit);
             case HandOver:
-                model.getClanSelfInfo().pos = 0;
+                model().getClanSelfInfo().pos = 0;
                 [[fallthrough]];
             case ChangePost:
                 return announce(EventType_ClanMatesUpdate);

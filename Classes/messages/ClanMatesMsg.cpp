@@ -14,9 +14,8 @@ private:
     static void readMates(IPacket& body) {
         static const char* const posts[] = {"成员", "精英", "长老", "副帮主", "帮主"};
         constexpr int leader = 4;
-        DataManager& model = *DataManager::sharedDataManager();
-        ClanSelfInfo& own = model.getClanSelfInfo();
-        auto& mates = model.getClanMates();
+        ClanSelfInfo& own = model().getClanSelfInfo();
+        auto& mates = model().getClanMates();
         mates.clear();
         readList(body, body.readByte(), [&](IPacket& in) {
             ClanMateInfo mate;
@@ -32,14 +31,14 @@ private:
             mate.platform_type = mate.platform >> 4;
             mate.platform_level = mate.platform & 15;
             if (mate.pos == leader) own.gname = mate.name;
-            if (mate.uId == model.ownPlayerId()) own.pos = mate.pos;
+            if (mate.uId == model().ownPlayerId()) own.pos = mate.pos;
             mates.push_back(mate);
         });
         own.count = std::uint8_t(mates.size());
     }
 
     static void readApplies(IPacket& body) {
-        auto& applies = DataManager::sharedDataManager()->getClanApplies();
+        auto& applies = model().getClanApplies();
         applies.clear();
         readList(body, body.readByte(), [&](IPacket& in) {
             ClanApplyInfo applicant;

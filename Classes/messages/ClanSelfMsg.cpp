@@ -1,6 +1,6 @@
 #include <array>
 
-#include "core/MsgCenter.h"
+#include "core/SendRequest.h"
 #include "logic/ServerName.h"
 #include "logic/records/Clan.h"
 #include "messages/ClanMembership.h"
@@ -10,14 +10,13 @@
 class ClanSelfMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        DataManager* model = DataManager::sharedDataManager();
         const std::uint8_t flag = body->readByte();
         if (flag != 0) {
             ClanMembership::leave();
-            model->getClanSelfInfo().flag = flag;
+            model().getClanSelfInfo().flag = flag;
         } else {
-            readClan(*body, model->getClanSelfInfo());
-            if (model->getClanID() == 0) askForId(model->getClanSelfInfo().name);
+            readClan(*body, model().getClanSelfInfo());
+            if (model().getClanID() == 0) askForId(model().getClanSelfInfo().name);
         }
         announce(EventType_ClanSelfArrived);
     }
@@ -46,13 +45,7 @@ private:
     }
 
     static void askForId(const std::string& clan) {
-        Buffer search;
-        search.push(std::uint8_t(1));
-        search.push(std::uint16_t(0));
-        search.push(std::uint8_t(0));
-        search.push(std::uint8_t(2));
-        search.push(ServerName::wire(clan));
-        MsgCenter::sharedMsgCenter()->send(96, search, true);
+        sendRequest(96, u8(1), u16(0), u8(0), u8(2), ServerName::wire(clan));
     }
 };
 static const ParserEntry<ClanSelfMsg> entry(Route::Main, 97);

@@ -8,7 +8,7 @@
 class CountryWarStringMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        CTInforStruct& war = DataManager::sharedDataManager()->getCTInforStruct();
+        CTInforStruct& war = model().getCTInforStruct();
         war.ePoint = body->readUInt();
         war.kPoint = body->readUInt();
         readList(*body, body->readUInt16(), [&](IPacket& in) { apply(readNews(in), war); });
@@ -34,7 +34,7 @@ private:
     static constexpr std::size_t newsKept = 10;
 
     static std::list<CTLevelStruct>& levelsOf(bool ofKSide) {
-        CTInforStruct& war = DataManager::sharedDataManager()->getCTInforStruct();
+        CTInforStruct& war = model().getCTInforStruct();
         return ofKSide ? war.kData : war.eData;
     }
 
@@ -59,7 +59,7 @@ private:
     }
 
     static void apply(const CTDynamicStruct& news, CTInforStruct& war) {
-        const std::string& ownName = DataManager::sharedDataManager()->getUser().name;
+        const std::string& ownName = model().getUser().name;
         CTLevelStruct* level = getLevelStruct(news.pos);
         WarFightElementStruct* player = level ? getWarFightElementFromList(news.winName, level->usersData) : nullptr;
         switch (news.type) {
@@ -131,8 +131,7 @@ private:
     }
 
     static void keep(const CTDynamicStruct& news, bool own) {
-        DataManager& model = *DataManager::sharedDataManager();
-        auto& list = own ? model.getCTDynamicStructDataPersonal() : model.getCTDynamicStructData();
+        auto& list = own ? model().getCTDynamicStructDataPersonal() : model().getCTDynamicStructData();
         if (list.size() >= newsKept) list.pop_front();
         list.push_back(news);
     }

@@ -1,7 +1,7 @@
 #include "messages/FightStartMsg.h"
 
 #include "base/Log.h"
-#include "core/MsgCenter.h"
+#include "core/SendRequest.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Battle.h"
 #include "messages/ParserSupport.h"
@@ -9,7 +9,7 @@
 static const ParserEntry<FightStartMsg> entry(Route::Main, 111);
 
 void FightStartMsg::parse(IPacket* body, IPair*) {
-    MsgCenter::sharedMsgCenter()->send(156, Buffer(), true);
+    sendRequest(156);
     Battle& battle = model().getBattle();
     battle.resetForMessage();
     battle.reportId = body->readUInt();

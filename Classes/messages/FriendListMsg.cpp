@@ -4,9 +4,8 @@
 // The friends, or the black list.
 struct FriendListMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        DataManager& model = *DataManager::sharedDataManager();
         const int type = body->readByte();
-        auto& people = type == 1 ? model.getCTBlackList() : model.getCTRelationList();
+        auto& people = type == 1 ? model().getCTBlackList() : model().getCTRelationList();
         people.clear();
         body->readByte();
         const int announced = body->readByte();

@@ -8,12 +8,11 @@ class GetUsableTaskMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
         constexpr int clanTask = 6;
-        DataManager* model = DataManager::sharedDataManager();
-        std::list<std::uint32_t>& tasks = model->getUsableTasks();
+        std::list<std::uint32_t>& tasks = model().getUsableTasks();
         tasks.clear();
         readList(*body, body->readUInt16(), [&](IPacket& in) { tasks.push_back(in.readUInt()); });
 
-        const ClanSelfInfo& clan = model->getClanSelfInfo();
+        const ClanSelfInfo& clan = model().getClanSelfInfo();
         if (clan.flag != 0 || clan.task_done >= clan.task_all)
             tasks.remove_if(
                 [](std::uint32_t id) { return tables().getTaskConfig()->GetTaskInfoById(int(id)).type == clanTask; });

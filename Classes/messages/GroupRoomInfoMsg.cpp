@@ -5,10 +5,9 @@
 class GroupRoomInfoMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        DataManager& model = *DataManager::sharedDataManager();
-        CopyCurrentRoomInfo& room = model.getCopyCurrentRoomInfo();
+        CopyCurrentRoomInfo& room = model().getCopyCurrentRoomInfo();
         room.CurrentRoomMemberInfos.clear();
-        room.roomId = model.getCopyRoomsJoinIndex() = body->readUInt();
+        room.roomId = model().getCopyRoomsJoinIndex() = body->readUInt();
         room.leaderId = body->readUInt64();
         room.st = body->readByte();
         int place = 0;

@@ -7,8 +7,7 @@
 class LockEvilTowerMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        DataManager& model = *DataManager::sharedDataManager();
-        CTLockEvilTowerInfo& tower = model.getLockEvilTowerObject();
+        CTLockEvilTowerInfo& tower = model().getLockEvilTowerObject();
         const int type = body->readByte();
         logLine("recv tower packet type = %d", type);
         Pair payload;
@@ -29,7 +28,7 @@ public:
                 readLayer(*body, tower);
                 break;
             case 2:
-                readRanking(*body, model.getLockEvilRankList(), payload);
+                readRanking(*body, model().getLockEvilRankList(), payload);
                 break;
             case 3:
                 payload.set("acc_result", body->readByte());
@@ -54,7 +53,7 @@ public:
                 readClimb(*body, tower, payload);
                 break;
             case 8: {
-                CTLockEvilRewardInfo& reward = model.getLockEvilRewardInfo();
+                CTLockEvilRewardInfo& reward = model().getLockEvilRewardInfo();
                 reward.layer = body->readInt16();
                 reward.itemID = body->readInt16();
                 reward.itemCount = body->readByte();
@@ -105,7 +104,7 @@ private:
             tower.my_todayLayerRecord = body.readInt16();
             logLine("auto layer = %d", tower.my_todayLayerRecord);
             experience = body.readInt();
-            auto& rewards = DataManager::sharedDataManager()->getAutoLockEvilRewards();
+            auto& rewards = model().getAutoLockEvilRewards();
             rewards.clear();
             readList(body, body.readUInt16(), [&](IPacket& in) {
                 const std::uint16_t itemId = in.readUInt16();

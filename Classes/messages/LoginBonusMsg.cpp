@@ -4,9 +4,8 @@
 class LoginBonusMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        DataManager* model = DataManager::sharedDataManager();
-        model->getLoginBonusTakeFlag() = body->readByte();
-        model->getLoginBonusDay() = body->readByte();
+        model().getLoginBonusTakeFlag() = body->readByte();
+        model().getLoginBonusDay() = body->readByte();
         announce(EventType_LoginBonus);
     }
 };

@@ -23,11 +23,10 @@ public:
               &AttributeInfo::maxAura, &AttributeInfo::aura})
             info.*value = body->readFloat();
 
-        DataManager* model = DataManager::sharedDataManager();
-        const bool isNew = model->getFightersAttribute().insert_or_assign(info.fighterId, info).second;
+        const bool isNew = model().getFightersAttribute().insert_or_assign(info.fighterId, info).second;
         if (!isNew) return GameLogic::sharedGameLogic()->refreshFighterPower(info.fighterId);
         // The first ones arrive with the login; nobody has gained power then.
-        if (Fighter* fighter = model->findFighter(info.fighterId)) fighter->power = GameLogic::getPower(info);
+        if (Fighter* fighter = model().findFighter(info.fighterId)) fighter->power = GameLogic::getPower(info);
     }
 };
 static const ParserEntry<NewAttributeMsg> entry(Route::Extend, 81);

@@ -8,14 +8,13 @@
 struct NewFlauntMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
         enum { Piece = 1, Hero = 2 };
-        DataManager& model = *DataManager::sharedDataManager();
         Pair payload;
         const int kind = body->readByte();
         payload.set("userGender", body->readByte());
         payload.set("userCountry", body->readByte());
         payload.set("userName", body->readString());
-        if (kind == Piece) model.getFlauntEquipment() = readPiece(*body);
-        if (kind == Hero) model.getFlauntFighter() = readFighter(*body);
+        if (kind == Piece) model().getFlauntEquipment() = readPiece(*body);
+        if (kind == Hero) model().getFlauntFighter() = readFighter(*body);
         if (kind == Piece || kind == Hero) payload.set("type", kind);
         EventManager::sharedEventManager()->fire(EventType_ChatFlauntGood, payload);
     }

@@ -67,17 +67,16 @@ Fighter readFighter(IPacket& body) {
 class NewNewFighterInfoMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        DataManager* model = DataManager::sharedDataManager();
         const unsigned count = readList(*body, body->readByte(), [&](IPacket& in) {
             Fighter sent = readFighter(in);
-            Fighter& fighter = model->getFighters()[sent.id];
+            Fighter& fighter = model().getFighters()[sent.id];
             // Other messages tell these.
             sent.retreatLeftTime = fighter.retreatLeftTime;
             sent.hideFashion = fighter.hideFashion;
             fighter = std::move(sent);
         });
         readList(*body, count, [&](IPacket& in) {
-            Fighter* fighter = model->findFighter(in.readUInt16());
+            Fighter* fighter = model().findFighter(in.readUInt16());
             const std::uint8_t hidden = in.readByte();
             if (fighter) fighter->hideFashion = hidden;
         });

@@ -11,7 +11,7 @@
 namespace {
 
 void setStack(int id, bool bound, int count) {
-    auto& stacks = DataManager::sharedDataManager()->getItems();
+    auto& stacks = model().getItems();
     const auto half = bound ? &PileItem::bindingNum : &PileItem::unbindingNum;
     if (count == 0) {
         const auto stack = stacks.find(id);
@@ -50,25 +50,24 @@ int placesOf(const PileItem& stack) {
 class NewPackInfoMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        DataManager* model = DataManager::sharedDataManager();
         readList(*body, body->readUInt16(), [&](IPacket& in) {
             const std::uint32_t id = in.readUInt();
             const std::uint8_t bound = in.readByte();
             const int count = in.readUInt16();
             if (id < Bag::firstPiece) return setStack(int(id), bound != 0, count);
             if (count == 0) {
-                model->getEquipments().erase(int(id));
+                model().getEquipments().erase(int(id));
                 return;
             }
             const Equipment piece = readPiece(in, id, bound);
-            if (!model->isExistingItem(int(id))) CommonUI::sharedCommonUI()->addItem(piece.eqId);
-            model->addExistingItem(int(id), piece.eqId);
-            model->getEquipments()[int(id)] = piece;
+            if (!model().isExistingItem(int(id))) CommonUI::sharedCommonUI()->addItem(piece.eqId);
+            model().addExistingItem(int(id), piece.eqId);
+            model().getEquipments()[int(id)] = piece;
         });
 
-        int places = int(model->getEquipments().size());
-        for (const auto& [id, stack] : model->getItems()) places += placesOf(stack);
-        model->getCurPackNum() = places;
+        int places = int(model().getEquipments().size());
+        for (const auto& [id, stack] : model().getItems()) places += placesOf(stack);
+        model().getCurPackNum() = places;
         announce(EventType_PackInfoChange);
     }
 };

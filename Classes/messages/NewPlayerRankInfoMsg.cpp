@@ -4,10 +4,9 @@
 #include "messages/ParserSupport.h"
 
 void NewPlayerRankInfoMsg::parse(IPacket* body, IPair*) {
-    DataManager& model = *DataManager::sharedDataManager();
-    model.setNewPlayerRankType(body->readByte());
-    model.setNewPlayerRankTime(body->readUInt());
-    auto& players = model.getPlayerList();
+    model().setNewPlayerRankType(body->readByte());
+    model().setNewPlayerRankTime(body->readUInt());
+    auto& players = model().getPlayerList();
     players.clear();
     for (int i = 0; i < 10; ++i) {
         NewPlayerInfo player;

@@ -1,5 +1,5 @@
 #include "core/CommonUI.h"
-#include "core/MsgCenter.h"
+#include "core/SendRequest.h"
 #include "messages/ParserSupport.h"
 
 // A task was accepted, done or given up.
@@ -21,8 +21,8 @@ struct PlayerAbandonTaskMsg : IMsgParser {
         for (const auto& entry : stories)
             if (entry.action == action && entry.task == task) ui.showNewbieStoryDlg(entry.story);
 
-        MsgCenter::sharedMsgCenter()->send(83, true);
-        MsgCenter::sharedMsgCenter()->send(82, true);
+        sendRequest(83);
+        sendRequest(82);
         announce(EventType_PlayerAbandonTask, {{"id", task}, {"action", action}});
     }
 };

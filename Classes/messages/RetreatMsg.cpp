@@ -22,10 +22,9 @@ public:
 
 private:
     static void readRetreats(IPacket& body) {
-        DataManager* model = DataManager::sharedDataManager();
-        for (auto& [id, fighter] : model->getFighters()) fighter.retreatLeftTime = 0;
-        model->getCTRetreatHeroInfoData().clear();
-        model->UpdateRetreatInfoTime();
+        for (auto& [id, fighter] : model().getFighters()) fighter.retreatLeftTime = 0;
+        model().getCTRetreatHeroInfoData().clear();
+        model().UpdateRetreatInfoTime();
         readList(body, body.readByte(), [&](IPacket& in) {
             CTRetreatHeroInfoStruct retreat;
             retreat.heroId = in.readUInt();
@@ -33,8 +32,8 @@ private:
             retreat.time = in.readUInt();
             logLine("oInfo.heroId = %u,oInfo.priceType = %d,oInfo.time = %u", retreat.heroId, retreat.priceType,
                     retreat.time);
-            model->getCTRetreatHeroInfoData().push_back(retreat);
-            if (Fighter* fighter = model->findFighter(int(retreat.heroId))) fighter->retreatLeftTime = retreat.time;
+            model().getCTRetreatHeroInfoData().push_back(retreat);
+            if (Fighter* fighter = model().findFighter(int(retreat.heroId))) fighter->retreatLeftTime = retreat.time;
         });
     }
 };

@@ -4,11 +4,10 @@
 // One page of a ranking of players.
 struct SortListMsg : IMsgParser {
     void parse(IPacket* body, IPair*) override {
-        DataManager& model = *DataManager::sharedDataManager();
         const bool isShort = body->readByte() != 0;
         // 0 is for pages that do not tell the player's own place.
-        if (const std::uint32_t place = body->readUInt()) model.setMyRank(place);
-        auto& ranking = model.getRanklist();
+        if (const std::uint32_t place = body->readUInt()) model().setMyRank(place);
+        auto& ranking = model().getRanklist();
         ranking.clear();
         readList(*body, body->readByte(), [&](IPacket& in) {
             CTRanklistInfo row;

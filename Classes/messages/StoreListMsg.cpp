@@ -43,16 +43,15 @@ std::list<Item> readPage(IPacket& body, int count, Item (*readItem)(IPacket&)) {
 class StoreListMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        DataManager* model = DataManager::sharedDataManager();
         for (;;) {
             const std::uint8_t page = body->readByte();
             const int count = body->readByte();
             if (page == 1)
-                model->getShopDataDiscount()[page] = readPage(*body, count, readDiscount);
+                model().getShopDataDiscount()[page] = readPage(*body, count, readDiscount);
             else if ((page >= 8 && page <= 10) || page == 100)
-                model->getShopDataExchange()[page] = readPage(*body, count, readExchange);
+                model().getShopDataExchange()[page] = readPage(*body, count, readExchange);
             else if (page >= 2 && page <= 17)
-                model->getShopDataNormal()[page] = readPage(*body, count, readNormal);
+                model().getShopDataNormal()[page] = readPage(*body, count, readNormal);
             else
                 break;
         }

@@ -8,10 +8,9 @@ public:
         enum { All = 1, One = 2, AllAgain = 3 };
         const int kind = body->readByte();
         if (kind >= All && kind <= AllAgain) {
-            DataManager* model = DataManager::sharedDataManager();
-            auto& gifts = model->timeLimitGifts();
+            auto& gifts = model().timeLimitGifts();
             gifts.clear();
-            model->timeLimitGiftTime() = model->getServerTime();
+            model().timeLimitGiftTime() = model().getServerTime();
             readList(*body, kind == One ? 1 : body->readUInt(), [&](IPacket& in) {
                 TimeLimitGiftListInfo gift;
                 gift.giftId = in.readUInt();

@@ -6,8 +6,8 @@
 
 #include "base/Log.h"
 #include "core/Account.h"
-#include "core/MsgCenter.h"
 #include "core/Network.h"
+#include "core/SendRequest.h"
 #include "platform/Client.h"
 #include "platform/PlatformLogic.h"
 
@@ -27,12 +27,7 @@ void PlatformLogic::reportIPAddress() {
     constexpr std::uint16_t internetFamily = 2;
     in_addr address;
     if (inet_pton(AF_INET, account().loginVars.client_ip.c_str(), &address) != 1) address.s_addr = INADDR_NONE;
-    Buffer body;
-    body.push(internetFamily);
-    body.push(std::uint16_t(0));
-    body.pushRaw({reinterpret_cast<const char*>(&address), sizeof address});
-    body.push(std::uint64_t(0));
-    MsgCenter::sharedMsgCenter()->send(2, body, true);
+    sendRequest(2, u16(internetFamily), u16(0), u32(le32toh(address.s_addr)), u64(0));
 }
 
 static int digitValue(char letter) {
@@ -82,15 +77,9 @@ static std::string base64Decoded(std::string_view text) {
 void PlatformLogic::sendLoginPacket() {
     const LoginVars& vars = account().loginVars;
     const tagAuthInfo& auth = account().authInfo;
-    Buffer body;
-    body.push(std::int64_t(vars.uid));
-    for (int value : {5, 5, 0}) body.push(std::uint8_t(value));
-    body.push(std::int32_t(Client::getVersionEx()));
-    body.pushRaw(base64Decoded(percentDecoded(auth.hash)));
-    body.push(format("%d_%d", Client::getPlatformId(), vars.sid));
-    body.push(std::to_string(Client::getPlatformId()));
-    body.push(auth.oid);
-    body.push("");
-    body.push(auth.via);
-    MsgCenter::sharedMsgCenter()->send(224, body, true);
+    Buffer ticket;  // goes without a length
+    ticket.pushRaw(base64Decoded(percentDecoded(auth.hash)));
+    sendRequest(224, u64(vars.uid), u8(5), u8(5), u8(0), u32(Client::getVersionEx()), ticket,
+                format("%d_%d", Client::getPlatformId(), vars.sid), std::to_string(Client::getPlatformId()), auth.oid,
+                "", auth.via);
 }

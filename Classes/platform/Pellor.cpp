@@ -122,8 +122,7 @@ void Pellor::PPL(const IPair& order) {
 }
 
 void Pellor::reportLevelUp() {
-    DataManager& model = *DataManager::sharedDataManager();
     tellChannel("reportPlayerData", "(Ljava/lang/String;Ljava/lang/String;Ljava/lang/String;Ljava/lang/String;)V",
-                {account().authInfo.oid, std::to_string(account().loginVars.sid), model.getUser().name,
-                 std::to_string(model.getUserLevel())});
+                {account().authInfo.oid, std::to_string(account().loginVars.sid), model().getUser().name,
+                 std::to_string(model().getUserLevel())});
 }

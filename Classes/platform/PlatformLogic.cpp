@@ -9,10 +9,10 @@
 #include "core/Lang.h"
 #include "core/LoadingManager.h"
 #include "core/LuaHelper.h"
-#include "core/MsgCenter.h"
 #include "core/Network.h"
 #include "core/Openers.h"
 #include "core/SceneBase.h"
+#include "core/SendRequest.h"
 #include "java/JavaBridge.h"
 #include "logic/GameLogic.h"
 #include "platform/Client.h"
@@ -225,13 +225,12 @@ void PlatformLogic::processLogin(IPair* payload) {
     }
     ui().enterScene(SceneType_Loading);
     LoadingManager::sharedLoadingManager()->login();
-    MsgCenter& server = *MsgCenter::sharedMsgCenter();
-    server.send(74, true);
+    sendRequest(74);
     activityRed();
     tables().getLuaPageConfig()->refreshLuaPageTabs();
-    server.send(189, "\1", true);
-    server.send(30, true);
-    server.send(58, "\62", true);
+    sendRequest(189, u8(1));
+    sendRequest(30);
+    sendRequest(58, u8(50));
 }
 
 // -- Other services of the platform

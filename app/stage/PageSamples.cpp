@@ -47,7 +47,7 @@ void showFigures(Node* scene) {
 }
 
 void showNews(Node* scene) {
-    DataManager::sharedDataManager()->getAuthInfo().news = {
+    model().getAuthInfo().news = {
         .type = 1,
         .title = "更新公告",
         .content =

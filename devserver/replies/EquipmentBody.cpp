@@ -46,7 +46,7 @@ void pushSoul(Buffer& body, const Equipment& piece) {
 }
 
 void pushGrowth(Buffer& body, const Equipment& piece, bool withSoul) {
-    const ItemInfo item = ConfigManager::sharedConfigManager()->getItemConfig()->getItemInfo(piece.eqId);
+    const ItemInfo item = tables().getItemConfig()->getItemInfo(piece.eqId);
     if (ItemType::isTrump(item.type))
         pushTrump(body, piece);
     else if (item.type == ItemType::Artefact)

@@ -3,6 +3,7 @@
 #include "base/Log.h"
 #include "core/Buffer.h"
 #include "core/Packet.h"
+#include "core/SendRequest.h"
 #include "tests/core/Connection.h"
 
 using namespace std::string_literals;
@@ -39,6 +40,55 @@ TEST(core_frames, RequestsLeaveInTheServersForm) {
     EXPECT_EQ(center->send(224, std::string(65536, 'x'), false), 0);
     connection.network->init();
     EXPECT_EQ(center->send(7, false), 0);
+}
+
+template <class Field>
+constexpr bool isField = requires(Buffer body, Field field) {
+    pushField(body, field);
+};
+static_assert(isField<u8> && isField<u64> && isField<std::string> && isField<const char*> && isField<Buffer>);
+static_assert(!isField<int> && !isField<std::uint8_t> && !isField<bool> && !isField<double> && !isField<EventType>);
+static_assert(!std::is_constructible_v<u32, float> && !std::is_convertible_v<int, u32>);
+
+template <class Body>
+constexpr bool isSentWithoutFlag = requires(MsgCenter center, Body body) {
+    center.send(7, body);
+};
+static_assert(!isSentWithoutFlag<const char*> && !isSentWithoutFlag<std::string>);
+
+template <class Number>
+constexpr bool isSetAsItIs = requires(Pair pair, Number number) {
+    pair.set("id", number);
+};
+static_assert(isSetAsItIs<int> && !isSetAsItIs<std::int64_t>);
+
+TEST(core_frames, EachFieldHasItsWidthAndEachFamilyItsPrefix) {
+    Connection connection;
+    connection.open();
+    auto sent = [&](RequestId id, const auto&... fields) {
+        sendRequest(id, fields...);
+        std::string bytes;
+        connection.until([&] { return !(bytes += connection.server.receiveBytes()).empty(); });
+        return hex(bytes);
+    };
+    Buffer list;
+    for (int entry : {1, 2}) pushFields(list, u8(entry), u16(0x100 * entry));
+
+    EXPECT_EQ(sent(7), "00 00 A5 FF 07");
+    EXPECT_EQ(sent(7, u8(0x1FF), u16(-2), u32(3), u64(0x200000001)),
+              "0F 00 A5 FF 07 FF FE FF 03 00 00 00 01 00 00 00 02 00 00 00");
+    EXPECT_EQ(sent(unawaited(7), "ab", ""s, list), "0C 00 A5 FF 07 02 00 61 62 00 00 01 00 01 02 00 02");
+    EXPECT_EQ(sent(extendedRequest(0x1234), u8(9)), "01 00 A5 12 34 09");
+    for (auto [id, frame] :
+         std::vector<std::pair<RequestId, std::string>>{{groupRequest(6), "02 00 A5 FF 99 06 09"},
+                                                        {soulRequest(6), "02 00 A5 FF 8E 06 09"},
+                                                        {bossRequest(6), "02 00 A5 FF FA 06 09"},
+                                                        {basicInfoRequest(6), "02 00 A5 FF E2 06 09"},
+                                                        {landRequest(6), "04 00 A5 FF FE 02 00 06 09"},
+                                                        {dealerRequest(6), "04 00 A5 FF FE 03 00 06 09"},
+                                                        {stoneRequest(6), "04 00 A5 FF FE 04 00 06 09"},
+                                                        {turnTableRequest(6), "04 00 A5 FF FE 05 00 06 09"}})
+        EXPECT_EQ(sent(id, u8(9)), frame);
 }
 
 TEST(core_frames, BodiesAreReadAsTheyAreWritten) {

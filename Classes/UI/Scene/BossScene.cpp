@@ -7,9 +7,8 @@
 #include "UI/common/widgets/FightingPlayer.h"
 #include "UI/panels/QuitPanel.h"
 #include "base/Log.h"
-#include "core/Buffer.h"
-#include "core/MsgCenter.h"
 #include "core/Openers.h"
+#include "core/SendRequest.h"
 #include "draw/Sprite.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -154,7 +153,7 @@ bool BossScene::takesTaps() const {
 }
 
 void BossScene::onQuitPanelClick() {
-    MsgCenter::sharedMsgCenter()->sendBossMsg(2, {});
+    sendRequest(bossRequest(2));
     GameLogic::sharedGameLogic()->leaveBossScene();
 }
 
@@ -163,8 +162,5 @@ const std::map<std::uint64_t, SwordPlayerInfo>& BossScene::getPlayers() const {
 }
 
 void BossScene::report(int x, int y) {
-    Buffer body;
-    body.push(std::int32_t(x));
-    body.push(std::int32_t(y));
-    MsgCenter::sharedMsgCenter()->sendBossMsg(3, body);
+    sendRequest(bossRequest(3), u32(x), u32(y));
 }

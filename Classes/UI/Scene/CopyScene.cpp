@@ -9,9 +9,8 @@
 #include "UI/panels/TargetPanel.h"
 #include "config/ConfigManager.h"
 #include "config/CopyConfig.h"
-#include "core/Buffer.h"
 #include "core/CommonUI.h"
-#include "core/MsgCenter.h"
+#include "core/SendRequest.h"
 #include "draw/Sprite.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -88,10 +87,7 @@ private:
     }
 
     void onTargetClicked() {
-        Buffer body;
-        body.push(std::uint8_t(4));
-        body.push(dungeon().copyId);
-        MsgCenter::sharedMsgCenter()->send(148, body, true);
+        sendRequest(148, u8(4), u8(dungeon().copyId));
         CommonUI::sharedCommonUI()->showPending(EventType_Battle, 0.5f);
     }
 

@@ -9,9 +9,8 @@
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/FormMapConfig.h"
-#include "core/Buffer.h"
 #include "core/CommonUI.h"
-#include "core/MsgCenter.h"
+#include "core/SendRequest.h"
 #include "draw/Sprite.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -87,13 +86,7 @@ private:
         markers_.erase(marker);
     }
 
-    void onTargetClicked() {
-        Buffer body;
-        body.push(std::uint8_t(4));
-        body.push(formationMap().formationID);
-        body.push(std::uint8_t(current_));
-        MsgCenter::sharedMsgCenter()->send(149, body, true);
-    }
+    void onTargetClicked() { sendRequest(149, u8(4), u8(formationMap().formationID), u8(current_)); }
 
     Sprite* map_ = nullptr;
     int current_ = 0;

@@ -6,10 +6,9 @@
 #include "UI/panels/NPCPanel.h"
 #include "config/ConfigManager.h"
 #include "config/MapConfig.h"
-#include "core/Buffer.h"
 #include "core/CommonUI.h"
-#include "core/MsgCenter.h"
 #include "core/Openers.h"
+#include "core/SendRequest.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/NewbieLogic.h"
@@ -19,15 +18,6 @@
 #include "scene/Motions.h"
 
 // What the home scene does when the server answers and when the avatar lands.
-namespace {
-
-template <class... Fields>
-void request(int id, Fields... fields) {
-    Buffer body;
-    (body.push(fields), ...);
-    MsgCenter::sharedMsgCenter()->send(std::uint8_t(id), body, true);
-}
-}  // namespace
 
 void HomeScene::onEventFired(EventType type, IPair* payload) {
     switch (type) {
@@ -82,7 +72,7 @@ void HomeScene::onCopyArrival() {
     constexpr int firstWithoutDialog = 201;
     const std::uint8_t copy = model().getCurrentCopyInfo().copyId;
     if (copy < firstWithoutDialog) return;
-    request(148, std::uint8_t(1), copy);
+    sendRequest(148, u8(1), u8(copy));
     CommonUI::sharedCommonUI()->showPending(EventType_CopyInfoHome, 0.5f);
 }
 
@@ -114,7 +104,7 @@ void HomeScene::onClanWar(const IPair& payload) {
     constexpr int warTab = 4;
     Node* dialog = isIn ? open("ClanBattleDlg", this) : open("ClanDlg", this, warTab);
     if (dialog) dialog->setTag(ClanTag);
-    if (isIn && status == Fight) request(90, std::uint32_t(0));
+    if (isIn && status == Fight) sendRequest(90, u32(0));
 }
 
 // --- Arrivals
@@ -131,13 +121,13 @@ void HomeScene::onFlyingPlayerEnded(int buildingId) {
             if (model().getClanSelfInfo().flag)
                 open("ClanListDlg", this);
             else
-                request(89, std::uint16_t(0));
+                sendRequest(89, u16(0));
             break;
         case Formation:
-            request(149, std::uint8_t(0), building.copyID, std::uint8_t(1));
+            sendRequest(149, u8(0), u8(building.copyID), u8(1));
             break;
         case Dungeon:
-            MsgCenter::sharedMsgCenter()->sendGroupMsg(15, "");
+            sendRequest(groupRequest(15));
             open("CopyDlg", this, int(building.copyID));
             break;
         case People:
@@ -155,7 +145,7 @@ void HomeScene::onArrivalAtNpcs(int buildingId) {
         const auto npc = npcs.find(std::uint32_t(contact));
         if (npc != npcs.end() && npc->second.locID == buildingId) {
             building_ = buildingId;
-            return request(80, std::uint32_t(contact));
+            return sendRequest(80, u32(contact));
         }
     }
     openBuildPanel(buildingId);

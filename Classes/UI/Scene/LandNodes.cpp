@@ -33,15 +33,15 @@ const UIAdapter* ui() {
 }
 
 const ClanTurnTable& turnTable() {
-    return DataManager::sharedDataManager()->getClanTurnTable();
+    return model().getClanTurnTable();
 }
 
 bool has(CountdownId buff) {
-    return DataManager::sharedDataManager()->getUserBuffList().count(buff) != 0;
+    return model().getUserBuffList().count(buff) != 0;
 }
 
 std::string timeLeft(CountdownId buff) {
-    return ui()->getTime(int(DataManager::sharedDataManager()->buffSecondsLeft(buff)));
+    return ui()->getTime(int(model().buffSecondsLeft(buff)));
 }
 
 bool isLowRes() {

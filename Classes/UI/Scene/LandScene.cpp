@@ -19,8 +19,8 @@
 #include "core/CommonUI.h"
 #include "core/DownloadLogic.h"
 #include "core/Lang.h"
-#include "core/MsgCenter.h"
 #include "core/Openers.h"
+#include "core/SendRequest.h"
 #include "draw/Sprite.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -46,7 +46,7 @@ int random(float range) {
 }
 
 void requestTurnTable(int sub, int seat) {
-    MsgCenter::sharedMsgCenter()->sendTurnTableMsg(std::uint8_t(sub), std::string(1, char(seat)));
+    sendRequest(turnTableRequest(sub), u8(seat));
 }
 }  // namespace
 
@@ -58,8 +58,8 @@ LandScene::LandScene() : AvatarMapScene(SceneType_Land, playerLimit()) {
 }
 
 void LandScene::init() {
-    MsgCenter::sharedMsgCenter()->sendStoneMsg(1, {});
-    MsgCenter::sharedMsgCenter()->sendTurnTableMsg(1, {});
+    sendRequest(stoneRequest(1));
+    sendRequest(turnTableRequest(1));
     addMap("clanLand/map2.jpg");
 
     QuitPanel::create(this, this);
@@ -264,7 +264,7 @@ void LandScene::leave() {
 }
 
 void LandScene::onExit() {
-    MsgCenter::sharedMsgCenter()->sendLandMsg(2, {});
+    sendRequest(landRequest(2));
     // Or the server's answer would open the land again. When it is entered anew, the room is the next scene's already.
     const SceneBase* current = CommonUI::sharedCommonUI()->getCurrentScene();
     if (!current || current == this || current->getSceneType() != SceneType_Land) model().initLandRoom();
@@ -276,8 +276,5 @@ const std::map<std::uint64_t, SwordPlayerInfo>& LandScene::getPlayers() const {
 }
 
 void LandScene::report(int x, int y) {
-    Buffer body;
-    body.push(std::int32_t(x));
-    body.push(std::int32_t(y));
-    MsgCenter::sharedMsgCenter()->sendLandMsg(3, body);
+    sendRequest(landRequest(3), u32(x), u32(y));
 }

@@ -13,9 +13,8 @@
 #include "config/ConfigManager.h"
 #include "config/NameConfig.h"
 #include "core/Account.h"
-#include "core/Buffer.h"
-#include "core/MsgCenter.h"
 #include "core/Network.h"
+#include "core/SendRequest.h"
 #include "draw/Sprite.h"
 #include "logic/GameLogic.h"
 #include "platform/Client.h"
@@ -244,17 +243,8 @@ private:
         if (ui().splitString(name).size() > longestName) return notice("角色名最多5个字");
 
         const tagAuthInfo& auth = account().authInfo;
-        Buffer body;
-        body.push(name);
-        body.push(std::uint8_t(role_));
-        for (std::uint8_t fixed : {5, 5, 0}) body.push(fixed);
-        body.push(std::to_string(Client::getPlatformId()));
-        body.push(auth.oid);
-        body.push("");
-        body.push(auth.via);
-        body.push("");
-        body.push(std::uint8_t(1));
-        MsgCenter::sharedMsgCenter()->send(225, body, true);
+        sendRequest(225, name, u8(role_), u8(5), u8(5), u8(0), std::to_string(Client::getPlatformId()), auth.oid, "",
+                    auth.via, "", u8(1));
     }
 
     struct TypeLook {

@@ -68,8 +68,7 @@ void BattleDlg::playHpAction(Player* figure, std::int64_t amount, int hitBits, b
 }
 
 void BattleDlg::playMagicEffect(Place target, int skillId) {
-    ConfigManager& tables = *ConfigManager::sharedConfigManager();
-    const SkillSoundEffect look = tables.getBattleConfig()->getSkillSoundEffect(skillId / 100);
+    const SkillSoundEffect look = tables().getBattleConfig()->getSkillSoundEffect(skillId / 100);
     const int effect = GameLogic::sharedGameLogic()->isLowResPhone() ? 0 : look.effect;
     const auto frames = loadFrames({.sheet = format("zzz/magic/magic_%d.plist", effect),
                                     .format = format("magic_%d_", effect) + "%04d.png",
@@ -80,7 +79,7 @@ void BattleDlg::playMagicEffect(Place target, int skillId) {
     background_->addChild(sprite, MagicOrder);
     sprite->setVisible(false);
     sprite->setFlipX(target.onSideA);
-    const MagicOffsetInfo offset = tables.getMagicOffsetConfig()->getMagicOffsetInfoById(effect);
+    const MagicOffsetInfo offset = tables().getMagicOffsetConfig()->getMagicOffsetInfoById(effect);
     const Size size = sprite->getContentSize();
     const Point shift = offset.id ? Point((50 - offset.x) * size.width / 100, (50 - offset.y) * size.height / 100)
                                   : Point(0, ui().getSize(40));
@@ -131,7 +130,7 @@ void BattleDlg::playSkillAction(int skillId) {
 
 void BattleDlg::judgePlayWsSkill(Point place, int skillId) {
     if (GameLogic::sharedGameLogic()->isLowResPhone() ||
-        !ConfigManager::sharedConfigManager()->getSkillDataConfig()->getSkillDataInfoBySkillId(skillId).isPeerless())
+        !tables().getSkillDataConfig()->getSkillDataInfoBySkillId(skillId).isPeerless())
         return;
     Sprite* flourish =
         playFrames({.sheet = "zzz/ws.plist", .format = "ws_%04d.png", .last = mostFrames, .stopsAtGapFrom = 1},

@@ -43,11 +43,10 @@ void StoreBattleDate::write(std::uint32_t reportId, std::string data) {
 void StoreBattleDate::postData(std::uint32_t reportId) {
     const auto battle = battles_.find(reportId);
     if (battle == battles_.end()) return;
-    DataManager& model = *DataManager::sharedDataManager();
     Pair query, form, extra;
     query.set("a", "PostLastBattleData");
-    query.set("uid", int(model.getAuthInfo().uid));
-    query.set("sid", int(model.getLoginVars().sid));
+    query.set("uid", int(model().getAuthInfo().uid));
+    query.set("sid", int(model().getLoginVars().sid));
     query.set("reportId", int(reportId));
     form.set("BattleData", battle->second);
     Network::sharedNetwork()->requestCommand(CommandType_PostLastBattleData, query, form, extra);

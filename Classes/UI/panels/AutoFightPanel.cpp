@@ -12,9 +12,9 @@
 #include "UI/panels/DayHint.h"
 #include "UI/travel/TrackTo.h"
 #include "base/Log.h"
-#include "core/MsgCenter.h"
 #include "core/Openers.h"
 #include "core/Pair.h"
+#include "core/SendRequest.h"
 #include "draw/Sprite.h"
 #include "input/ScrollView.h"
 #include "logic/Bag.h"
@@ -60,8 +60,8 @@ AutoFightPanel* AutoFightPanel::create(Node* parent, const NpcObject& npc) {
 }
 
 void AutoFightPanel::init() {
-    MsgCenter::sharedMsgCenter()->send(175, true);
-    MsgCenter::sharedMsgCenter()->send(74, true);
+    sendRequest(175);
+    sendRequest(74);
     for (EventType type : {EventType_HookUpdate, EventType_HookStop, EventType_UserBuffUpdate,
                            EventType_HookInfoArrived, EventType_ActivityList})
         registerEvent(type);
@@ -290,7 +290,7 @@ void AutoFightPanel::onSpeedUpClick() {
     if (!model().getHookInfo().max)
         notice("今日挂机加速次数已满 !");
     else if (user.gold >= speedUpPrice || user.coupon >= speedUpPrice)
-        MsgCenter::sharedMsgCenter()->send(159, true);
+        sendRequest(159);
     else
         ChoiceDlg::createForPrompt("您的仙石或者礼券不足, 无法加速, 请先购买");
 }
@@ -311,7 +311,7 @@ void AutoFightPanel::onCharmClick() {
 }
 
 void AutoFightPanel::leave(bool tellServer) {
-    if (tellServer) MsgCenter::sharedMsgCenter()->send(158, true);
+    if (tellServer) sendRequest(158);
     model().getIsHooking() = false;
     close();
 }

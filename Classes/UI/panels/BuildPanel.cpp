@@ -9,8 +9,7 @@
 #include "config/ConfigManager.h"
 #include "config/MapConfig.h"
 #include "core/Account.h"
-#include "core/Buffer.h"
-#include "core/MsgCenter.h"
+#include "core/SendRequest.h"
 #include "draw/Label.h"
 #include "draw/Sprite.h"
 #include "logic/DataManager.h"
@@ -60,9 +59,7 @@ const char* markOf(std::uint32_t npcId) {
 
 // The answer opens the talk.
 void sendDialogStartMsg(std::uint32_t npcId) {
-    Buffer body;
-    body.push(npcId);
-    MsgCenter::sharedMsgCenter()->send(80, body, true);
+    sendRequest(80, u32(npcId));
 }
 
 }  // namespace

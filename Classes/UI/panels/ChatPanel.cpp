@@ -69,11 +69,10 @@ ChatPanel* ChatPanel::create(Node* parent) {
 
 void ChatPanel::init() {
     registerEvent(EventType_Chat);
-    DataManager* data = DataManager::sharedDataManager();
     // Each player has a list of his own.
     static std::uint64_t asked = 0;
-    if (asked != data->ownPlayerId()) {
-        asked = data->ownPlayerId();
+    if (asked != model().ownPlayerId()) {
+        asked = model().ownPlayerId();
         ChatRules::requestRelations(ChatRules::blackList, 0, 64);
     }
 
@@ -103,9 +102,8 @@ void ChatPanel::checkPageDirty() {
 }
 
 void ChatPanel::showChatMessage() {
-    DataManager* data = DataManager::sharedDataManager();
-    const auto& unwanted = data->getCTBlackList();
-    const auto& lines = data->getChatList();
+    const auto& unwanted = model().getCTBlackList();
+    const auto& lines = model().getChatList();
     const auto line = std::find_if(lines.begin(), lines.end(), [&](const ChatStruct& one) {
         return std::none_of(unwanted.begin(), unwanted.end(),
                             [&](const CTRelationInfo& player) { return player.userName == one.name; });

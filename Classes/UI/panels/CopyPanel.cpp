@@ -5,9 +5,8 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/TextButton.h"
 #include "UI/travel/AutoRun.h"
-#include "core/Buffer.h"
 #include "core/CommonUI.h"
-#include "core/MsgCenter.h"
+#include "core/SendRequest.h"
 #include "logic/DataManager.h"
 #include "logic/records/Map.h"
 #include "logic/records/Player.h"
@@ -47,9 +46,6 @@ void CopyPanel::onAutoClick() {
 void CopyPanel::onResetClick() {
     ask("确定要重置副本吗?", [](Pair&) {
         constexpr std::uint8_t reset = 2;
-        Buffer body;
-        body.push(reset);
-        body.push(model().getCurrentCopyInfo().copyId);
-        MsgCenter::sharedMsgCenter()->send(148, body, true);
+        sendRequest(148, u8(reset), u8(model().getCurrentCopyInfo().copyId));
     });
 }

@@ -7,10 +7,9 @@
 #include "UI/common/kit/Badges.h"
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/travel/TrackTo.h"
-#include "core/Buffer.h"
 #include "core/CommonUI.h"
-#include "core/MsgCenter.h"
 #include "core/Pair.h"
+#include "core/SendRequest.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/NewbieLogic.h"
@@ -33,17 +32,16 @@ enum PageType { PinnedRow = 2, Row = 3, PinnedColumn = 4, Column = 5 };
 constexpr int columnActivity = 4;
 
 void requestPractice() {
-    MsgCenter::sharedMsgCenter()->send(48, true);
+    sendRequest(48);
 }
 
 // The equipment that the guide is about, worn or in the bag; 0 when it is gone.
 int guideEquipment() {
     constexpr int guideEqId = 4997;
-    DataManager* data = DataManager::sharedDataManager();
-    for (const auto& fighter : data->getFighters())
-        if (const Equipment* worn = data->findWorn(fighter.first, WornSlot::Weapon); worn && worn->eqId == guideEqId)
+    for (const auto& fighter : model().getFighters())
+        if (const Equipment* worn = model().findWorn(fighter.first, WornSlot::Weapon); worn && worn->eqId == guideEqId)
             return int(worn->itemId);
-    for (const auto& [id, piece] : data->getEquipments())
+    for (const auto& [id, piece] : model().getEquipments())
         if (piece.eqId == guideEqId) return int(piece.itemId);
     return 0;
 }
@@ -222,10 +220,7 @@ void FlexMenuPanel::refreshDots() {
     showDot("lilian", arena.arenaNewFightInfo.athlPhy);
     if (!getButton("market")) return;
     if (addDot("market")) showDot("market", true);
-    Buffer body;
-    body.push(std::uint8_t(1));
-    body.push(std::uint8_t(0));
-    MsgCenter::sharedMsgCenter()->send(85, body, true);
+    sendRequest(85, u8(1), u8(0));
 }
 
 void FlexMenuPanel::addGuideSteps() {

@@ -9,11 +9,10 @@
 #include "UI/common/kit/RedPointManager.h"
 #include "UI/common/script/LuaContainers.h"
 #include "UI/panels/NumberBadge.h"
-#include "core/Buffer.h"
 #include "core/CommonUI.h"
 #include "core/DownloadLogic.h"
-#include "core/MsgCenter.h"
 #include "core/Pair.h"
+#include "core/SendRequest.h"
 #include "logic/DataManager.h"
 #include "logic/NewbieLogic.h"
 #include "logic/records/Daily.h"
@@ -33,12 +32,6 @@ struct {
     int z;
     std::uint8_t message, what;
 } constexpr dots[] = {{"onlineGift", 40, 207, 1}, {"tower", 10, 169, 0}, {"climbTower", 10, 0, 0}, {"pot", 40, 206, 0}};
-
-void ask(std::uint8_t message, std::uint8_t what) {
-    Buffer body;
-    body.push(what);
-    MsgCenter::sharedMsgCenter()->send(message, body, true);
-}
 
 Press enters(SceneType scene) {
     return [scene] { CommonUI::sharedCommonUI()->enterScene(scene); };
@@ -122,7 +115,7 @@ void HotPanel::refreshUI() {
         } else if (page.type == pageAtEnd) {
             page.place = INT_MAX;
             insert(row, page);
-            if (addDot(page.key, 40)) ask(56, 2);
+            if (addDot(page.key, 40)) sendRequest(56, u8(2));
         }
     }
     lights.push_back(dailyLight);
@@ -137,7 +130,7 @@ void HotPanel::refreshUI() {
 
 void HotPanel::addDots() {
     for (const auto& dot : dots)
-        if (addDot(dot.key, dot.z) && dot.message) ask(dot.message, dot.what);
+        if (addDot(dot.key, dot.z) && dot.message) sendRequest(dot.message, u8(dot.what));
 }
 
 void HotPanel::place(const Keys& row, const std::vector<int>& lights) {
@@ -170,7 +163,6 @@ void HotPanel::refreshClimbTowerDot() {
 }
 
 void HotPanel::onEventFired(EventType type, IPair* payload) {
-    DataManager* data = DataManager::sharedDataManager();
     switch (type) {
         case EventType_PanelBtnRedCount:
             if (payload->getString("panel") == getKey()) refreshActivityRed();
@@ -179,14 +171,14 @@ void HotPanel::onEventFired(EventType type, IPair* payload) {
             refreshCornerNumber();
             break;
         case EventType_RewardDraw:
-            showDot("onlineGift", !data->getRewardData().countDown);
+            showDot("onlineGift", !model().getRewardData().countDown);
             break;
         case EventType_DanDingOP:
             if (!payload->getInt("type"))
                 showDot("pot", payload->getInt("currentValue") == payload->getInt("totalValue"));
             break;
         case EventType_LockEvilEvent:
-            if (data->getLockEvilTowerObject().my_deamon_layer <= 0) showDot("tower", true);
+            if (model().getLockEvilTowerObject().my_deamon_layer <= 0) showDot("tower", true);
             break;
         case EventType_ClimbTower:
         case EventType_ClimbTowerState:

@@ -60,12 +60,11 @@ void LandDirectPanel::init() {
 }
 
 LandDirectPanel::Hint LandDirectPanel::findHint() {
-    DataManager* data = DataManager::sharedDataManager();
-    const auto& buffs = data->getUserBuffList();
-    const ClanTurnTable& array = data->getClanTurnTable();
+    const auto& buffs = model().getUserBuffList();
+    const ClanTurnTable& array = model().getClanTurnTable();
     if (buffs.count(Countdown_ArrayReward) && array.last_award_time <= array.award_begin_time) return TakeAward;
     for (int stone = 0; stone < stones; ++stone)
-        if (data->getClanStone().selfStoneInfoes.count(stone) && !buffs.count(Countdown_FirstOwnStone + stone))
+        if (model().getClanStone().selfStoneInfoes.count(stone) && !buffs.count(Countdown_FirstOwnStone + stone))
             return VisitStone;
     return buffs.count(Countdown_GuardRest) || buffs.count(Countdown_ArrayReward) ? Stroll : TakeSeat;
 }

@@ -5,10 +5,9 @@
 
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/Countdown.h"
-#include "core/Buffer.h"
 #include "core/CommonUI.h"
-#include "core/MsgCenter.h"
 #include "core/Pair.h"
+#include "core/SendRequest.h"
 #include "logic/DataManager.h"
 #include "logic/NewbieLogic.h"
 #include "logic/records/Clan.h"
@@ -23,9 +22,7 @@ constexpr int practiceLevel = 40;
 
 enum GiftRequest : std::uint8_t { ShowGifts = 1, RenewGifts = 3 };
 void askForGifts(GiftRequest what) {
-    Buffer body;
-    body.push(std::uint8_t(what));
-    MsgCenter::sharedMsgCenter()->send(38, body, true);
+    sendRequest(38, u8(what));
 }
 
 bool isGiftOff() {
@@ -67,9 +64,7 @@ void LeftPanel::refreshUI() {
     if (hasGift()) refreshGift();
     if (getButton("practice")) {
         addDot("practice");
-        Buffer body;
-        body.push(std::uint8_t(9));
-        MsgCenter::sharedMsgCenter()->send(43, body, true);
+        sendRequest(43, u8(9));
     }
     for (const ScriptPage& page : scriptPages(pageHere, pageHere)) insert(column, page);
 

@@ -12,9 +12,8 @@
 #include "config/ItemConfig.h"
 #include "config/MonsterConfig.h"
 #include "config/TaskConfig.h"
-#include "core/Buffer.h"
-#include "core/MsgCenter.h"
 #include "core/Openers.h"
+#include "core/SendRequest.h"
 #include "draw/Label.h"
 #include "draw/Sprite.h"
 #include "logic/DataManager.h"
@@ -48,16 +47,11 @@ Sprite* headOf(int image) {
 }
 
 TaskInfo taskInfo(std::uint32_t id) {
-    return ConfigManager::sharedConfigManager()->getTaskConfig()->GetTaskInfoById(int(id));
+    return tables().getTaskConfig()->GetTaskInfoById(int(id));
 }
 
 void sendInteraction(std::uint32_t npcId, int type, std::uint32_t taskId, std::uint8_t step) {
-    Buffer body;
-    body.push(npcId);
-    body.push(std::uint8_t(type));
-    body.push(taskId);
-    body.push(step);
-    MsgCenter::sharedMsgCenter()->send(81, body, true);
+    sendRequest(81, u32(npcId), u8(type), u32(taskId), u8(step));
 }
 
 }  // namespace
@@ -254,9 +248,7 @@ void NPCPanel::onAutoClicked() {
     if (npc_.level >= GameLogic::sharedGameLogic()->getPlayerLevel()) {
         ChoiceDlg::createForPrompt("挂机对象的等级需要低于玩家的等级 !");
     } else {
-        Buffer body;
-        body.push(npc_.Id);
-        MsgCenter::sharedMsgCenter()->send(157, body, true);
+        sendRequest(157, u32(npc_.Id));
         AutoFightPanel::create(getParent(), npc_);
         RemoveSelfOnly();
     }
@@ -374,12 +366,7 @@ void NPCPanel::onPlayerDlgClick() {
 }
 
 void NPCPanel::sendTaskOperation(std::uint32_t taskId, int operation, int award, int count) {
-    Buffer body;
-    body.push(taskId);
-    body.push(std::uint8_t(operation));
-    body.push(std::uint32_t(award));
-    body.push(std::uint16_t(count));
-    MsgCenter::sharedMsgCenter()->send(84, body, true);
+    sendRequest(84, u32(taskId), u8(operation), u32(award), u16(count));
     disableSingleButtons();
 }
 
@@ -388,19 +375,18 @@ void NPCPanel::acceptTask(std::uint32_t taskId) {
     // A task that begins with a monster standing right here begins at once.
     const std::vector<int> steps = taskInfo(taskId).stepList;
     if (steps.size() < 2 || steps[0] != 0) return;
-    const MonsterInfo monster = ConfigManager::sharedConfigManager()->getMonsterConfig()->getMonsterInfo(steps[1]);
+    const MonsterInfo monster = tables().getMonsterConfig()->getMonsterInfo(steps[1]);
     if (monster.footHoldId == npc_.location) pendingMonster_ = steps[1];
 }
 
 // Of the awards the first one for the player's vocation counts, and only when there is a choice.
 void NPCPanel::handInTask(std::uint32_t taskId) {
-    ConfigManager* tables = ConfigManager::sharedConfigManager();
     const Fighter* character = model().getMajorFigher();
-    const int vocation = character ? int(tables->getFighterConfig()->getFighterInfo(character->id).type) : 1;
+    const int vocation = character ? int(tables().getFighterConfig()->getFighterInfo(character->id).type) : 1;
     const std::vector<int> awards = taskInfo(taskId).awardToolList;
     for (size_t i = 0; i + 2 < awards.size(); i += 3) {
         if (!awards[i]) continue;
-        const int career = tables->getItemConfig()->getItemInfo(awards[i]).career;
+        const int career = tables().getItemConfig()->getItemInfo(awards[i]).career;
         if (career && career != vocation) continue;
         if (awards[i + 2] != 1) break;
         return sendTaskOperation(taskId, 1, awards[i], awards[i + 1]);

@@ -7,8 +7,7 @@
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
-#include "core/Buffer.h"
-#include "core/MsgCenter.h"
+#include "core/SendRequest.h"
 #include "draw/Sprite.h"
 #include "input/ScrollView.h"
 #include "logic/Bag.h"
@@ -139,9 +138,7 @@ void OfflineEXPPanel::showItemIcon(float x, int itemId) {
 void OfflineEXPPanel::onBtnRewardClick() {
     // Asked again, for the player may have made room meanwhile.
     if (!checkCanReward()) return notice("请清理背包，然后再领取");
-    Buffer body;
-    body.push(std::uint8_t(0));
-    MsgCenter::sharedMsgCenter()->send(8, body, true);
+    sendRequest(8, u8(0));
     notice(format("获得经验%u,修为经验%u", gained().exp, gained().practiceExp));
     gained().exp = 0;
     close();

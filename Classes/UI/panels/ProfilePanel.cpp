@@ -75,19 +75,18 @@ void ProfilePanel::init() {
 
 void ProfilePanel::showPlayer() {
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    DataManager* data = DataManager::sharedDataManager();
     if (user().country != noCamp)
         put(card_, Sprite::create(format("home/profile/country_%d.png", user().country)), {7, 85}, 11);
 
     Sprite* plate = Sprite::create("home/profile/level_v2.png");
     put(card_, plate, {25, 63.5f}, 11);
-    Label* level = ui->createTextLabel(data->getUserLevel(), 30, 10, 9);
+    Label* level = ui->createTextLabel(model().getUserLevel(), 30, 10, 9);
     level->setColour(UIAdapter::light);
     plate->addChild(level, 12);
     ui->setPosition(level, 50, 48);
 
     put(card_, Sprite::create("home/profile/head_bk.png"), {12.8f, 54}, 4);
-    if (const Fighter* character = data->getMajorFigher())
+    if (const Fighter* character = model().getMajorFigher())
         put(card_, Sprite::create(format("home/profile/%d.png", character->id)), {12.8f, 54}, 2);
 
     if (Sprite* badge = Sprite::tryCreate(format("home/profile/vip%u.png", user().vipLevel))) {

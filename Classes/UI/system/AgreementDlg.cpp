@@ -17,10 +17,9 @@ static const OpenerEntry pages("MorvaneAgreementDlg", &MorvaneAgreementDlg::crea
 
 AgreementDlg* AgreementDlg::create(Node* parent, int kind, bool asksConsent) {
     auto* dialog = autoreleased(new AgreementDlg(parent, kind));
-    DataManager& data = *DataManager::sharedDataManager();
-    const int type = data.privacyPolicyType();
-    longText::show(dialog, data.privacyPolicyTitle(), type == longText::WebAddress ? 0 : type,
-                   data.privacyPolicyContent());
+    const int type = model().privacyPolicyType();
+    longText::show(dialog, model().privacyPolicyTitle(), type == longText::WebAddress ? 0 : type,
+                   model().privacyPolicyContent());
     dialog->addButtons(asksConsent);
     return dialog;
 }

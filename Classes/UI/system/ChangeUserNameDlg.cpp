@@ -3,9 +3,8 @@
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/widgets/SpriteButton.h"
-#include "core/Buffer.h"
-#include "core/MsgCenter.h"
 #include "core/Openers.h"
+#include "core/SendRequest.h"
 #include "draw/Sprite.h"
 #include "input/TextField.h"
 #include "logic/DataManager.h"
@@ -65,8 +64,6 @@ void ChangeUserNameDlg::onBtnBuy() {
         ChoiceDlg::createForPrompt(refusal);
         return;
     }
-    Buffer body;
-    body.push(name);
-    MsgCenter::sharedMsgCenter()->sendChangeBasicInfoMsg(1, body);
+    sendRequest(basicInfoRequest(1), name);
     close();
 }

@@ -4,9 +4,8 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/TextButton.h"
 #include "base/Log.h"
-#include "core/Buffer.h"
-#include "core/MsgCenter.h"
 #include "core/Openers.h"
+#include "core/SendRequest.h"
 #include "draw/Sprite.h"
 #include "scene/Stage.h"
 
@@ -62,9 +61,7 @@ void CountryDlg::addCamp(int camp, float x) {
 }
 
 void CountryDlg::choose(int camp) {
-    Buffer body;
-    body.push(std::uint8_t(camp));
-    MsgCenter::sharedMsgCenter()->send(241, body, true);
+    sendRequest(241, u8(camp));
 }
 
 void CountryDlg::onEventFired(EventType, IPair* payload) {

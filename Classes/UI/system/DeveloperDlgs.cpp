@@ -4,10 +4,9 @@
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/NameConfig.h"
-#include "core/Buffer.h"
 #include "core/CommonUI.h"
-#include "core/MsgCenter.h"
 #include "core/Openers.h"
+#include "core/SendRequest.h"
 #include "draw/Sprite.h"
 #include "input/ScrollView.h"
 #include "scene/Stage.h"
@@ -80,17 +79,8 @@ public:
         addToTouchList(quit);
     }
 
-    void sortListInfoRequest() {
-        Buffer body;
-        body.push(std::uint8_t(0));
-        body.push(std::int32_t(0));
-        MsgCenter::sharedMsgCenter()->send(218, body, true);
-    }
-    void sortPersonInfoRequest() {
-        Buffer body;
-        body.push(std::int32_t(0));
-        MsgCenter::sharedMsgCenter()->send(219, body, true);
-    }
+    void sortListInfoRequest() { sendRequest(218, u8(0), u32(0)); }
+    void sortPersonInfoRequest() { sendRequest(219, u32(0)); }
 };
 
 // The forms with a number ignore it.

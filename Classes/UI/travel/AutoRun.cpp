@@ -8,11 +8,10 @@
 #include "config/ConfigManager.h"
 #include "config/CopyConfig.h"
 #include "config/FormMapConfig.h"
-#include "core/Buffer.h"
 #include "core/CommonUI.h"
-#include "core/MsgCenter.h"
 #include "core/Openers.h"
 #include "core/SceneBase.h"
+#include "core/SendRequest.h"
 #include "logic/Bag.h"
 #include "logic/DataManager.h"
 #include "logic/records/Map.h"
@@ -24,11 +23,9 @@ constexpr int slotsNeeded = 4, slotsAdvised = 20;
 enum Action : std::uint8_t { Begin = 0, Stop = 1, Finish = 2 };
 
 void request(AutoRun run, Action action, int map, int payment = -1) {
-    Buffer body;
-    body.push(std::uint8_t(action));
-    body.push(std::uint8_t(map));
-    if (payment >= 0) body.push(std::uint8_t(payment));
-    MsgCenter::sharedMsgCenter()->send(run == AutoRun::Dungeon ? 150 : 152, body, true);
+    const int id = run == AutoRun::Dungeon ? 150 : 152;
+    if (payment < 0) return sendRequest(id, u8(action), u8(map));
+    sendRequest(id, u8(action), u8(map), u8(payment));
 }
 
 void begin(AutoRun run, int payment) {
@@ -50,11 +47,10 @@ void begin(AutoRun run, int payment) {
 
 void offerAutoRun(AutoRun run, Node* parent) {
     constexpr int finishingPrice = 10, rankDiscount = 1000;
-    ConfigManager* tables = ConfigManager::sharedConfigManager();
     const bool isDungeon = run == AutoRun::Dungeon;
     const int cost =
-        isDungeon ? tables->getCopyConfig()->GetCopyInfoById(model().getCurrentCopyInfo().copyId).autocost
-                  : tables->getFormMapConfig()->GetFormMapInfById(model().getFormationInfo().formationID).autocost;
+        isDungeon ? tables().getCopyConfig()->GetCopyInfoById(model().getCurrentCopyInfo().copyId).autocost
+                  : tables().getFormMapConfig()->GetFormMapInfById(model().getFormationInfo().formationID).autocost;
     const bool isHighRank = model().getUser().vipLevel >= (isDungeon ? 4 : 5);
     const int price = isHighRank ? std::max(cost - rankDiscount, 0) : cost;
     if (price)

@@ -18,8 +18,7 @@ void trackTo(Node* parent, int building) {
 }
 
 bool isHeldByIdling() {
-    DataManager* data = DataManager::sharedDataManager();
-    if (!data->getIsHooking() && !data->getIsCopyHooking() && !data->getIsFormationing()) return false;
+    if (!model().getIsHooking() && !model().getIsCopyHooking() && !model().getIsFormationing()) return false;
     notice("当前正在挂机中,  无法进行移动 !");
     return true;
 }

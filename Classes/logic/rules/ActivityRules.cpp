@@ -66,7 +66,6 @@ ActivityRules::Window ActivityRules::windowAt(int secondOfDay) {
 }
 
 ActivityRules::Window ActivityRules::currentWindow() {
-    DataManager* data = DataManager::sharedDataManager();
-    const std::tm now = data->getServerLocalTime();
-    return windowAt(data->getSecondsInOneDay(now.tm_hour, now.tm_min, now.tm_sec));
+    const std::tm now = model().getServerLocalTime();
+    return windowAt(model().getSecondsInOneDay(now.tm_hour, now.tm_min, now.tm_sec));
 }

@@ -1,7 +1,6 @@
 #include "logic/rules/ChatRules.h"
 
-#include "core/Buffer.h"
-#include "core/MsgCenter.h"
+#include "core/SendRequest.h"
 
 std::string ChatRules::channelName(int channel) {
     static constexpr const char* names[] = {"世界", "阵营",    "帮派",    "大喇叭",          "地图", "副本", "战报",
@@ -12,7 +11,5 @@ std::string ChatRules::channelName(int channel) {
 }
 
 void ChatRules::requestRelations(int kind, int first, int count) {
-    Buffer body;
-    for (int part : {kind, first, count}) body.push(std::uint8_t(part));
-    MsgCenter::sharedMsgCenter()->send(216, body, true);
+    sendRequest(216, u8(kind), u8(first), u8(count));
 }

@@ -53,9 +53,8 @@ std::string GemRules::name(int itemId) {
 float GemRules::value(int itemId) {
     const int gem = family(itemId);
     if (gem < 0) return 0;
-    ConfigManager* tables = ConfigManager::sharedConfigManager();
     const ItemPropInfo prop =
-        tables->getItemPropConfig()->getItemPropInfo(tables->getItemConfig()->getItemInfo(itemId).propId);
+        tables().getItemPropConfig()->getItemPropInfo(tables().getItemConfig()->getItemInfo(itemId).propId);
     return prop.values[families[gem].column] * (isPercent(itemId, prop) ? 100 : 1);
 }
 

@@ -7,7 +7,6 @@
 #include "logic/records/Daily.h"
 
 int GiftRules::giftSecondsLeft(const TimeLimitGiftListInfo& gift) {
-    DataManager* data = DataManager::sharedDataManager();
-    const std::int64_t passed = data->getServerTime() - data->timeLimitGiftTime();
+    const std::int64_t passed = model().getServerTime() - model().timeLimitGiftTime();
     return int(std::clamp<std::int64_t>(gift.leftTime - passed, 0, INT_MAX));
 }

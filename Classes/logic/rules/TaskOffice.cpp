@@ -1,7 +1,6 @@
 #include "logic/rules/TaskOffice.h"
 
-#include "core/Buffer.h"
-#include "core/MsgCenter.h"
+#include "core/SendRequest.h"
 
 int TaskOffice::sectMaster(int country) {
     switch (country) {
@@ -15,10 +14,5 @@ int TaskOffice::sectMaster(int country) {
 }
 
 void TaskOffice::requestTaskOffice(int office) {
-    Buffer body;
-    body.push(std::uint8_t(office));
-    body.push(std::uint8_t(0));
-    body.push(std::uint8_t(0));
-    body.push(std::uint32_t(0));
-    MsgCenter::sharedMsgCenter()->send(87, body, true);
+    sendRequest(87, u8(office), u8(0), u8(0), u32(0));
 }

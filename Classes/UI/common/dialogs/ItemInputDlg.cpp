@@ -4,8 +4,7 @@
 #include "UI/common/kit/DialogFrame.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/TextButton.h"
-#include "core/Buffer.h"
-#include "core/MsgCenter.h"
+#include "core/SendRequest.h"
 #include "logic/GameLogic.h"
 
 constexpr std::uint8_t chatMessage = 32;
@@ -54,9 +53,6 @@ void ItemInputDlg::onBtnOkClick() {
         editBox_->setText("");
         return;
     }
-    Buffer body;
-    body.push(channelOf(eqId_));
-    body.push(text);
-    MsgCenter::sharedMsgCenter()->send(chatMessage, body, true);
+    sendRequest(chatMessage, u8(channelOf(eqId_)), text);
     close();
 }

@@ -8,12 +8,11 @@
 #include "config/ConfigManager.h"
 #include "config/NewbieConfig.h"
 #include "config/StoryAnimationConfig.h"
-#include "core/Buffer.h"
 #include "core/CommonUI.h"
 #include "core/CoreSlots.h"
-#include "core/MsgCenter.h"
 #include "core/Openers.h"
 #include "core/Pair.h"
+#include "core/SendRequest.h"
 #include "core/TimeSchedule.h"
 #include "draw/Sprite.h"
 #include "files/Files.h"
@@ -261,11 +260,7 @@ void NewbieDlg::gotoNext() {
     if (next == 0) showNewbieIdlePointer(1);
     if (auto menu = menus.find(next); menu != menus.end()) CommonUI::sharedCommonUI()->playMenuOpenAction(menu->second);
 
-    Buffer body;
-    body.push(std::uint8_t(0));
-    body.push("guide");
-    body.push(std::to_string(step));
-    MsgCenter::sharedMsgCenter()->send(244, body, true);
+    sendRequest(244, u8(0), "guide", std::to_string(step));
 }
 
 bool NewbieDlg::onTouchBegan(Touch&) {

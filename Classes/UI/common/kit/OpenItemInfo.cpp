@@ -17,11 +17,10 @@ int typeOf(int itemId) {
 
 // A book shows what it teaches. Some teach nothing yet.
 Node* openBook(Node* parent, int itemId, bool inChat) {
-    auto* config = ConfigManager::sharedConfigManager();
     int cittaId = int(getCittaIDLevel1FromItemID(unsigned(itemId)));
-    CittaNewInfor citta = config->getCittaNewConfig()->getCittaNewInforById(cittaId);
+    CittaNewInfor citta = tables().getCittaNewConfig()->getCittaNewInforById(cittaId);
     if (citta.level == -1) return open("ItemInforItemView", parent, itemId, inChat);
-    int skill = config->getCittaEffectConfig()->getCittaEffectInforById(citta.effect).skill;
+    int skill = tables().getCittaEffectConfig()->getCittaEffectInforById(citta.effect).skill;
     if (skill >= 1) return open("ItemInforSkillView", parent, skill, inChat);
     return open("ItemInforCittaView", parent, cittaId, inChat);
 }
