@@ -17,7 +17,7 @@ TEST_F(script_bad, CallsChangeNothingAndStopNobody) {
              {"b.pushUInt8(nil, 1)", "invalid 'self' in function 'pushUInt8'"},
              {"b:pushLua64(nil)", "error in function 'pushLua64'.\n     argument #2 is 'nil'; 'value' expected.\n"},
              {"Sequence:create{b}", "the list holds an object of another class"},
-             {"pcall(SkillDlg.create, SkillDlg)", "false attempt to call a nil value"},
+             {"pcall(SkillDlg.unknown, SkillDlg)", "false attempt to call a nil value"},
              {"b:getString()", ""},
          })
         EXPECT_EQ(eval(expression), answer) << expression;
