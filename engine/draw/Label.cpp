@@ -148,6 +148,19 @@ void Label::setShownPart(Rect part) {
     setContentSize(part_.size());
 }
 
+std::vector<Rect> Label::getInk() const {
+    Font& font = Font::ofSize(fontSize_);
+    std::vector<Rect> ink;
+    for (const Glyph& glyph : glyphs_) {
+        const Font::Picture& look = font.getPicture(glyph.code);
+        Rect box(glyph.pen + look.offset, look.part.size());
+        if (inPart_)
+            box = Rect(box.origin() + Point(-part_.x, part_.top() - textSize_.height), box.size()).common(getOwnBox());
+        if (box.width > 0 && box.height > 0) ink.push_back(box);
+    }
+    return ink;
+}
+
 void Label::draw(Renderer& renderer) {
     // Glyphs are drawn at the size they have in the window, so that they stay sharp in a large one.
     float scale = Stage::get().getViewScale();

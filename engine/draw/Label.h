@@ -36,6 +36,9 @@ public:
     // the next change of the text.
     void setShownPart(Rect part);
 
+    // The box of each glyph that shows, in the label's own space.
+    std::vector<Rect> getInk() const;
+
     void draw(Renderer& renderer) override;
     std::string getShownText() const override { return shown_; }
 

@@ -192,7 +192,10 @@ bool Node::hit(Point world) const {
 }
 
 bool Node::hit(Point world, const Rect& ownBox) const {
-    if (!isShown() || !ownBox.contains(convertToNode(world))) return false;
+    // Scaled to 0, a node has every point of the stage at its origin.
+    const Affine toOwn = toWorld().inverse();
+    const bool isFlat = toOwn.a == 0 && toOwn.b == 0;
+    if (isFlat || !isShown() || !ownBox.contains(toOwn.apply(world))) return false;
     for (const Node* node = parent_; node; node = node->parent_)
         if (node->clipping_ && !node->getClipBox().contains(node->convertToNode(world))) return false;
     return true;

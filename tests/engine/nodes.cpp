@@ -91,6 +91,9 @@ TEST(engine_nodes, HiddenAncestorsAndClipsRefuseTouches) {
     window->setClipping(true);
     EXPECT_FALSE(row->hit({50, 105}));
     EXPECT_TRUE(row->hit({50, 95}));
+    row->setScaleX(0);
+    EXPECT_FALSE(row->hit({50, 95}));
+    row->setScaleX(1);
     list->setVisible(false);
     EXPECT_FALSE(row->hit({50, 95}));
 }
