@@ -2,8 +2,6 @@
 
 #include "app/Frames.h"
 #include "input/Touches.h"
-#include "scene/Scene.h"
-#include "scene/Stage.h"
 #include "time/FrameLoop.h"
 
 namespace hand {
@@ -32,29 +30,8 @@ void drag(Point from, Point to) {
     wait(1);
 }
 
-namespace {
-struct Found {
-    Node *exact = nullptr, *partly = nullptr;
-};
-
-void search(Node* node, const std::string& text, Found& found) {
-    if (!node->isVisible()) return;
-    std::string shown = node->getShownText();
-    if (shown.find(text) != std::string::npos && node->getOpacity() > 0 &&
-        Rect({}, Stage::get().getSize()).contains(middleOf(node)) && node->hit(middleOf(node)))
-        (shown == text ? found.exact : found.partly) = node;
-    for (const auto& child : node->getChildren()) search(child, text, found);
-}
-}  // namespace
-
 Node* find(const std::string& text) {
-    Found found;
-    if (Scene* scene = Stage::get().getScene(); scene && !text.empty()) search(scene, text, found);
-    return found.exact ? found.exact : found.partly;
-}
-
-Point middleOf(const Node* node) {
-    return node->getWorldBox().centre();
+    return Target{text}.find();
 }
 
 bool tap(const std::string& text) {
