@@ -111,8 +111,8 @@ TEST_F(panels_buttons, TheUnfoldedMenuLeavesTheTaskTrackerFree) {
     FlexMenuPanel::create(current());
     tap(at("home/flexmenu/menu_n.png"));
     pass(1);
-    EXPECT_EQ(at("home/flexmenu/task.png") - at("home/flexmenu/lilian.png"), Point(84, 0));
-    EXPECT_LT(at("home/flexmenu/lilian.png").y + 42, 640 - 178);
+    EXPECT_EQ(at("home/flexmenu/expedition.png") - at("home/flexmenu/lilian.png"), Point(84, 0));
+    EXPECT_LT(at("home/flexmenu/task.png").y + 42, 640 - 178);
     EXPECT_EQ(cell("home/flexmenu/expedition.png"), Cell(0, 1));
 }
 
@@ -121,8 +121,8 @@ TEST_F(panels_buttons, ALongColumnLeavesTheChatButtonFree) {
     model.timeLimitGifts()[1].leftTime = 50;
     LeftPanel::create(current());
     EXPECT_EQ(at("home/left/clan.png") - at("home/left/friend.png"), Point(0, -84));
-    EXPECT_EQ(at("home/left/practice.png") - at("home/left/clan.png"), Point(84, 0));
-    EXPECT_GT(at("home/left/practice.png").y, 80 + 42);
+    EXPECT_EQ(at("home/left/practice.png") - at("home/left/world.png"), Point(84, 0));
+    EXPECT_GT(at("home/left/clan.png").y, 80 + 42);
 }
 
 TEST_F(panels_buttons, TheActivitiesCloseUpToTheRightWithTheGiftBelow) {

@@ -11,7 +11,8 @@ ClanLandHotPanel* ClanLandHotPanel::create(Node* parent) {
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
     auto* panel = autoreleased(new ClanLandHotPanel(parent));
     panel->setContentSize(ui->getSize(cell, cell * float(panel->features_.size())));
-    ui->dock(panel, 0, 90, DockType_CornerTL);
+    // Below the button that hangs on the profile card.
+    ui->dock(panel, 0, 106, DockType_CornerTL);
     panel->refreshUI();
     // The boss as it is now; this map hears nothing of its coming and going.
     panel->showBossTip();

@@ -1,11 +1,11 @@
 #include "UI/panels/FlexMenuPanel.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/Badges.h"
 #include "UI/common/kit/GuideSteps.h"
+#include "UI/panels/ButtonLines.h"
 #include "UI/travel/TrackTo.h"
 #include "core/CommonUI.h"
 #include "core/Pair.h"
@@ -19,13 +19,10 @@
 #include "logic/records/Player.h"
 #include "logic/rules/ActivityRules.h"
 #include "scene/Motions.h"
-#include "scene/Stage.h"
 
 namespace {
 // In design units: a cell, and the menu button's corner.
 constexpr float cell = 42, cornerWidth = 44, cornerHeight = 46;
-// What the column leaves free at the top of the window: the activities and the task tracker.
-constexpr float trackerHeight = 89;
 // Script pages: the pinned ones of the row and of the column come before the others.
 enum PageType { PinnedRow = 2, Row = 3, PinnedColumn = 4, Column = 5 };
 // Pages of the column want an activity of this type at least.
@@ -155,13 +152,7 @@ void FlexMenuPanel::refreshUI(bool animated) {
     for (const Keys* keys : {&row, &column})
         for (const std::string& key : *keys)
             if (getButton(key)->isVisible()) before[key] = getButton(key)->getPosition();
-    const float u = UIAdapter::sharedUIAdapter()->getSize(cell);
-    const Size size = getContentSize();
-    places_.clear();
-    line(row, {u / 2, u / 2}, {u, 0}, rowSlots_);
-    const float room =
-        Stage::get().getSize().height - UIAdapter::sharedUIAdapter()->getSize(cornerHeight + trackerHeight);
-    line(column, {foldPoint().x, size.height - u / 2}, {0, -u}, columnSlots_, int(room / u));
+    place(row, column);
     addGuideSteps();
     if (SpriteButton* pack = getButton("pack"))
         GameLogic::sharedGameLogic()->setBtnPackRect(UIAdapter::sharedUIAdapter()->getWorldRect(pack));
@@ -175,22 +166,23 @@ void FlexMenuPanel::refreshUI(bool animated) {
     menuDot_->setVisible(isDotShown());
 }
 
-void FlexMenuPanel::line(const Keys& keys, Point first, Point step, int slots, int room) {
-    const auto isShown = [this](const std::string& key) { return unfolded_ || pinned_.count(key); };
-    const int shown = int(std::count_if(keys.begin(), keys.end(), isShown));
-    // They close up towards the menu button.
-    const auto gap = [&](float length) { return std::trunc(length * float(slots - shown)); };
-    Point at{first.x + gap(step.x), first.y + gap(step.y)};
-    int beyond = shown - room;
-    for (const std::string& key : keys) {
-        if (isShown(key)) {
-            // Down into the last place that is free, and as far to the left.
-            const float back = float(std::max(beyond--, 0));
-            places_[key] = at + Point(step.y, step.y) * back;
-            at = at + step;
+void FlexMenuPanel::place(const Keys& row, const Keys& column) {
+    UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    const float u = ui->getSize(cell);
+    std::vector<Rect> taken{takenBy::topBar(), takenBy::chatButton()};
+    // They close up towards the menu button, the last one next to it.
+    const auto closeUp = [&](Keys keys, const ButtonLine& line) {
+        for (const std::string& key : keys) getButton(key)->setPosition(foldPoint());
+        std::erase_if(keys, [this](const std::string& key) { return !unfolded_ && !pinned_.count(key); });
+        for (Point at : lineUp(this, keys.size(), line, taken)) {
+            getButton(keys.back())->setPosition(places_[keys.back()] = at);
+            taken.emplace_back(convertToWorld(at) - Point(u / 2, u / 2), Size(u, u));
+            keys.pop_back();
         }
-        getButton(key)->setPosition(isShown(key) ? places_[key] : foldPoint());
-    }
+    };
+    places_.clear();
+    closeUp(column, {.first = {foldPoint().x, ui->getSize(cornerHeight) + u / 2}, .step = {0, u}, .nextLine = {-u, 0}});
+    closeUp(row, {.first = {u * float(rowSlots_) - u / 2, u / 2}, .step = {-u, 0}, .nextLine = {0, u}});
 }
 
 void FlexMenuPanel::moveButton(const std::string& key, Point from, bool appears, bool animated) {

@@ -1,5 +1,4 @@
 #pragma once
-#include <climits>
 #include <set>
 
 #include "UI/panels/FeatureButtonPanel.h"
@@ -33,9 +32,8 @@ private:
 
     void refreshUI(bool animated);
     void refreshDots();
-    // Where the pinned or all buttons of a line go; those that are hidden go to the fold point. What finds no room in
-    // the column stands beside its upper end.
-    void line(const Keys& keys, Point first, Point step, int slots, int room = INT_MAX);
+    // The pinned or all buttons go to their places, those that are hidden to the fold point.
+    void place(const Keys& row, const Keys& column);
     void addGuideSteps();
     // False without the item that the step is about.
     bool openUpgrade(int tab, int item, bool guided = false);

@@ -2,12 +2,12 @@
 
 #include <algorithm>
 #include <climits>
-#include <cmath>
 
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/common/kit/RedPointManager.h"
 #include "UI/common/script/LuaContainers.h"
+#include "UI/panels/ButtonLines.h"
 #include "UI/panels/NumberBadge.h"
 #include "core/CommonUI.h"
 #include "core/DownloadLogic.h"
@@ -135,15 +135,20 @@ void HotPanel::addDots() {
 
 void HotPanel::place(const Keys& row, const std::vector<int>& lights) {
     const float u = UIAdapter::sharedUIAdapter()->getSize(cell);
-    // With more buttons than slots the first ones stand left of the panel.
-    const float free = std::trunc(u * float(slots_ - int(row.size())));
-    for (int i = 0; i < int(row.size()); ++i) {
-        const Point at{u / 2 + u * float(i) + free, u / 2};
-        getButton(row[size_t(i)])->setPosition(at);
-        if (std::count(lights.begin(), lights.end(), i)) showLight(at);
+    const Point end{getContentSize().width - u / 2, u / 2}, corner = convertToWorld(end) + Point(u / 2, -u / 2);
+    // Further lines keep clear of what hangs below the last buttons (tracker, gift, boss tip) and of the left columns.
+    const float hanging = u * float(std::max<std::ptrdiff_t>(3, row.end() - std::ranges::find(row, "dailytask")));
+    const Rect card = takenBy::profileCard();
+    const std::vector<Rect> taken{card, {corner.x - hanging, 0, hanging, corner.y}, {0, 0, card.width / 2, card.y}};
+
+    // From the right; the arena's place is the last.
+    const std::vector<Point> places = lineUp(this, row.size() + 1, {end, {-u, 0}, {0, -u}}, taken);
+    for (size_t i = 0; i < row.size(); ++i) {
+        const Point at = places[row.size() - 1 - i];
+        getButton(row[i])->setPosition(at);
+        if (std::count(lights.begin(), lights.end(), int(i))) showLight(at);
     }
-    if (SpriteButton* arena = getButton("arena"))
-        arena->setPosition(getButton(row.front())->getPosition() - Point(u, 0));
+    if (SpriteButton* arena = getButton("arena")) arena->setPosition(places.back());
     if (SpriteButton* gift = getButton("onlineGift"))
         gift->setPosition(getButton("activity")->getPosition() - Point(14, u + 11));
 }

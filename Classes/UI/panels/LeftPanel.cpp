@@ -5,6 +5,7 @@
 
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/Countdown.h"
+#include "UI/panels/ButtonLines.h"
 #include "core/CommonUI.h"
 #include "core/Pair.h"
 #include "core/SendRequest.h"
@@ -68,15 +69,10 @@ void LeftPanel::refreshUI() {
     }
     for (const ScriptPage& page : scriptPages(pageHere, pageHere)) insert(column, page);
 
-    // The chat button below stays free: what finds no room above it stands beside the end of the column.
-    constexpr float chatButton = 40;
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    const float u = ui->getSize(cell), height = getContentSize().height;
-    const int rows = int((getPosition().y + height - ui->getSize(chatButton)) / u);
-    for (int i = 0; i < int(column.size()); ++i) {
-        const int beside = std::max(i + 1 - rows, 0);
-        getButton(column[size_t(i)])->setPosition(u / 2 + u * float(beside), height - u / 2 - u * float(i - beside));
-    }
+    const float u = UIAdapter::sharedUIAdapter()->getSize(cell);
+    const ButtonLine line{.first = {u / 2, getContentSize().height - u / 2}, .step = {0, -u}, .nextLine = {u, 0}};
+    const std::vector<Point> places = lineUp(this, column.size(), line, {takenBy::chatButton()});
+    for (size_t i = 0; i < column.size(); ++i) getButton(column[i])->setPosition(places[i]);
 }
 
 void LeftPanel::refreshGift() {
