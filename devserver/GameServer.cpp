@@ -1,7 +1,6 @@
 #include "devserver/GameServer.h"
 
 #include <chrono>
-#include <map>
 #include <utility>
 
 #include "base/Log.h"
@@ -12,38 +11,6 @@ namespace devserver {
 
 constexpr int pollInterval = 10;  // milliseconds
 constexpr int loginMessage = 224, addressMessage = 2;
-
-static std::map<int, Handle>& handlers() {
-    static std::map<int, Handle> table;
-    return table;
-}
-
-on::on(int id, Handle handle) {
-    handlers()[id] = std::move(handle);
-}
-on::on(std::initializer_list<int> ids, const Handle& handle) {
-    for (int id : ids) handlers()[id] = handle;
-}
-
-onExtended::onExtended(int number, Handle handle) {
-    static std::map<int, Handle> table;
-    static const on all(254, [](Request& request) {
-        const int number = request.body.readUInt16();
-        const auto entry = table.find(number);
-        if (entry != table.end()) return entry->second(request);
-        logLine("nobody answers number %d of message 254", number);
-    });
-    table[number] = std::move(handle);
-}
-
-void Request::answerLater(float seconds, const Reply& reply) {
-    later(seconds, [reply](Request& request) { request.answer(reply); });
-}
-
-const Handle* handlerFor(int id) {
-    auto entry = handlers().find(id);
-    return entry == handlers().end() ? nullptr : &entry->second;
-}
 
 static std::string hex(const std::string& bytes) {
     std::string text;

@@ -55,9 +55,13 @@ void Player::load(const Json::Value& in) {
                                {"coupon", &user.coupon},
                                {"tael", &user.tael},
                                {"coin", &user.coin},
+                               {"achievement", &user.achievement},
+                               {"prestige", &user.prestige},
+                               {"moneyArena", &user.moneyArena},
                                {"vipValue", &user.vipValue},
                                {"guide1", &user.guide1}})
         json::read(in, name, *field);
+    if (json::has(in, "capacity")) user.capacity = std::int16_t(json::integer(in, "capacity"));
     if (json::has(in, "country")) user.country = std::uint8_t(json::integer(in, "country"));
 
     for (const Json::Value& item : json::member(in, "items"))

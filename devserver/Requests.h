@@ -2,6 +2,7 @@
 #include <cstdint>
 #include <functional>
 #include <initializer_list>
+#include <source_location>
 #include <string>
 
 #include "core/Packet.h"
@@ -43,22 +44,28 @@ struct Request {
     void answerLater(float seconds, const Reply& reply);
 };
 
+// Where something is registered.
+using Place = std::source_location;
+// What only one feature may have. A second claim stops the program at its start, with both places.
+void claim(const std::string& what, Place place);
+
 // The handlers of a feature stand in a file of their own, devserver/messages/<Feature>.cpp, and register themselves:
-//   static const on rename(226, [](Request& request) {
-//       if (request.body.readByte() != 1) return;
-//       request.player.name = request.body.readString();
-//       request.answer(replies::renamed(…));
+//   static const on camp(241, [](Request& request) {
+//       request.player.user.country = request.body.readByte();
+//       request.answer(replies::campChosen(…));
 //   });
-// The families (142, 153, 226, 250) read their sub-id themselves.
 struct on {
-    on(int id, Handle handle);
+    on(int id, Handle handle, Place place = Place::current());
     // For several ids that differ in their answers only.
-    on(std::initializer_list<int> ids, const Handle& handle);
+    on(std::initializer_list<int> ids, const Handle& handle, Place place = Place::current());
+    // One member of a family, which any message is whose first byte says what it wants. The handler reads on behind it.
+    on(int family, int sub, Handle handle, Place place = Place::current());
 };
 
 // Message 254, by the 16-bit number that follows. Some of these numbers are families again.
 struct onExtended {
-    onExtended(int number, Handle handle);
+    onExtended(int number, Handle handle, Place place = Place::current());
+    onExtended(int family, int sub, Handle handle, Place place = Place::current());
 };
 
 // Null for an id that nobody handles.

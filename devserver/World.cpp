@@ -10,6 +10,7 @@
 
 #include "base/Log.h"
 #include "core/Json.h"
+#include "devserver/Goods.h"
 #include "tools/Folders.h"
 
 namespace devserver {
@@ -83,6 +84,11 @@ Player& World::player(int uid, int realm) {
         if (const Account* owner = account(uid)) player.account = owner->name;
         player.uid = uid;
         player.server = realm;
+    }
+    // Not sooner: the switches are set and the tables can be read by now.
+    if (player.exists() && started_.insert({uid, realm}).second) {
+        player.user.vipValue = std::uint32_t(setting("vipValue", int(player.user.vipValue)));
+        startsWith::run(player, *this);
     }
     return player;
 }

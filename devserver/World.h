@@ -2,6 +2,7 @@
 #include <cstdint>
 #include <map>
 #include <mutex>
+#include <set>
 #include <string>
 #include <utility>
 #include <vector>
@@ -67,6 +68,7 @@ private:
 
     std::map<std::string, Account> accounts_;
     std::map<std::pair<int, int>, Player> players_;
+    std::set<std::pair<int, int>> started_;
     int nextUid_ = 20001;
 };
 

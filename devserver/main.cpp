@@ -8,6 +8,7 @@
 #include "devserver/GameServer.h"
 #include "devserver/WebService.h"
 #include "devserver/World.h"
+#include "files/Files.h"
 #include "tools/Folders.h"
 
 // The local servers as one program. The first line it prints is the address of the web service, which tells the client
@@ -34,6 +35,7 @@ int main(int count, char** arguments) {
                          "devserver [--set NAME=VALUE] [--drop-after MESSAGE] [--port N] [--package DIR]\n"
                          "  --set delay=300                      milliseconds before each answer of the game server\n"
                          "  --set offline=1                      gains from the time away, at login\n"
+                         "  --set vipValue=0                     what the player has topped up\n"
                          "  --set boss=1                         a boss of the day waits on the map\n"
                          "  --set challenges=5                   a battle arrives every five seconds\n"
                          "  --set broadcast=TEXT                 crosses the top of the window\n"
@@ -44,6 +46,7 @@ int main(int count, char** arguments) {
         }
     }
 
+    files::setPackageDirectory(package);  // for tables()
     World world(package);
     for (const std::string& setting : settings) world.set(setting);
     GameServer game(world);

@@ -1,10 +1,9 @@
 #include <algorithm>
 
-#include "config/ConfigManager.h"
-#include "config/ItemConfig.h"
 #include "core/CommonUI.h"
 #include "logic/Bag.h"
 #include "logic/records/Player.h"
+#include "logic/rules/PackRules.h"
 #include "messages/EquipmentWire.h"
 #include "messages/ParserSupport.h"
 
@@ -38,12 +37,6 @@ Equipment readPiece(IPacket& body, std::uint32_t id, std::uint8_t bound) {
     return piece;
 }
 
-int placesOf(const PileItem& stack) {
-    const int most = tables().getItemConfig()->getItemInfo(stack.itemId).pile;
-    const auto places = [most](int count) { return most < 1 ? count > 0 : (count + most - 1) / most; };
-    return places(stack.bindingNum) + places(stack.unbindingNum);
-}
-
 }  // namespace
 
 // What the bag holds: everything at login, then what changed. Counts are totals, and 0 means that it is gone.
@@ -66,7 +59,7 @@ public:
         });
 
         int places = int(model().getEquipments().size());
-        for (const auto& [id, stack] : model().getItems()) places += placesOf(stack);
+        for (const auto& [id, stack] : model().getItems()) places += PackRules::places(stack);
         model().getCurPackNum() = places;
         announce(EventType_PackInfoChange);
     }

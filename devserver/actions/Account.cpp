@@ -7,6 +7,7 @@
 
 #include "base/Log.h"
 #include "core/XmlParser.h"
+#include "devserver/Goods.h"
 #include "devserver/WebService.h"
 #include "devserver/World.h"
 
@@ -113,6 +114,7 @@ Json::Value loginVariables(WebRequest& request) {
     result["server_status"] = realm ? realm->status : 3;
     result["server_tips"] = realm ? realm->tips : "";
     result["act_list"] = activities(request.world);
+    inWebLogin::run(result);
     return result;
 }
 

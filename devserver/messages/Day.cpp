@@ -1,9 +1,6 @@
-#include <algorithm>
-
+#include "devserver/replies/Day.h"
 #include "devserver/Requests.h"
 #include "devserver/World.h"
-#include "devserver/replies/Bag.h"
-#include "devserver/replies/Day.h"
 #include "devserver/replies/Fields.h"
 #include "devserver/replies/People.h"
 #include "devserver/replies/Rooms.h"
@@ -43,24 +40,9 @@ void tellPoints(Request& request) {
     request.answer(replies::activityPoints(active));
 }
 
-void useItem(Request& request) {
-    const int item = request.body.readInt();
-    const bool isBound = request.body.readByte() != 0;
-    const int count = request.body.readUInt16();
-    auto& stacks = request.player.stacks;
-    auto stack = std::find_if(stacks.begin(), stacks.end(), [item](const PileItem& one) { return one.itemId == item; });
-    if (stack == stacks.end()) return;
-    int& pieces = isBound ? stack->bindingNum : stack->unbindingNum;
-    if (pieces < count) return;
-    pieces -= count;
-    request.answer(replies::packUsed(item, 0, 0));
-    request.answer(replies::pack({*stack}, {}));
-}
-
 const on handlers[] = {
     {175, tellDay},
     {74, tellPoints},
-    {195, useItem},
     {216, [](Request& request) { request.answer(replies::friends(request.body.readByte(), {})); }},
     // Nothing new in the discipline, the shop, the market, the tower and the cauldron.
     {{43, 56, 85, 169, 206}, [](Request&) {}},

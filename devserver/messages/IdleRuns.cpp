@@ -1,6 +1,6 @@
 #include <algorithm>
 
-#include "devserver/Requests.h"
+#include "devserver/Goods.h"
 #include "devserver/World.h"
 #include "devserver/replies/IdleRuns.h"
 #include "devserver/replies/Login.h"
@@ -11,12 +11,6 @@ namespace devserver {
 namespace {
 
 constexpr std::uint32_t price = 10, hour = 3600;
-
-void pay(Request& request) {
-    User& user = request.player.user;
-    user.gold -= std::min(user.gold, price);
-    request.answer(replies::userChange(replies::goldChange, user.gold));
-}
 
 // -- The hook
 
@@ -45,10 +39,10 @@ void stopHook(Request& request) {
 
 void speedUpHook(Request& request) {
     HookInfo& hook = request.player.of<HookInfo>();
-    if (!hook.time || !hook.max) return;
-    --hook.max;
-    hook.time -= std::min(hook.time - 1, hour);
-    pay(request);
+    if (hook.time && hook.max && pay(request, Money::Gold, price)) {
+        --hook.max;
+        hook.time -= std::min(hook.time - 1, hour);
+    }
     request.answer(replies::hook(hook));
 }
 
@@ -109,8 +103,8 @@ void changeRun(Request& request) {
         return fight(request, run.number);
     }
     run.isOn = false;
-    if (action == Finish) pay(request);
-    report(request, run, action == Finish ? Cleared : Over);
+    const bool isBought = action == Finish && pay(request, Money::Gold, price);
+    report(request, run, isBought ? Cleared : Over);
 }
 
 const on handlers[] = {

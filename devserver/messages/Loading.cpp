@@ -1,11 +1,9 @@
 #include <algorithm>
 #include <ctime>
-#include <set>
 
 #include "base/Log.h"
-#include "devserver/Requests.h"
+#include "devserver/Goods.h"
 #include "devserver/World.h"
-#include "devserver/replies/Bag.h"
 #include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Battles.h"
 #include "devserver/replies/Clan.h"
@@ -16,29 +14,14 @@
 #include "devserver/replies/Tasks.h"
 #include "logic/records/Daily.h"
 
-// What the client asks between the login and the home scene. It waits for every answer in `awaited`.
+// What the client asks between the login and the home scene. It waits for most of these answers.
 namespace devserver {
 namespace {
-
-const std::set<int> awaited{228, 208, 97, 83, 82, 238, 236, 220, 17, 64, 55};
-
-struct Loading {
-    std::set<int> answered;
-};
-
-void note(Request& request) {
-    auto& answered = request.player.of<Loading>().answered;
-    if (!awaited.count(request.id) || !answered.insert(request.id).second) return;
-    if (answered.size() == awaited.size()) logLine("everything awaited was answered");
-}
 
 // An answer that the player's record gives alone.
 template <class Build>
 Handle answer(Build build) {
-    return [build](Request& request) {
-        request.answer(build(request.player));
-        note(request);
-    };
+    return [build](Request& request) { request.answer(build(request.player)); };
 }
 
 // --set challenges=5: somebody attacks the player every five seconds, whatever he is doing.
@@ -50,16 +33,15 @@ void challenge(Request& request) {
 
 void tellPlayer(Request& request) {
     Player& player = request.player;
-    player.of<Loading>().answered.clear();
     request.answer(replies::user(player.user));
     // Nobody asks for these, and yet they are waited for.
     request.answer(replies::fighters(player.fighters));
     request.answer(replies::city(player.city));
     request.answer(replies::building(player.city.locID));
     request.answer(replies::formationInUse(player.form));
+    atLogin::run(request);
     if (const int pause = request.world.setting("challenges")) request.later(float(pause), challenge);
     if (request.world.setting("offline")) request.answer(replies::offlineGain(123456, 2400, {14, 31, 55}));
-    note(request);
 }
 
 void tellGear(Request& request) {
@@ -68,17 +50,6 @@ void tellGear(Request& request) {
     auto fighter = std::find_if(fighters.begin(), fighters.end(), [id](const Fighter& one) { return one.id == id; });
     if (fighter == fighters.end()) return logLine("the player has no fighter %d", id);
     request.answer(replies::gear(*fighter));
-    note(request);
-}
-
-void tellGoods(Request& request) {
-    const int page = request.body.readByte();
-    const bool exchanges = page == 100 || (page >= 8 && page <= 10);
-    if (page == 1)
-        request.answer(replies::discounts({}));
-    else
-        request.answer(exchanges ? replies::exchanges(page, {}) : replies::goods(page, {}));
-    note(request);
 }
 
 Reply mailIds(const Player& player) {
@@ -100,7 +71,6 @@ void tellMailHeads(Request& request) {
 const on handlers[] = {
     {228, tellPlayer},
     {208, tellGear},
-    {220, tellGoods},
     {65, tellMailHeads},
     {97, answer([](const Player&) { return replies::noClan(); })},
     {83, answer([](const Player& player) { return replies::usableTasks(player.usableTasks); })},
@@ -110,7 +80,6 @@ const on handlers[] = {
     {17, answer([](const Player&) { return replies::serverTime(std::uint32_t(std::time(nullptr))); })},
     {64, answer(mailIds)},
     {55, answer([](const Player&) { return replies::retreats({}); })},
-    {192, answer([](const Player& player) { return replies::pack(player.stacks, player.pieces); })},
     {30, answer([](const Player&) { return replies::loginBonus(true, 1); })},
     {38, answer([](const Player&) { return replies::gifts({}); })},
 };

@@ -2,7 +2,7 @@
 
 #include "base/Log.h"
 #include "devserver/Errands.h"
-#include "devserver/Requests.h"
+#include "devserver/Goods.h"
 #include "devserver/World.h"
 #include "devserver/replies/Day.h"
 #include "devserver/replies/Login.h"
@@ -98,17 +98,12 @@ void createCharacter(Request& request) {
 }
 
 void rename(Request& request) {
-    constexpr int renaming = 1;
     constexpr std::uint32_t price = 300;
     enum { TooPoor = 1, Unavailable = 2 };
-    if (request.body.readByte() != renaming) return logLine("message 226 wants nothing known");
-    User& user = request.player.user;
     const std::string name = request.body.readString();
     if (name.empty() || request.world.isNameTaken(name)) return request.answer(replies::renameRefused(Unavailable));
-    if (user.gold < price) return request.answer(replies::renameRefused(TooPoor));
-    user.gold -= price;
-    user.name = name;
-    request.answer(replies::userChange(replies::goldChange, user.gold));
+    if (!pay(request, Money::Gold, price)) return request.answer(replies::renameRefused(TooPoor));
+    request.player.user.name = name;
     request.answer(replies::renamed(request.player.taggedName()));
 }
 
@@ -130,7 +125,7 @@ void chooseCamp(Request& request) {
 
 const on handlers[] = {
     {0, [](Request&) {}},  // the client is still there
-    {2, takeAddress},     {224, login}, {225, createCharacter}, {226, rename}, {227, keepStep}, {241, chooseCamp},
+    {2, takeAddress},     {224, login}, {225, createCharacter}, {226, 1, rename}, {227, keepStep}, {241, chooseCamp},
 };
 
 }  // namespace

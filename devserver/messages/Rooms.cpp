@@ -55,21 +55,22 @@ void enterRoom(Request& request, Room room, float seconds) {
 
 namespace {
 
-void visitRoom(Request& request, Room room) {
-    enum { Enter = 1, Leave = 2, Move = 3 };
-    switch (request.body.readByte()) {
-        case Enter:
-            enterRoom(request, room, 0);
-            break;
-        case Leave:
-            request.answer(replies::roomLeft(room, idOf(request.player)));
-            break;
-        case Move: {
-            const int x = request.body.readInt(), y = request.body.readInt();
-            request.answer(replies::roomMove(room, idOf(request.player), x, y));
-            break;
-        }
-    }
+enum { Enter = 1, Leave = 2, Move = 3 };
+
+template <Room room>
+void enter(Request& request) {
+    enterRoom(request, room, 0);
+}
+
+template <Room room>
+void leave(Request& request) {
+    request.answer(replies::roomLeft(room, idOf(request.player)));
+}
+
+template <Room room>
+void move(Request& request) {
+    const int x = request.body.readInt(), y = request.body.readInt();
+    request.answer(replies::roomMove(room, idOf(request.player), x, y));
 }
 
 Reply stones() {
@@ -84,17 +85,18 @@ Reply array() {
                                              4_1, 1_1, 30005_8, "道友05", 0_2, 4_1));
 }
 
-// Only the question how things stand is answered.
-Handle answerFirst(Reply (*build)()) {
-    return [build](Request& request) {
-        if (request.body.readByte() == 1) request.answer(build());
-    };
-}
-
-const on bossMap(250, [](Request& request) { visitRoom(request, Room::Boss); });
-const onExtended land(2, [](Request& request) { visitRoom(request, Room::Land); });
-const onExtended stonesOfLand(4, answerFirst(stones));
-const onExtended arrayOfLand(5, answerFirst(array));
+const on bossMap[] = {
+    {250, Enter, enter<Room::Boss>},
+    {250, Leave, leave<Room::Boss>},
+    {250, Move, move<Room::Boss>},
+};
+const onExtended land[] = {
+    {2, Enter, enter<Room::Land>},
+    {2, Leave, leave<Room::Land>},
+    {2, Move, move<Room::Land>},
+    {4, 1, [](Request& request) { request.answer(stones()); }},
+    {5, 1, [](Request& request) { request.answer(array()); }},
+};
 
 }  // namespace
 }  // namespace devserver

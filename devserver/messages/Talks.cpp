@@ -3,9 +3,8 @@
 
 #include "base/Log.h"
 #include "devserver/Errands.h"
-#include "devserver/Requests.h"
+#include "devserver/Goods.h"
 #include "devserver/World.h"
-#include "devserver/replies/Bag.h"
 #include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Battles.h"
 #include "devserver/replies/Talks.h"
@@ -62,15 +61,6 @@ void goOnTalking(Request& request) {
     request.answer(replies::talkLine(line));
 }
 
-void reward(Request& request, int item, int count) {
-    if (!item) return;
-    auto& stacks = request.player.stacks;
-    auto stack = std::find_if(stacks.begin(), stacks.end(), [item](const PileItem& one) { return one.itemId == item; });
-    if (stack == stacks.end()) stack = stacks.insert(stacks.end(), {item, 0, 0});
-    stack->unbindingNum += count;
-    request.answer(replies::pack({*stack}, {}));
-}
-
 void changeTask(Request& request) {
     Player& player = request.player;
     const int id = request.body.readInt(), action = request.body.readByte();
@@ -90,7 +80,7 @@ void changeTask(Request& request) {
     } else if (action == HandIn && isRunning && task->isCompleted) {
         player.tasks.erase(task);
         offerNext(request.world, player, id);
-        reward(request, award, count);
+        give(request, award, count);
     } else if (action == GiveUp && isRunning) {
         player.tasks.erase(task);
         player.usableTasks.push_back(id);

@@ -113,6 +113,10 @@ Reply gear(const Fighter& fighter) {
     return extended(211, body);
 }
 
+Reply worn(int fighterId, int slot, const Equipment& piece) {
+    return gear({.id = std::uint16_t(fighterId), .equipments = {{slot, piece}}});
+}
+
 Reply fighterChange(int fighterId, int code, std::int64_t value) {
     Buffer body = changes(fighterId, 1);
     push8(body, code);

@@ -16,6 +16,8 @@ namespace replies {
 Reply fighters(const std::vector<Fighter>& fighters);
 // 254/211: the pieces in a fighter's slots, as request 208 wants them.
 Reply gear(const Fighter& fighter);
+// 254/211: one slot; a piece without a number empties it.
+Reply worn(int fighterId, int slot, const Equipment& piece);
 // 254/211 with one change of any other kind.
 Reply fighterChange(int fighterId, int code, std::int64_t value);
 Reply fighterLevel(int fighterId, int level);

@@ -9,8 +9,8 @@ struct User;
 // The way into the game, and the player's own record. Names carry the tag of their server.
 namespace replies {
 
-// What userChange() changes.
-constexpr int goldChange = 1, campChange = 17;
+// What userChange() changes, beside the Money of Goods.h.
+constexpr int campChange = 17;
 
 // 224
 Reply loggedIn(const std::string& name);

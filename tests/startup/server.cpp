@@ -41,7 +41,7 @@ TEST_F(startup_server, LetsAPlayerInAndAnswersEverythingThatLoadingAwaits) {
     auto* model = DataManager::sharedDataManager();
     EXPECT_EQ(model->getUserLevel(), 45);
     EXPECT_EQ(model->getUser().vipLevel, 4u);
-    EXPECT_EQ(model->findWorn(4, 2)->eqId, 2201);
+    EXPECT_EQ(model->findWorn(4, 2)->eqId, 2221);
 }
 
 TEST_F(startup_server, NewCharacterNeedsAFreeName) {

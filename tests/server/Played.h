@@ -1,0 +1,23 @@
+#pragma once
+#include "app/Options.h"
+#include "core/LoadingManager.h"
+#include "devserver/GameServer.h"
+#include "tests/startup/Road.h"
+
+// A sample account that has logged in at the local servers and loaded everything, without a scene.
+struct Played : Road {
+    Played() { model().init(); }
+    ~Played() override { LoadingManager::sharedLoadingManager()->init(); }
+
+    void enterAs(const char* name) {
+        const char* arguments[] = {"client", "--account", name};
+        ASSERT_TRUE(readOptions(3, const_cast<char**>(arguments)));
+        askVersion();
+        logIn();
+        PlatformLogic::sharedPlatformLogic()->login(1);
+        ASSERT_EQ(next(EventType_Login).getInt("result"), 0);
+        ASSERT_TRUE(until([] { return LoadingManager::sharedLoadingManager()->getPercent() == 100; }));
+    }
+
+    devserver::GameServer game{world};
+};
