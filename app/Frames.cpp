@@ -5,7 +5,9 @@
 #include <thread>
 
 #include "app/Window.h"
+#include "time/Background.h"
 #include "time/FrameLoop.h"
+#include "time/WallClock.h"
 
 namespace frames {
 namespace {
@@ -13,11 +15,22 @@ using Clock = std::chrono::steady_clock;
 float pace = 0;
 int limit = 0, count = 0;
 Clock::time_point last, due;
+std::function<void()> stepServers;
 }  // namespace
 
 void setPace(float timesRealTime) {
     pace = timesRealTime;
     last = due = Clock::now();
+}
+
+void setLockstep(std::function<void()> step) {
+    stepServers = std::move(step);
+    background::hold();
+    setPace(0);
+}
+
+bool isLockstep() {
+    return bool(stepServers);
 }
 
 void setLimit(int frames) {
@@ -37,6 +50,11 @@ void next() {
         auto interval =
             std::chrono::duration_cast<Clock::duration>(std::chrono::duration<float>(loop.getInterval() / pace));
         due = std::max(due + interval, now);
+    }
+    if (isLockstep()) {
+        wallClock::set(wallClock::now() + dt);
+        background::finish();
+        stepServers();
     }
     if (Window* window = Window::get()) window->readInput();
     loop.frame(dt);

@@ -1,9 +1,14 @@
 #pragma once
+#include <functional>
 
 // The clock behind the frame loop.
 namespace frames {
 // Frames pass as fast as they can (0, for tests), at real time (1), or at up to so many times real time.
 void setPace(float timesRealTime);
+// From now on nothing happens beside the frames, and they pass as fast as they can: the clock moves with them, and
+// before each one the work in the background is finished and the servers take their turn.
+void setLockstep(std::function<void()> stepServers);
+bool isLockstep();
 // Ends the program after so many; 0 never.
 void setLimit(int count);
 

@@ -7,6 +7,7 @@
 #include "app/GameStart.h"
 #include "app/Options.h"
 #include "app/Tour.h"
+#include "app/TourSetting.h"
 #include "app/Window.h"
 #include "base/Log.h"
 #include "files/Files.h"
@@ -16,6 +17,7 @@ int runProgram(int count, char** arguments) {
     if (count == 2 && std::string_view(arguments[1]) == "--help") return listOptions(), 0;
     if (!readOptions(count, arguments)) return 1;
     const Options& options = Options::get();
+    if (!options.tour.empty() && !tour::prepare(count, arguments)) return 1;
     std::error_code failure;
     if (!std::filesystem::is_directory(options.package, failure)) {
         logLine("There is no game package in \"%s\".", options.package.c_str());
@@ -30,9 +32,16 @@ int runProgram(int count, char** arguments) {
     files::setWritableDirectory(options.data);
 
     Window* window = Window::open(options.size);
-    if (!window || !startGame()) return 1;
-    frames::setPace(window->isOffscreen() && !options.realtime ? 10 : 1);
+    if (!window) return 1;
+    const bool hurries = window->isOffscreen() && !options.realtime;
+    frames::setPace(hurries ? 10 : 1);
     frames::setLimit(options.frames);
+    std::shared_ptr<void> servers;
+    if (!options.tour.empty() && options.service.empty()) {
+        servers = tour::startServers(hurries);
+        if (!servers) return 1;
+    }
+    if (!startGame()) return 1;
 
     bool sound = true;
     if (!options.tour.empty())
@@ -40,7 +49,9 @@ int runProgram(int count, char** arguments) {
     else
         while (!FrameLoop::get().hasEnded()) frames::next();
 
-    if (!options.shot.empty()) sound = tour::runStep("shot " + options.shot) && sound;
-    if (!options.tree.empty()) sound = tour::runStep("tree " + options.tree) && sound;
+    // These two are the caller's files, not the tour's.
+    const auto absolute = [](const std::string& name) { return std::filesystem::absolute(name).string(); };
+    if (!options.shot.empty()) sound = tour::runStep("shot " + absolute(options.shot)) && sound;
+    if (!options.tree.empty()) sound = tour::runStep("tree " + absolute(options.tree)) && sound;
     return sound ? 0 : 1;
 }

@@ -5,7 +5,9 @@
 #include <fstream>
 #include <map>
 
+#include "app/Frames.h"
 #include "app/Hand.h"
+#include "app/TourReport.h"
 #include "base/Log.h"
 #include "time/FrameLoop.h"
 
@@ -29,16 +31,21 @@ bool run(const std::string& path) {
         logLine("Tour \"%s\" is missing.", path.c_str());
         return false;
     }
+    int number = 0;
     for (std::string line; std::getline(file, line);) {
+        ++number;
         if (line.ends_with('\r')) line.pop_back();
         if (line.empty() || line[0] == '#') continue;
+        tourReport::beginStep(path, number, line);
         if (FrameLoop::get().hasEnded()) {
-            logLine("The program ended before step \"%s\".", line.c_str());
+            tourReport::tellFailure("the program has ended before");
             return false;
         }
         if (!runStep(line)) return false;
+        // The lines at the top also excuse what the start has complained of.
+        if (!line.starts_with("allow ")) tourReport::tellComplaints();
     }
-    return true;
+    return tourReport::close();
 }
 
 bool runStep(const std::string& line) {
@@ -47,15 +54,25 @@ bool runStep(const std::string& line) {
         for (auto step = steps().rbegin(); step != steps().rend(); ++step) {
             const auto& [words, run] = *step;
             if (!line.starts_with(words) || (line.size() > words.size() && line[words.size()] != ' ')) continue;
-            if (!words.starts_with("wait")) actionFrame = FrameLoop::get().getFrameCount();
+            if (!words.starts_with("wait") && words != "allow") actionFrame = FrameLoop::get().getFrameCount();
             run(line.size() > words.size() ? line.substr(words.size() + 1) : "");
             return true;
         }
         throw StepFailed("no such step");
     } catch (const StepFailed& failure) {
         logLine("Step \"%s\" cannot be done: %s.", line.c_str(), failure.what());
+        tourReport::tellFailure(failure.what());
         return false;
     }
+}
+
+static const TourStep allow("allow", [](const std::string& rest) {
+    if (!rest.starts_with('"') || words(rest)[0].empty()) throw StepFailed("it takes a text in quotes");
+    tourReport::allow(words(rest)[0]);
+});
+
+std::string pathOf(const std::string& name) {
+    return name.starts_with('/') ? name : tourReport::getFolder() + name;
 }
 
 unsigned lastAction() {
@@ -90,7 +107,7 @@ void waitUntil(const std::function<bool()>& condition, float seconds, const std:
     auto passed = [&] { return std::chrono::duration<float>(std::chrono::steady_clock::now() - start).count(); };
     for (int frame = 0; !condition(); ++frame) {
         if (FrameLoop::get().hasEnded()) throw StepFailed("the program has ended");
-        if (float(frame) * FrameLoop::get().getInterval() > seconds && passed() > seconds)
+        if (float(frame) * FrameLoop::get().getInterval() > seconds && (frames::isLockstep() || passed() > seconds))
             throw StepFailed(what + " did not come");
         hand::wait(1);
     }

@@ -16,10 +16,12 @@ struct StepFailed : std::runtime_error {
 };
 
 namespace tour {
-// Goes through a file of steps, one a line; empty lines and those after "#" are for the reader. False, with a line on
-// the log that says which, when a step cannot be done.
+// Goes through a file of steps, one a line; empty lines and those after "#" are for the reader. False when a step
+// cannot be done or somebody has complained (base/Complain.h).
 bool run(const std::string& path);
 bool runStep(const std::string& line);
+// Where a step leaves a file of that name: in the tour's folder.
+std::string pathOf(const std::string& name);
 // The frame in which the last step began that was no waiting.
 unsigned lastAction();
 
@@ -27,6 +29,7 @@ unsigned lastAction();
 std::vector<std::string> words(const std::string& text);
 // All numbers, or the step fails.
 std::vector<float> numbers(const std::string& text, size_t count);
-// Lets frames pass until the condition holds; the step fails when that takes longer, by the clock and in the game.
+// Lets frames pass until the condition holds; the step fails when that takes longer in the game, and by
+// the clock too where servers run by themselves.
 void waitUntil(const std::function<bool()>& condition, float seconds, const std::string& what);
 }  // namespace tour

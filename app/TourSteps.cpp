@@ -31,7 +31,8 @@ void key(const std::string& name) {
     hand::wait(1);
 }
 
-void shot(const std::string& path) {
+void shot(const std::string& name) {
+    const std::string path = tour::pathOf(name.ends_with(".png") ? name : name + ".png");
     std::error_code failure;
     std::filesystem::create_directories(std::filesystem::path(path).parent_path(), failure);
     pictureCheck::settle();
@@ -39,8 +40,8 @@ void shot(const std::string& path) {
     for (const std::string& finding : pictureCheck::findings()) complain("%s.", finding.c_str());
 }
 
-void tree(const std::string& path) {
-    if (!(std::ofstream(path) << Stage::get().describe())) throw StepFailed("the file cannot be written");
+void tree(const std::string& name) {
+    if (!(std::ofstream(tour::pathOf(name)) << Stage::get().describe())) throw StepFailed("the file cannot be written");
 }
 
 const TourStep steps[] = {

@@ -69,10 +69,14 @@ Window* Window::open(Size pixels) {
 
     one = new Window;
     one->window_ = window;
+    // The newest renderer's device is the one that pictures go to.
+    one->blind_ = std::make_unique<Renderer>(nullptr);
     one->renderer_ = std::make_unique<Renderer>(device);
     one->offscreen_ = std::string(SDL_GetCurrentVideoDriver()) == "offscreen";
     Stage::get().setFrameSize(sizeOf(device));
     FrameLoop::get().setDrawing([device] {
+        // Nobody looks, until a picture is taken.
+        if (one->offscreen_) return Stage::get().draw(*one->blind_);
         one->draw();
         SDL_RenderPresent(device);
     });

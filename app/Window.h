@@ -30,6 +30,7 @@ private:
     SDL_Surface* picture();
 
     SDL_Window* window_ = nullptr;
-    std::unique_ptr<Renderer> renderer_;
+    // The second one visits the nodes and makes no pixels.
+    std::unique_ptr<Renderer> renderer_, blind_;
     bool offscreen_ = false;
 };

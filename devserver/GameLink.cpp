@@ -69,7 +69,6 @@ void GameLink::exchange(int milliseconds) {
         passLine_.clear();
         const int on = 1;
         setsockopt(client_, IPPROTO_TCP, TCP_NODELAY, &on, sizeof on);
-        return;
     }
     if (!sending_.empty()) {
         const ssize_t taken = ::send(client_, sending_.data(), sending_.size(), MSG_NOSIGNAL);
@@ -83,7 +82,11 @@ void GameLink::exchange(int milliseconds) {
         std::string rest = std::move(received_);
         close();
         received_ = std::move(rest);
+        return;
     }
+    // The client holds a request back until the one before is acknowledged: 40 ms, when that one gets no answer.
+    const int on = 1;
+    setsockopt(client_, IPPROTO_TCP, TCP_QUICKACK, &on, sizeof on);
 }
 
 std::string GameLink::receiveBytes(int milliseconds) {

@@ -1,11 +1,12 @@
 #include "devserver/GameServer.h"
 
-#include <chrono>
 #include <utility>
 
+#include "base/Complain.h"
 #include "base/Log.h"
 #include "devserver/World.h"
 #include "devserver/replies/Reply.h"
+#include "time/WallClock.h"
 
 namespace devserver {
 
@@ -18,14 +19,17 @@ static std::string hex(const std::string& bytes) {
     return text;
 }
 
-GameServer::GameServer(World& world, int port) : world_(world), link_(port) {
+GameServer::GameServer(World& world, Pace pace) : world_(world) {
     world_.gamePort = getPort();
-    thread_ = std::thread([this] { run(); });
+    if (pace == Pace::Stepped) return;
+    thread_ = std::thread([this] {
+        while (!ends_) step(pollInterval);
+    });
 }
 
 GameServer::~GameServer() {
     ends_ = true;
-    thread_.join();
+    if (thread_.joinable()) thread_.join();
 }
 
 void GameServer::send(const Reply& reply) {
@@ -38,23 +42,28 @@ std::vector<GameServer::Seen> GameServer::getRequests() const {
     return seen_;
 }
 
-void GameServer::run() {
-    while (!ends_) {
-        auto messages = link_.poll(pollInterval);
-        if (visitNumber_ != link_.getVisitNumber()) {
-            visitNumber_ = link_.getVisitNumber();
-            visit_ = Visit();
-            due_.clear();
-        }
-        handleDue();
-        for (GameLink::Request& message : messages) serve(message);
-        std::vector<Seen> unasked;
-        {
-            const std::lock_guard lock(mutex_);
-            unasked.swap(unasked_);
-        }
-        for (const Seen& reply : unasked) link_.send(std::uint8_t(reply.id), reply.body);
+void GameServer::step(int milliseconds) {
+    auto messages = link_.poll(milliseconds);
+    if (visitNumber_ != link_.getVisitNumber()) {
+        visitNumber_ = link_.getVisitNumber();
+        visit_ = Visit();
+        due_.clear();
+        late_.clear();
     }
+    sendDue();
+    handleDue();
+    for (GameLink::Request& message : messages) serve(message);
+    std::vector<Seen> unasked;
+    {
+        const std::lock_guard lock(mutex_);
+        unasked.swap(unasked_);
+    }
+    for (const Seen& reply : unasked) link_.send(std::uint8_t(reply.id), reply.body);
+}
+
+void GameServer::sendDue() {
+    for (; !late_.empty() && late_.front().time <= wallClock::now(); late_.pop_front())
+        link_.send(std::uint8_t(late_.front().reply.id), late_.front().reply.body);
 }
 
 // The old mark counts until the client has shown that it knows the new one.
@@ -92,7 +101,7 @@ void GameServer::serve(GameLink::Request& message) {
 
     const Handle* handle = handlerFor(id);
     if (!handle) {
-        if (unknown_.insert(id).second) logLine("nobody answers message %d", id);
+        if (unknown_.insert(id).second) complain("nobody answers message %d", id);
         return;
     }
     visit_.passLine = link_.getPassLine();
@@ -100,7 +109,7 @@ void GameServer::serve(GameLink::Request& message) {
 }
 
 void GameServer::handleDue() {
-    const auto now = std::chrono::steady_clock::now();
+    const double now = wallClock::now();
     for (auto due = due_.begin(); due != due_.end();) {
         if (due->time > now) {
             ++due;
@@ -114,7 +123,7 @@ void GameServer::handleDue() {
 
 void GameServer::handle(const Handle& handle, int id, bool compressed, std::string body) {
     static Player nobody;
-    const int delay = world_.setting("delay");
+    const double delay = world_.setting("delay") / 1000.0;
     const std::lock_guard lock(world_.mutex);
     Request request{id,
                     compressed,
@@ -123,12 +132,11 @@ void GameServer::handle(const Handle& handle, int id, bool compressed, std::stri
                     world_,
                     visit_,
                     [&](const Reply& reply) {
-                        if (delay) std::this_thread::sleep_for(std::chrono::milliseconds(delay));
-                        link_.send(reply.id, reply.body);
+                        late_.push_back({wallClock::now() + delay, {reply.id, reply.body}});
+                        sendDue();
                     },
                     [this, id](float seconds, Handle next) {
-                        const auto wait = std::chrono::milliseconds(int(seconds * 1000));
-                        due_.push_back({std::chrono::steady_clock::now() + wait, id, std::move(next)});
+                        due_.push_back({wallClock::now() + seconds, id, std::move(next)});
                     }};
     handle(request);
 }

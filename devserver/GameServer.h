@@ -1,6 +1,5 @@
 #pragma once
 #include <atomic>
-#include <chrono>
 #include <list>
 #include <mutex>
 #include <set>
@@ -13,16 +12,19 @@
 
 namespace devserver {
 
-// The game server of every realm, for one client at a time, on a thread of its own. It insists on the protocol and
-// hands the requests to whoever registered for them.
+// The game server of every realm, for one client at a time. It insists on the protocol and hands the requests to
+// whoever registered for them.
 class GameServer {
 public:
-    explicit GameServer(World& world, int port = 0);
+    enum class Pace { OwnThread, Stepped };
+    explicit GameServer(World& world, Pace pace = Pace::OwnThread);
     ~GameServer();
     GameServer(const GameServer&) = delete;
     GameServer& operator=(const GameServer&) = delete;
 
     int getPort() const { return link_.getPort(); }
+    // For one without a thread: answers what has arrived and what is due, after waiting for so long at most.
+    void step(int milliseconds = 0);
     // The connection ends when this message comes; 0 never.
     void setDropAfter(int id) { dropAfter_ = id; }
     // Out of the blue, to whoever is connected.
@@ -36,10 +38,10 @@ public:
     std::vector<Seen> getRequests() const;
 
 private:
-    void run();
     void serve(GameLink::Request& message);
     void handle(const Handle& handle, int id, bool compressed, std::string body);
     void handleDue();
+    void sendDue();
     bool knowsMark(std::uint8_t mark);
 
     World& world_;
@@ -49,11 +51,17 @@ private:
     std::set<int> unknown_;
 
     struct Due {
-        std::chrono::steady_clock::time_point time;
+        double time;
         int id;
         Handle handle;
     };
     std::list<Due> due_;
+    // Answers on their way, which the setting "delay" makes long.
+    struct Late {
+        double time;
+        Seen reply;
+    };
+    std::list<Late> late_;
 
     mutable std::mutex mutex_;
     std::vector<Seen> seen_;

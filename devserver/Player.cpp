@@ -2,12 +2,11 @@
 
 #include <json/json.h>
 
-#include <ctime>
-
 #include "base/Log.h"
 #include "core/Json.h"
 #include "devserver/Cities.h"
 #include "logic/ServerName.h"
+#include "time/WallClock.h"
 
 namespace devserver {
 
@@ -79,8 +78,8 @@ void Player::load(const Json::Value& in) {
     }
     for (const Json::Value& entry : json::member(in, "mails")) {
         Letter letter;
-        letter.head = {json::number(entry, "mailId"), json::text(entry, "sender"), std::uint32_t(std::time(nullptr)), 0,
-                       json::text(entry, "title")};
+        letter.head = {json::number(entry, "mailId"), json::text(entry, "sender"), std::uint32_t(wallClock::seconds()),
+                       0, json::text(entry, "title")};
         letter.content.mailId = letter.head.mailId;
         letter.content.content = json::text(entry, "content");
         mails.push_back(letter);

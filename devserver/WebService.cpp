@@ -8,6 +8,7 @@
 #include <sstream>
 #include <vector>
 
+#include "base/Complain.h"
 #include "base/Log.h"
 #include "core/Digest.h"
 #include "core/Json.h"
@@ -112,11 +113,9 @@ void WebService::prepareFiles() {
     add("update/notice.xml", table, gzip(table));
 
     const std::string archive = archiveOf(world_);
-    // Large, and the same for every server of the process.
-    static std::map<std::string, std::string> hashes;
-    std::string& hash = hashes[archive];
-    if (hash.empty()) hash = Md5Util::getFileHash(archive);
-    installHash_ = hash;
+    // The packer leaves it there: the archive is too large to be read at every start.
+    installHash_ = readFile(archive + ".md5");
+    if (installHash_.empty()) installHash_ = Md5Util::getFileHash(archive);
     std::error_code missing;
     const auto size = std::filesystem::file_size(archive, missing);
     installSize_ = missing ? 0 : int(size);
@@ -180,12 +179,12 @@ HttpServer::Answer WebService::answer(const HttpServer::Request& asked) {
     Json::Value answer;
     auto action = actions().find(name);
     if (action == actions().end()) {
-        logLine("no web action \"%s\"", name.c_str());
+        complain("no web action \"%s\"", name.c_str());
         request.error = 404;
     } else {
         for (const std::string& field : action->second.fields) {
             if (fields.count(field)) continue;
-            logLine("web action %s without %s", name.c_str(), field.c_str());
+            complain("web action %s without %s", name.c_str(), field.c_str());
             request.error = 400;
         }
         if (!request.error) answer["result"] = action->second.handle(request);

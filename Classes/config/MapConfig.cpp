@@ -1,10 +1,10 @@
 #include "config/MapConfig.h"
 
 #include <cstdlib>
-#include <ctime>
 
 #include "config/ConfigManager.h"
 #include "config/TableReader.h"
+#include "time/WallClock.h"
 
 namespace {
 constexpr int port = 8;
@@ -68,7 +68,7 @@ int MapConfig::getRandBuildingID() const {
     for (auto& [id, building] : buildings_)
         if (building.type != port) ids.push_back(id);
     if (ids.empty()) return 0;
-    std::srand(unsigned(std::time(nullptr)));
+    std::srand(unsigned(wallClock::seconds()));
     return ids[std::size_t(std::rand()) % ids.size()];
 }
 

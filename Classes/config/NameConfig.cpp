@@ -1,9 +1,9 @@
 #include "config/NameConfig.h"
 
 #include <cstdlib>
-#include <ctime>
 
 #include "config/ConfigManager.h"
+#include "time/WallClock.h"
 
 namespace {
 std::string nameFrom(Row start, const char* kind, int id) {
@@ -14,7 +14,7 @@ std::string nameFrom(Row start, const char* kind, int id) {
 }  // namespace
 
 NameConfig::NameConfig() {
-    std::srand(unsigned(std::time(nullptr)));
+    std::srand(unsigned(wallClock::seconds()));
 }
 
 std::string NameConfig::getFullName(int kind) const {

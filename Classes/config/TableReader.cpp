@@ -2,6 +2,7 @@
 
 #include <libxml/tree.h>
 
+#include "base/Complain.h"
 #include "config/ListText.h"
 
 float Row::decimal(const char* attribute) const {
@@ -16,7 +17,9 @@ std::string Row::content() const {
     return copy;
 }
 
-TableReader::TableReader(const char* path) : document_(XMLParser::parserXmlFile(path)) {}
+TableReader::TableReader(const char* path) : document_(XMLParser::parserXmlFile(path)) {
+    if (!document_) complain("Table \"%s\" is missing or cannot be read.", path);
+}
 
 Row TableReader::find(const char* attribute, int key) const {
     auto [index, fresh] = firstRows_.try_emplace(attribute);

@@ -1,6 +1,7 @@
 #include "core/Account.h"
 
 #include "core/Pair.h"
+#include "time/WallClock.h"
 
 Account& account() {
     static auto* one = new Account;
@@ -29,9 +30,9 @@ void tagAuthInfo::clear() {
 
 void Account::setServerStartTime(std::uint32_t seconds) {
     serverStartTime = seconds;
-    serverTimeSetAt = std::time(nullptr);
+    serverTimeSetAt = wallClock::seconds();
 }
 
 std::time_t Account::getServerTime() const {
-    return std::time(nullptr) + serverStartTime - serverTimeSetAt;
+    return wallClock::seconds() + serverStartTime - serverTimeSetAt;
 }

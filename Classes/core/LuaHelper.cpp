@@ -4,6 +4,7 @@
 #include <lua.hpp>
 #include <utility>
 
+#include "base/Complain.h"
 #include "base/Log.h"
 #include "core/Packet.h"
 #include "core/Pair.h"
@@ -52,7 +53,10 @@ int LuaHelper::execFile(const char* name) {
     const std::string file = "scripts/" + *path, found = files::fullPath(file);
     logLine("real lua file path = %s", found.c_str());
     const auto text = files::read(file);
-    if (!text) return refuse("目标脚本:[%s]不存在", found);
+    if (!text) {
+        complain("目标脚本:[%s]不存在", found.c_str());
+        return -1;
+    }
     return getLuaEngine()->runText(*text, "@" + file) ? 0 : 1;
 }
 

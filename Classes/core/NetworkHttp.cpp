@@ -2,13 +2,12 @@
 
 #include <algorithm>
 #include <memory>
-#include <system_error>
-#include <thread>
 
 #include "base/Log.h"
 #include "core/FileTransfers.h"
 #include "core/HttpConnect.h"
 #include "core/Network.h"
+#include "time/Background.h"
 
 namespace {
 // Any address; the answer goes to a function.
@@ -32,12 +31,9 @@ void Network::execute(HttpConnect* request) {
     [[maybe_unused]] static const CURLcode ready = curl_global_init(CURL_GLOBAL_DEFAULT);
     request->prepare();
     requests_.push_back(request);
-    try {
-        std::thread([request] { request->run(); }).detach();
-    } catch (const std::system_error&) {
-        logLine("no thread for a web request");
-        request->fail();
-    }
+    if (background::start([request] { request->run(); })) return;
+    logLine("no thread for a web request");
+    request->fail();
 }
 
 void Network::processHttpConnect() {

@@ -2,7 +2,7 @@
 
 #include <map>
 
-#include "base/Log.h"
+#include "base/Complain.h"
 
 static std::map<std::string, std::vector<openers::Form>>& table() {
     static auto& forms = *new std::map<std::string, std::vector<openers::Form>>;
@@ -19,7 +19,7 @@ bool openers::has(const std::string& name) {
 Node* openers::open(const std::string& name, Arguments arguments) {
     auto forms = table().find(name);
     if (forms == table().end()) {
-        logLine("%s is not there yet", name.c_str());
+        complain("%s is not there yet", name.c_str());
         return nullptr;
     }
     int bestFit = 0;
@@ -32,6 +32,6 @@ Node* openers::open(const std::string& name, Arguments arguments) {
         create = form.create;
     }
     if (create) return create(arguments);
-    logLine("%s cannot be opened with these %d arguments", name.c_str(), int(arguments.size()));
+    complain("%s cannot be opened with these %d arguments", name.c_str(), int(arguments.size()));
     return nullptr;
 }

@@ -1,5 +1,5 @@
 #pragma once
-#include "base/Log.h"
+#include "base/Complain.h"
 
 // A named place for one function that a lower layer wants from above.
 //   lower layer, in a header:   inline constinit Slot<int(const std::string&)> getActId{"GameLogic::getActId"};
@@ -23,7 +23,7 @@ public:
 
     Result operator()(Args... args) {
         if (function_) return function_(static_cast<Args&&>(args)...);
-        if (!missed_) logLine("nothing stands in for %s yet", name_);
+        if (!missed_) complain("nothing stands in for %s yet", name_);
         missed_ = true;
         return Result();
     }

@@ -2,6 +2,7 @@
 
 #include "base/Log.h"
 #include "core/Account.h"
+#include "time/WallClock.h"
 
 TimeUtil* TimeUtil::sharedTimeUtil() {
     static auto* util = new TimeUtil;
@@ -9,7 +10,7 @@ TimeUtil* TimeUtil::sharedTimeUtil() {
 }
 
 std::int64_t TimeUtil::getAbsSecond() const {
-    return std::time(nullptr);
+    return wallClock::seconds();
 }
 std::int64_t TimeUtil::getRawServerStartTime() const {
     return account().serverStartTime;

@@ -3,7 +3,6 @@
 #include <json/json.h>
 
 #include <algorithm>
-#include <chrono>
 
 #include "base/Log.h"
 #include "config/LuaPageConfig.h"
@@ -21,6 +20,7 @@
 #include "logic/records/Player.h"
 #include "logic/records/Profile.h"
 #include "logic/records/Social.h"
+#include "time/WallClock.h"
 
 namespace {
 
@@ -31,10 +31,6 @@ CTInforStruct unknownCountryWar() {
     war.achieve = 0xFFFF;
     war.time = war.ePoint = war.kPoint = 0xFFFFFFFF;
     return war;
-}
-
-double wallClock() {
-    return std::chrono::duration<double>(std::chrono::system_clock::now().time_since_epoch()).count();
 }
 
 // What a restart of the client forgets.
@@ -185,7 +181,7 @@ struct DataManager::State {
     std::time_t retreatInfoTime = 0;
     Pair actPair;
 
-    double lastTick = wallClock();
+    double lastTick = wallClock::now();
     // Time towards the next tick of the countdowns, and what whole seconds left over.
     float buffSeconds = 0;
     float buffFractions = 0;
@@ -252,7 +248,7 @@ void DataManager::initLoginVars(LoginVars& vars) {
 }
 
 void DataManager::update(float) {
-    const double now = wallClock(), passed = now - state_->lastTick;
+    const double now = wallClock::now(), passed = now - state_->lastTick;
     state_->lastTick = now;
     // A clock that was set back takes nothing away.
     if (passed > 0) passTime(float(passed));

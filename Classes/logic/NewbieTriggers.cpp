@@ -1,5 +1,5 @@
 #include <algorithm>
-#include <chrono>
+#include <cmath>
 #include <iterator>
 
 #include "config/ConfigManager.h"
@@ -12,6 +12,7 @@
 #include "logic/records/Daily.h"
 #include "logic/records/ItemKinds.h"
 #include "logic/records/Player.h"
+#include "time/WallClock.h"
 
 // When each progress of the tutorial starts: which task the guide has come to, and whether the player still has to do
 // what the progress teaches.
@@ -72,10 +73,6 @@ bool hasFittingEquipment() {
         if (item.level <= fighter.level && (!item.career || item.career == vocation)) return true;
     }
     return false;
-}
-
-double now() {
-    return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
 }
 
 }  // namespace
@@ -237,9 +234,9 @@ bool NewbieLogic::canGetZhenBaGu() {
     if (count(treasureDrum) < 1) return false;
     if (const Fighter* called = model().findFighter(drumFighter))
         return GameLogic::sharedGameLogic()->getPlayerLevel() != called->level;
-    // The rules are tried many times before the answer arrives.
-    if (now() - drumAskedAt_ >= 10) {
-        drumAskedAt_ = now();
+    // The rules are tried many times before the answer arrives. The clock may have been set back meanwhile.
+    if (std::abs(wallClock::now() - drumAskedAt_) >= 10) {
+        drumAskedAt_ = wallClock::now();
         Bag::useItem(treasureDrum, Bag::bound(treasureDrum) > 0, 1);
     }
     return true;

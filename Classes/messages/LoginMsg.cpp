@@ -1,8 +1,8 @@
-#include <ctime>
 
 #include "core/Pair.h"
 #include "logic/records/Player.h"
 #include "messages/ParserSupport.h"
+#include "time/WallClock.h"
 
 // The answer to the login. Result 1 is an account without a character.
 class LoginMsg : public IMsgParser {
@@ -17,7 +17,7 @@ public:
             name = readName(*body);
             event.set("name", name);
         } else if (result == Late) {
-            event.set("ts", int(std::time(nullptr)));
+            event.set("ts", int(wallClock::seconds()));
         } else if (result == Refused) {
             event.set("text", body->readString());
         }

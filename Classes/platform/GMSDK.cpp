@@ -3,7 +3,6 @@
 #include <json/json.h>
 
 #include <cstdlib>
-#include <ctime>
 #include <list>
 
 #include "base/Log.h"
@@ -16,12 +15,13 @@
 #include "files/Files.h"
 #include "platform/Client.h"
 #include "platform/PlatformSettings.h"
+#include "time/WallClock.h"
 
 static void addEndpoint(Pair& get, const char* action) {
     get.set("c", "gm");
     get.set("a", action);
     get.set("key", PlatformSettings::get().testLoginKey);
-    get.set("ts", int(std::time(nullptr)));
+    get.set("ts", int(wallClock::seconds()));
 }
 
 class GMSDKLoginCommand : public CommandConnect, public CommandDecorator {

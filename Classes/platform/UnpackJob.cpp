@@ -3,8 +3,6 @@
 #include <cstdio>
 #include <ctime>
 #include <set>
-#include <system_error>
-#include <thread>
 #include <vector>
 
 #include "base/Log.h"
@@ -13,6 +11,7 @@
 #include "core/XmlParser.h"
 #include "files/Files.h"
 #include "files/ZipReader.h"
+#include "time/Background.h"
 
 namespace {
 
@@ -112,15 +111,14 @@ std::shared_ptr<UnpackJob> UnpackJob::start(const std::string& archive) {
     const std::string path = installed ? files::getPackageArchive() : archive;
     const std::string target = files::getWritableDirectory();
     const std::string version = installed ? account().clientInfo.version : "";
-    try {
-        std::thread([job, path, target, version] {
-            logLine("qvtl begin unzip_thread");
-            const std::time_t begin = std::time(nullptr);
-            const bool whole = Unpacker(target, version, job->count_).unpack(path);
-            logLine("解压缩总共时间: %d", int(std::time(nullptr) - begin));
-            job->state_.store(whole ? Done : Failed, std::memory_order_release);
-        }).detach();
-    } catch (const std::system_error&) {
+    const bool started = background::start([job, path, target, version] {
+        logLine("qvtl begin unzip_thread");
+        const std::time_t begin = std::time(nullptr);
+        const bool whole = Unpacker(target, version, job->count_).unpack(path);
+        logLine("解压缩总共时间: %d", int(std::time(nullptr) - begin));
+        job->state_.store(whole ? Done : Failed, std::memory_order_release);
+    });
+    if (!started) {
         logLine("no thread for unpacking");
         job->state_ = Failed;
     }

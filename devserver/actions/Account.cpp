@@ -1,6 +1,5 @@
 #include <json/json.h>
 
-#include <ctime>
 #include <random>
 #include <string>
 #include <vector>
@@ -10,6 +9,7 @@
 #include "devserver/Goods.h"
 #include "devserver/WebService.h"
 #include "devserver/World.h"
+#include "time/WallClock.h"
 
 // What the client asks on its way into the game, and what it reports.
 namespace devserver {
@@ -52,7 +52,7 @@ Json::Value authenticate(WebRequest& request) {
     Account& account = request.world.account(name);
     account.token = hex(randomBytes(16));
     account.secret = randomBytes(16);
-    account.timestamp = std::uint32_t(std::time(nullptr));
+    account.timestamp = std::uint32_t(wallClock::seconds());
     account.via = request.text("via");
     account.version = request.text("version");
 

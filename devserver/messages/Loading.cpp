@@ -1,5 +1,4 @@
 #include <algorithm>
-#include <ctime>
 
 #include "base/Log.h"
 #include "devserver/Goods.h"
@@ -13,6 +12,7 @@
 #include "devserver/replies/Shops.h"
 #include "devserver/replies/Tasks.h"
 #include "logic/records/Daily.h"
+#include "time/WallClock.h"
 
 // What the client asks between the login and the home scene. It waits for most of these answers.
 namespace devserver {
@@ -77,7 +77,7 @@ const on handlers[] = {
     {82, answer([](const Player& player) { return replies::tasks(player.tasks); })},
     {238, answer([](const Player& player) { return replies::formations(player.form); })},
     {236, answer([](const Player&) { return replies::books(BookData()); })},
-    {17, answer([](const Player&) { return replies::serverTime(std::uint32_t(std::time(nullptr))); })},
+    {17, answer([](const Player&) { return replies::serverTime(std::uint32_t(wallClock::seconds())); })},
     {64, answer(mailIds)},
     {55, answer([](const Player&) { return replies::retreats({}); })},
     {30, answer([](const Player&) { return replies::loginBonus(true, 1); })},

@@ -1,5 +1,4 @@
 #include <algorithm>
-#include <ctime>
 
 #include "base/Log.h"
 #include "devserver/Errands.h"
@@ -9,6 +8,7 @@
 #include "devserver/replies/Battles.h"
 #include "devserver/replies/Talks.h"
 #include "devserver/replies/Tasks.h"
+#include "time/WallClock.h"
 
 // Talks with the people of the city, the tasks that come of them, and fights with whoever is in the way.
 namespace devserver {
@@ -74,7 +74,7 @@ void changeTask(Request& request) {
         player.tasks.push_back({.flowId = std::uint32_t(id),
                                 .taskType = std::uint8_t(errand.type),
                                 .taskId = std::uint32_t(id),
-                                .acceptTime = std::uint32_t(std::time(nullptr)),
+                                .acceptTime = std::uint32_t(wallClock::seconds()),
                                 .steps = {{1, 0}},
                                 .isCompleted = errand.monster == 0});
     } else if (action == HandIn && isRunning && task->isCompleted) {

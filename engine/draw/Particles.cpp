@@ -6,7 +6,7 @@
 #include <set>
 #include <vector>
 
-#include "base/Log.h"
+#include "base/Complain.h"
 #include "draw/Renderer.h"
 #include "draw/Texture.h"
 #include "files/Files.h"
@@ -81,7 +81,7 @@ Particles* Particles::create(const std::string& name) {
     if (!list || list->entries.empty()) {
         static std::set<std::string> told;
         if (told.insert(name).second)
-            logLine("Particles \"%s\" %s.", name.c_str(), bytes ? "cannot be read" : "are missing");
+            complain("Particles \"%s\" %s.", name.c_str(), bytes ? "cannot be read" : "are missing");
         return nullptr;
     }
     auto cloud = std::make_unique<Cloud>(*list);

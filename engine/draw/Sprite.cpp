@@ -2,7 +2,8 @@
 
 #include <set>
 
-#include "base/Log.h"
+#include "base/Complain.h"
+#include "files/Files.h"
 
 namespace {
 // What a sprite without its picture measures.
@@ -25,6 +26,8 @@ Sprite* Sprite::create(const std::string& name) {
 }
 
 Sprite* Sprite::tryCreate(const std::string& name) {
+    // The caller has another picture in mind, so this one is not missed.
+    if (!files::exists(name)) return nullptr;
     auto* sprite = create();
     return sprite->setPicture(name) ? sprite : nullptr;
 }
@@ -39,7 +42,7 @@ Sprite* Sprite::createWithFrame(SpriteFrame* frame) {
 Sprite* Sprite::createWithFrameName(const std::string& frameName) {
     SpriteFrame* frame = spriteFrames::get(frameName);
     static std::set<std::string> told;
-    if (!frame && told.insert(frameName).second) logLine("Frame \"%s\" is in no loaded sheet.", frameName.c_str());
+    if (!frame && told.insert(frameName).second) complain("Frame \"%s\" is in no loaded sheet.", frameName.c_str());
     auto* sprite = createWithFrame(frame);
     sprite->name_ = frameName;
     return sprite;

@@ -3,7 +3,7 @@
 #include <map>
 #include <set>
 
-#include "base/Log.h"
+#include "base/Complain.h"
 #include "files/Files.h"
 #include "files/PropertyList.h"
 
@@ -21,7 +21,7 @@ Sheets& sheets() {
 }
 
 bool fail(const std::string& name, const char* what) {
-    if (sheets().missing.insert(name).second) logLine("Frame sheet \"%s\" %s.", name.c_str(), what);
+    if (sheets().missing.insert(name).second) complain("Frame sheet \"%s\" %s.", name.c_str(), what);
     return false;
 }
 

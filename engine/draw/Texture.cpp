@@ -9,9 +9,11 @@
 #include <set>
 #include <thread>
 
+#include "base/Complain.h"
 #include "base/Log.h"
 #include "draw/Renderer.h"
 #include "files/Files.h"
+#include "time/Background.h"
 #include "time/FrameLoop.h"
 
 namespace {
@@ -87,8 +89,8 @@ Texture* keep(const std::string& name, const std::string& path, SDL_Surface* sur
     if (!surface) {
         static auto* told = new std::set<std::string>;
         if (told->insert(name).second)
-            logLine(files::exists(name) ? "Picture \"%s\" cannot be read." : "Picture \"%s\" is missing.",
-                    name.c_str());
+            complain(files::exists(name) ? "Picture \"%s\" cannot be read." : "Picture \"%s\" is missing.",
+                     name.c_str());
         return nullptr;
     }
     auto texture = RefPtr<Texture>::adopt(new Texture(surface));
@@ -103,6 +105,21 @@ public:
         std::vector<std::string> names;
         std::function<void()> done;
     };
+
+    static void read(Task& task, std::stop_token stop = {}) {
+        for (const auto& name : task.names) {
+            if (stop.stop_requested()) return;
+            std::string path = files::fullPath(name);
+            SDL_Surface* surface = decode(path);
+            FrameLoop::get().runOnMainThread([name, path, surface] {
+                if (cache().contains(path))
+                    SDL_FreeSurface(surface);
+                else
+                    keep(name, path, surface);
+            });
+        }
+        if (task.done) FrameLoop::get().runOnMainThread(std::move(task.done));
+    }
 
     static Loader& get() {
         static Loader loader;
@@ -131,18 +148,7 @@ private:
                 task = std::move(tasks_.front());
                 tasks_.erase(tasks_.begin());
             }
-            for (const auto& name : task.names) {
-                if (stop.stop_requested()) return;
-                std::string path = files::fullPath(name);
-                SDL_Surface* surface = decode(path);
-                FrameLoop::get().runOnMainThread([name, path, surface] {
-                    if (cache().contains(path))
-                        SDL_FreeSurface(surface);
-                    else
-                        keep(name, path, surface);
-                });
-            }
-            if (task.done) FrameLoop::get().runOnMainThread(std::move(task.done));
+            read(task, stop);
         }
     }
 
@@ -165,7 +171,11 @@ bool isLoaded(const std::string& name) {
 
 void loadInBackground(std::vector<std::string> names, std::function<void()> done) {
     std::erase_if(names, isLoaded);
-    Loader::get().add({std::move(names), std::move(done)});
+    Loader::Task task{std::move(names), std::move(done)};
+    if (background::isHeld())
+        background::start([task]() mutable { Loader::read(task); });
+    else
+        Loader::get().add(std::move(task));
 }
 
 void removeUnused() {

@@ -3,7 +3,7 @@
 #include <lua.hpp>
 #include <vector>
 
-#include "base/Log.h"
+#include "base/Complain.h"
 #include "files/Files.h"
 #include "script/ScriptBinding.h"
 
@@ -41,7 +41,7 @@ bool ScriptHost::runText(const std::string& text, const std::string& name) {
     // A leading "@" tells Lua that the name is a file's.
     const std::string shown = name.substr(name.starts_with('@'));
     if (luaL_loadbuffer(state_, text.data(), text.size(), name.c_str()) != 0) {
-        logLine("Script error in %s: %s", shown.c_str(), lua_tostring(state_, -1));
+        complain("Script error in %s: %s", shown.c_str(), lua_tostring(state_, -1));
         lua_pop(state_, 1);
         return false;
     }
@@ -51,7 +51,7 @@ bool ScriptHost::runText(const std::string& text, const std::string& name) {
 bool ScriptHost::runFile(const std::string& name) {
     auto text = files::read(name);
     if (!text) {
-        logLine("No script %s", name.c_str());
+        complain("No script %s", name.c_str());
         return false;
     }
     return runText(*text, "@" + name);
@@ -64,7 +64,7 @@ bool ScriptHost::call(int arguments, int results, const std::string& name) {
     base_ = base;
     if (!failed) return true;
     const char* message = lua_tostring(state_, -1);
-    logLine("Script error in %s: %s", name.c_str(), message ? message : "no text");
+    complain("Script error in %s: %s", name.c_str(), message ? message : "no text");
     lua_pop(state_, 1);
     return false;
 }

@@ -10,7 +10,7 @@
 #include "core/Digest.h"
 
 // Makes an installable package of a folder: the manifest inside, and beside it the archive that the client unpacks.
-//   packer FOLDER             FOLDER/Resources/client.xml and FOLDER.zip
+//   packer FOLDER             FOLDER/Resources/client.xml, FOLDER.zip and its hash, FOLDER.zip.md5
 //   packer FOLDER COPY NAME   first makes COPY without that resource; its manifest lists it as one to download
 namespace fs = std::filesystem;
 
@@ -63,7 +63,7 @@ static bool writeArchive(const fs::path& folder, const std::vector<File>& files)
     add(manifest);
     for (const File& file : files)
         if (file.isInside) add(file.name);
-    return zip_close(archive) == 0;
+    return zip_close(archive) == 0 && std::ofstream(path + ".md5") << Md5Util::getFileHash(path);
 }
 
 int main(int count, char** arguments) {

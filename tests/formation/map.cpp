@@ -5,7 +5,9 @@
 #include "core/Buffer.h"
 #include "core/SceneBase.h"
 #include "devserver/GameServer.h"
+#include "logic/GameLogic.h"
 #include "tests/startup/Road.h"
+#include "time/WallClock.h"
 
 namespace {
 
@@ -17,6 +19,10 @@ struct formation_map : testing::Test, Road {
         askVersion();
         logIn();
         PlatformLogic::sharedPlatformLogic()->login(1);
+        next(EventType_Login);
+        // Or the activity centre would lie over the map.
+        GameLogic::sharedGameLogic()->loadPreferences();
+        GameLogic::sharedGameLogic()->writePreferencesAct(int(wallClock::seconds()));
         EXPECT_TRUE(until([this] { return isAt(SceneType_Home); }));
     }
 

@@ -7,6 +7,7 @@
 #include "core/SceneBase.h"
 #include "devserver/replies/Reply.h"
 #include "tests/panels/PanelTest.h"
+#include "time/WallClock.h"
 
 // The scenes of the maps, with what the server says about them. At level 45, in the inn of the first city.
 class MapTest : public PanelTest {
@@ -19,6 +20,8 @@ protected:
         model.getTasks().clear();
         model.getUsableTasks().clear();
         model.getPreferences().copy.clear();
+        // Or the activity centre would lie over the map.
+        model.getPreferences().lastActShow = int(wallClock::seconds());
         model.getIsHooking() = model.getIsCopyHooking() = model.getIsFormationing() = false;
     }
     ~MapTest() override { enterScene(); }

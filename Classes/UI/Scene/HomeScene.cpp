@@ -1,7 +1,5 @@
 #include "UI/Scene/HomeScene.h"
 
-#include <ctime>
-
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/PlayFrames.h"
 #include "UI/common/kit/RedPointManager.h"
@@ -36,6 +34,7 @@
 #include "logic/records/Map.h"
 #include "logic/records/Profile.h"
 #include "logic/rules/NpcTasks.h"
+#include "time/WallClock.h"
 
 static const SceneEntry<HomeScene> entry(SceneType_Home);
 
@@ -132,7 +131,7 @@ void HomeScene::showStartUpDialog() {
 
 void HomeScene::showActivitiesWhenDue() {
     constexpr std::int64_t pause = 8 * 3600;
-    const std::int64_t now = std::time(nullptr), last = model().getPreferences().lastActShow;
+    const std::int64_t now = wallClock::seconds(), last = model().getPreferences().lastActShow;
     // The player may have set the clock back.
     if (now >= last && now <= last + pause) return;
     if (open("ActivityDlg", this, 0)) GameLogic::sharedGameLogic()->writePreferencesAct(int(now));

@@ -1,4 +1,3 @@
-#include <ctime>
 #include <random>
 
 #include "UI/common/base/GameScene.h"
@@ -10,6 +9,7 @@
 #include "draw/Sprite.h"
 #include "scene/Layer.h"
 #include "scene/Motions.h"
+#include "time/WallClock.h"
 
 // How far the loading has come, until the home scene takes over: a figure runs along a bar and uncovers it.
 class LoadingScene : public GameScene {
@@ -18,7 +18,7 @@ public:
 
     void init() override {
         UIAdapter& ui = *UIAdapter::sharedUIAdapter();
-        const int picture = int(std::mt19937(unsigned(std::time(nullptr)))() % 5) + 1;
+        const int picture = int(std::mt19937(unsigned(wallClock::seconds()))() % 5) + 1;
         Sprite* background = Sprite::create(format("loading/background/%d.jpg", picture));
         addChild(background, 1);
         ui.setPosition(background, 50, 50);

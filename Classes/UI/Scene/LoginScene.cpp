@@ -1,4 +1,3 @@
-#include <ctime>
 #include <random>
 
 #include "UI/common/base/GameScene.h"
@@ -26,6 +25,7 @@
 #include "platform/PlatformLogic.h"
 #include "platform/PlatformSettings.h"
 #include "scene/Motions.h"
+#include "time/WallClock.h"
 
 namespace {
 constexpr float policyRetry = 5;
@@ -231,7 +231,7 @@ private:
     Sprite* background_ = nullptr;
     StrokeLabel* serverName_ = nullptr;
     int serverId_ = 0;
-    std::mt19937 random_{unsigned(std::time(nullptr))};
+    std::mt19937 random_{unsigned(wallClock::seconds())};
     float policyTimer_ = 0;
     bool newsShown_ = false;
 };

@@ -16,6 +16,7 @@
 #include "logic/GameLogic.h"
 #include "scene/Motions.h"
 #include "scene/Stage.h"
+#include "time/WallClock.h"
 
 namespace {
 
@@ -39,7 +40,7 @@ float buttonHeight() {
 }
 
 const char* randomHint() {
-    static std::mt19937 random{std::random_device{}()};
+    static std::mt19937 random{unsigned(wallClock::seconds())};
     return hints[random() % hints.size()];
 }
 

@@ -2,6 +2,7 @@
 
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/PlayFrames.h"
+#include "base/Complain.h"
 #include "core/Openers.h"
 #include "core/Pair.h"
 #include "core/TimeSchedule.h"
@@ -31,6 +32,7 @@ static void countRealTime(Dialog* dialog) {
 PendingDlg* PendingDlg::create(Node* parent, EventType event, float delay, bool expire) {
     auto* dialog = autoreleased(new PendingDlg(parent, 120, -208));
     for (EventType type : {event, EventType_PendingClose, EventType_QueryUIObject}) dialog->registerEvent(type);
+    dialog->awaited_ = event;
     dialog->expire_ = expire;
     countRealTime(dialog);
     dialog->runMotion(
@@ -61,6 +63,7 @@ void PendingDlg::onEventFired(EventType type, IPair* payload) {
 void PendingDlg::update(float dt) {
     elapsed_ += dt;
     if (!expire_ || elapsed_ <= patience) return;
+    complain("The waiting indicator ran out: event %s did not come.", eventName(awaited_));
     close();
     Pair payload;
     payload.set("result", noAnswer);

@@ -19,6 +19,7 @@ private:
     PendingDlg(Node* parent, int z, int priority) : Dialog(parent, z, priority, false) {}
 
     float elapsed_ = 0;
+    EventType awaited_{};
     bool expire_ = false;
 };
 

@@ -1,0 +1,120 @@
+#include "app/TourSetting.h"
+
+#include <netinet/in.h>
+#include <netinet/tcp.h>
+#include <sys/socket.h>
+
+#include <cstdlib>
+#include <filesystem>
+#include <fstream>
+
+#include "app/Frames.h"
+#include "app/Options.h"
+#include "app/Tour.h"
+#include "app/TourReport.h"
+#include "base/Log.h"
+#include "core/EventManager.h"
+#include "core/Network.h"
+#include "devserver/Servers.h"
+#include "logic/GameLogic.h"
+#include "time/WallClock.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+// A Wednesday, at ten in the morning by the game's clock (UTC+8). Whatever goes by the hour or is drawn by lot is then
+// the same in every run.
+constexpr double tourBegins = 1767751200;
+
+devserver::ServerOptions serverOptions;
+bool unpacks = false, showsActivities = false;
+
+const Option options[] = {
+    {"--server", "\"OPTIONS\"", "for the local servers, see devserver/main.cpp",
+     [](const std::string& words) { return serverOptions.read(tour::words(words)); }},
+    {"--unpack", "", "a tour begins with unpacking the package, as the first start on a device does",
+     [](const std::string&) { return unpacks = true; }},
+    {"--activities", "", "the home scene opens the activity centre, which a tour is spared otherwise",
+     [](const std::string&) { return showsActivities = true; }},
+};
+
+// The home scene opens the activity centre unless it has done so lately.
+struct ActivityCentre : EventHandler {
+    ActivityCentre() { registerEvent(EventType_Login); }
+    void onEventFired(EventType, IPair*) override {
+        if (Options::get().tour.empty() && !showsActivities) return;
+        GameLogic* rules = GameLogic::sharedGameLogic();
+        rules->loadPreferences();
+        rules->writePreferencesAct(showsActivities ? 0 : int(wallClock::seconds()));
+    }
+};
+[[maybe_unused]] ActivityCentre& activityCentre = *new ActivityCentre;
+
+bool readWords(std::vector<std::string> words) {
+    std::vector<char*> arguments{nullptr};
+    for (std::string& word : words) arguments.push_back(word.data());
+    return readOptions(int(arguments.size()), arguments.data());
+}
+
+bool readOwnOptions(const std::string& path) {
+    std::string first;
+    std::getline(std::ifstream(path), first);
+    if (first.ends_with('\r')) first.pop_back();
+    if (first.starts_with("#!") && !readWords(tour::words(first.substr(2)))) return false;
+    const char* size = std::getenv("TOUR_SIZE");
+    return !size || !*size || readWords({"--size", size});
+}
+
+// Names its folder, which is emptied: never one that leads elsewhere.
+std::string nameOf(const std::string& path) {
+    const std::string name = fs::path(path).stem();
+    return name.starts_with('.') ? "tour" + name : name;
+}
+
+// With the manifest in place the game takes the package for unpacked, and finds the files in the package itself.
+void skipUnpacking(const Options& options) {
+    std::error_code ignored;
+    fs::create_directories(options.data + "Resources", ignored);
+    fs::copy_file(options.package + "Resources/client.xml", options.data + "Resources/client.xml", ignored);
+}
+
+// Answers that follow each other with no request between them would soon wait for a late acknowledgement.
+void acknowledgeAnswers() {
+    Network* network = Network::sharedNetwork();
+    if (network->getConnectStatus() != Network::Connected) return;
+    const int on = 1;
+    setsockopt(network->getClientContext(), IPPROTO_TCP, TCP_QUICKACK, &on, sizeof on);
+}
+
+}  // namespace
+
+bool tour::prepare(int count, char** arguments) {
+    Options& options = Options::get();
+    if (!fs::is_regular_file(options.tour)) {
+        logLine("Tour \"%s\" is missing.", options.tour.c_str());
+        return false;
+    }
+    const std::string folder = sourceFolder() + "/build/pictures/" + nameOf(options.tour) + "/";
+    const std::string freshData = options.data = folder + "data/";
+    options.size = {1136, 640};
+    if (!readOwnOptions(options.tour) || !readOptions(count, arguments)) return false;
+    if (!tourReport::open(folder)) return false;
+    if (options.data == freshData && !unpacks) skipUnpacking(options);
+    return true;
+}
+
+std::shared_ptr<void> tour::startServers(bool inLockstep) {
+    using Pace = devserver::GameServer::Pace;
+    if (inLockstep) wallClock::set(tourBegins);
+    if (serverOptions.package.empty()) serverOptions.package = buildFolder() + "/package/";
+    auto servers = std::make_shared<devserver::Servers>(serverOptions, inLockstep ? Pace::Stepped : Pace::OwnThread);
+    if (!servers->areListening()) return nullptr;
+    Options::get().service = servers->web.getAddress();
+    if (inLockstep)
+        frames::setLockstep([&game = servers->game] {
+            acknowledgeAnswers();
+            game.step();
+        });
+    return servers;
+}

@@ -1,0 +1,13 @@
+#pragma once
+#include <memory>
+
+// What a tour finds when it begins: its options, an empty folder, a device on which the game is installed, and servers
+// of its own.
+namespace tour {
+// The options of the tour's first line and of TOUR_SIZE; those of the command line go before both. Then makes the
+// tour's folder anew, with the writable directory and the log in it. False, with the reason told, when it cannot start.
+bool prepare(int count, char** arguments);
+
+// They run until the result is let go; null when they cannot.
+std::shared_ptr<void> startServers(bool inLockstep);
+}  // namespace tour

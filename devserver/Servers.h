@@ -1,0 +1,31 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "devserver/GameServer.h"
+#include "devserver/WebService.h"
+#include "devserver/World.h"
+
+namespace devserver {
+
+// What the servers are started with; main.cpp tells what each means.
+struct ServerOptions {
+    std::string package;
+    std::vector<std::string> settings;
+    int dropAfter = -1, port = 0;
+
+    // False for a word that it does not know.
+    bool read(const std::vector<std::string>& words);
+};
+
+// Both servers and what they share, as a program of their own or inside the desktop program.
+struct Servers {
+    Servers(const ServerOptions& options, GameServer::Pace pace);
+    bool areListening() const { return game.getPort() && web.getAddress() != "/"; }
+
+    World world;
+    GameServer game;
+    WebService web;
+};
+
+}  // namespace devserver
