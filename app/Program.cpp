@@ -7,11 +7,18 @@
 #include "app/GameStart.h"
 #include "app/Options.h"
 #include "app/Tour.h"
+#include "app/TourReport.h"
 #include "app/TourSetting.h"
 #include "app/Window.h"
 #include "base/Log.h"
 #include "files/Files.h"
 #include "time/FrameLoop.h"
+
+// A tour has taken the log off the terminal.
+static int cannotStart() {
+    tourReport::tellFailure("the program cannot start");
+    return 1;
+}
 
 int runProgram(int count, char** arguments) {
     if (count == 2 && std::string_view(arguments[1]) == "--help") return listOptions(), 0;
@@ -21,27 +28,27 @@ int runProgram(int count, char** arguments) {
     std::error_code failure;
     if (!std::filesystem::is_directory(options.package, failure)) {
         logLine("There is no game package in \"%s\".", options.package.c_str());
-        return 1;
+        return cannotStart();
     }
     std::filesystem::create_directories(options.data, failure);
     if (failure) {
         logLine("The writable directory \"%s\" cannot be made.", options.data.c_str());
-        return 1;
+        return cannotStart();
     }
     files::setPackageDirectory(options.package);
     files::setWritableDirectory(options.data);
 
     Window* window = Window::open(options.size);
-    if (!window) return 1;
+    if (!window) return cannotStart();
     const bool hurries = window->isOffscreen() && !options.realtime;
     frames::setPace(hurries ? 10 : 1);
     frames::setLimit(options.frames);
     std::shared_ptr<void> servers;
     if (!options.tour.empty() && options.service.empty()) {
         servers = tour::startServers(hurries);
-        if (!servers) return 1;
+        if (!servers) return cannotStart();
     }
-    if (!startGame()) return 1;
+    if (!startGame()) return cannotStart();
 
     bool sound = true;
     if (!options.tour.empty())
