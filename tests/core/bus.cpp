@@ -2,6 +2,7 @@
 
 #include <functional>
 
+#include "base/Log.h"
 #include "core/CoreSlots.h"
 #include "core/EventManager.h"
 #include "core/IntervalManager.h"
