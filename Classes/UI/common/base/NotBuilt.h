@@ -1,10 +1,10 @@
 #pragma once
 #include <cstddef>
 
-#include "base/Log.h"
+#include "base/Complain.h"
 
 // The body of a front door whose screen is still to come. It complains as an opener does that nobody has registered.
 inline std::nullptr_t notBuilt(const char* name) {
-    logLine("%s is not there yet", name);
+    complain("%s is not there yet", name);
     return nullptr;
 }
