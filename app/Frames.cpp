@@ -23,14 +23,17 @@ void setPace(float timesRealTime) {
     last = due = Clock::now();
 }
 
-void setLockstep(std::function<void()> step) {
+void setServers(std::function<void()> step) {
     stepServers = std::move(step);
+}
+
+void setLockstep() {
     background::hold();
     setPace(0);
 }
 
 bool isLockstep() {
-    return bool(stepServers);
+    return background::isHeld();
 }
 
 void setLimit(int frames) {
@@ -54,8 +57,8 @@ void next() {
     if (isLockstep()) {
         wallClock::set(wallClock::now() + dt);
         background::finish();
-        stepServers();
     }
+    if (stepServers) stepServers();
     if (Window* window = Window::get()) window->readInput();
     loop.frame(dt);
     if (limit && ++count >= limit) loop.end();

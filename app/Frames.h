@@ -5,9 +5,11 @@
 namespace frames {
 // Frames pass as fast as they can (0, for tests), at real time (1), or at up to so many times real time.
 void setPace(float timesRealTime);
+// Servers inside the program take their turn before each frame.
+void setServers(std::function<void()> step);
 // From now on nothing happens beside the frames, and they pass as fast as they can: the clock moves with them, and
-// before each one the work in the background is finished and the servers take their turn.
-void setLockstep(std::function<void()> stepServers);
+// before each one the work in the background is finished.
+void setLockstep();
 bool isLockstep();
 // Ends the program after so many; 0 never.
 void setLimit(int count);

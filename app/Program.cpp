@@ -43,11 +43,7 @@ int runProgram(int count, char** arguments) {
     const bool hurries = window->isOffscreen() && !options.realtime;
     frames::setPace(hurries ? 10 : 1);
     frames::setLimit(options.frames);
-    std::shared_ptr<void> servers;
-    if (!options.tour.empty() && options.service.empty()) {
-        servers = tour::startServers(hurries);
-        if (!servers) return cannotStart();
-    }
+    if (!options.tour.empty() && options.service.empty() && !tour::startServers(hurries)) return cannotStart();
     if (!startGame()) return cannotStart();
 
     bool sound = true;

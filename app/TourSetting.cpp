@@ -104,17 +104,18 @@ bool tour::prepare(int count, char** arguments) {
     return true;
 }
 
-std::shared_ptr<void> tour::startServers(bool inLockstep) {
-    using Pace = devserver::GameServer::Pace;
-    if (inLockstep) wallClock::set(tourBegins);
+bool tour::startServers(bool inLockstep) {
+    if (inLockstep) {
+        wallClock::set(tourBegins);
+        frames::setLockstep();
+    }
     if (serverOptions.package.empty()) serverOptions.package = buildFolder() + "/package/";
-    auto servers = std::make_shared<devserver::Servers>(serverOptions, inLockstep ? Pace::Stepped : Pace::OwnThread);
-    if (!servers->areListening()) return nullptr;
+    // Without a thread in a window too: the game server reads the client's own tables.
+    static auto* servers = new devserver::Servers(serverOptions, devserver::GameServer::Pace::Stepped);
     Options::get().service = servers->web.getAddress();
-    if (inLockstep)
-        frames::setLockstep([&game = servers->game] {
-            acknowledgeAnswers();
-            game.step();
-        });
-    return servers;
+    frames::setServers([] {
+        acknowledgeAnswers();
+        servers->game.step();
+    });
+    return servers->areListening();
 }

@@ -1,5 +1,4 @@
 #pragma once
-#include <memory>
 
 // What a tour finds when it begins: its options, an empty folder, a device on which the game is installed, and servers
 // of its own.
@@ -8,6 +7,6 @@ namespace tour {
 // tour's folder anew, with the writable directory and the log in it. False, with the reason told, when it cannot start.
 bool prepare(int count, char** arguments);
 
-// They run until the result is let go; null when they cannot.
-std::shared_ptr<void> startServers(bool inLockstep);
+// They run until the process is gone. False when they cannot listen.
+bool startServers(bool inLockstep);
 }  // namespace tour
