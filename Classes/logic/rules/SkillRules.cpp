@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "base/Log.h"
+#include "config/CittaNewConfig.h"
+#include "config/ConfigManager.h"
 #include "logic/DataManager.h"
 #include "logic/records/Player.h"
 
@@ -23,4 +25,11 @@ const FuWenInfo* SkillRules::findFuWenInfo(int fighterId, int skillClass) {
     for (const FuWenInfo& rune : runes->second)
         if (unsigned(rune.fuwenId) / 100 == unsigned(skillClass)) return &rune;
     return nullptr;
+}
+
+bool SkillRules::canRaiseCitta(int cittaId, int fighterId) {
+    if (cittaId % 10 == topLayer) return false;
+    const int price = tables().getCittaNewConfig()->getCittaNewInforById(cittaId + 1).pexp;
+    const Fighter* fighter = model().findFighter(fighterId);
+    return price >= 0 && std::uint32_t(price) <= (fighter ? fighter->practiceExp : 0);
 }

@@ -1,13 +1,11 @@
 #include "UI/common/kit/OpenItemInfo.h"
 
-#include "config/CittaEffectConfig.h"
-#include "config/CittaIds.h"
-#include "config/CittaNewConfig.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
 #include "core/Openers.h"
 #include "logic/records/ItemKinds.h"
 #include "logic/records/Player.h"
+#include "logic/rules/ItemRules.h"
 
 namespace {
 
@@ -17,12 +15,10 @@ int typeOf(int itemId) {
 
 // A book shows what it teaches. Some teach nothing yet.
 Node* openBook(Node* parent, int itemId, bool inChat) {
-    int cittaId = int(getCittaIDLevel1FromItemID(unsigned(itemId)));
-    CittaNewInfor citta = tables().getCittaNewConfig()->getCittaNewInforById(cittaId);
-    if (citta.level == -1) return open("ItemInforItemView", parent, itemId, inChat);
-    int skill = tables().getCittaEffectConfig()->getCittaEffectInforById(citta.effect).skill;
-    if (skill >= 1) return open("ItemInforSkillView", parent, skill, inChat);
-    return open("ItemInforCittaView", parent, cittaId, inChat);
+    const auto [kind, id] = ItemRules::teaches(itemId);
+    if (kind == ItemRules::Teaching::Skill) return open("ItemInforSkillView", parent, id, inChat);
+    if (kind == ItemRules::Teaching::Citta) return open("ItemInforCittaView", parent, id, inChat);
+    return open("ItemInforItemView", parent, itemId, inChat);
 }
 
 }  // namespace

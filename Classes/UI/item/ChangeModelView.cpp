@@ -1,0 +1,55 @@
+#include "UI/item/ChangeModelView.h"
+
+#include <algorithm>
+
+#include "UI/common/base/UIAdapter.h"
+#include "UI/common/widgets/DevourLayer.h"
+#include "UI/item/ItemPanel.h"
+#include "config/ConfigManager.h"
+#include "config/ItemConfig.h"
+#include "config/ModelConfig.h"
+#include "scene/Stage.h"
+
+namespace {
+constexpr Size windowSize{150, 180};
+constexpr Point feet{50, 24};  // percents
+}  // namespace
+
+ChangeModelView* ChangeModelView::create(Node* parent, int itemId, Node* reference) {
+    if (!parent) return nullptr;
+    auto* view = autoreleased(new ChangeModelView(parent));
+    view->place(reference);
+    view->build(itemId);
+    return view;
+}
+
+void ChangeModelView::place(Node* reference) {
+    const UIAdapter* ui = UIAdapter::sharedUIAdapter();
+    setContentSize(ui->getSize(windowSize.width, windowSize.height));
+    ui->setLayerPosition(this, 50, 70);
+    if (reference) setPositionX(reference->getPositionX() + 1.5f * reference->getContentSize().width);
+    // The window is modal, so its close button must not leave the screen.
+    const float beyond = getWorldBox().right() - Stage::get().getSize().width;
+    setPositionX(getPositionX() - std::max(beyond, 0.0f));
+}
+
+void ChangeModelView::build(int itemId) {
+    const int colour = tables().getItemConfig()->getItemInfo(itemId).color;
+    ItemPanel* panel = ItemPanel::createSmall(this, windowSize, {this, &ChangeModelView::close});
+    panel->addTitle("法宝外观", UIAdapter::sharedUIAdapter()->getColorByItemColorType(colour), colour);
+
+    figure_ = FightingPlayer::create(tables().getModelConfig()->GetModelInfoById(itemId).model, panel, this);
+    figure_->setScale(1.3f);
+    onActionNextId(0);
+
+    DevourLayer* square = DevourLayer::create(this, getContentSize(), figure_);
+    square->setRectPosition(convertToWorld({0, 0}));
+    square->setNextPos(feet);
+    addChild(square);
+}
+
+void ChangeModelView::onActionNextId(int) {
+    figure_->playAction(ActionType_Ready);
+    figure_->setAnchor(figure_->getOffset(ActionType_Ready) * 0.01f);
+    UIAdapter::sharedUIAdapter()->setPosition(figure_, feet.x, feet.y);
+}

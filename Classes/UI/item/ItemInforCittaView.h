@@ -1,0 +1,21 @@
+#pragma once
+#include "UI/item/BookInfor.h"
+
+// The window of a mind art that raises attributes. One that brings a skill has the window of that skill.
+class ItemInforCittaView : public BookInfor {
+public:
+    using BookInfor::BookInfor;
+
+    // With the buttons of the skill page.
+    static ItemInforCittaView* create(Node* parent, int cittaId, int fighterId, const ItemActions& actions);
+    // With those of the bag.
+    static ItemInforCittaView* createWithPackItemPage(Node* parent, int cittaId, const ItemActions& actions = {});
+    static ItemInforCittaView* createWithPackItemPageLua(Node* parent, int cittaId);
+    static ItemInforCittaView* createWithLayoutType(Node* parent, int cittaId, int layout = View,
+                                                    const ItemActions& actions = {});
+    static ItemInforCittaView* createWithLayoutTypeInChat(Node* parent, int cittaId, int layout = View,
+                                                          const ItemActions& actions = {});
+
+private:
+    void build(int cittaId, int layout, int fighterId);
+};

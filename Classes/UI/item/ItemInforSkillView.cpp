@@ -1,0 +1,73 @@
+#include "UI/item/ItemInforSkillView.h"
+
+#include <algorithm>
+
+#include "UI/item/ItemPanel.h"
+#include "UI/item/ItemTexts.h"
+#include "UI/item/SkillSections.h"
+#include "config/CittaEffectConfig.h"
+#include "config/CittaNewConfig.h"
+#include "config/ConfigManager.h"
+#include "config/ItemConfig.h"
+#include "core/Openers.h"
+
+namespace {
+
+using Window = ItemInforSkillView;
+
+constexpr int upgradeStep = 2308, mostExtraLayers = 8;
+
+// The mind art that brings the skill.
+CittaNewInfor cittaOf(int skillId) {
+    const int effect = tables().getCittaEffectConfig()->getCittaEffectInforBySkill(skillId).id;
+    return tables().getCittaNewConfig()->getCittaNewInforByEffect(effect);
+}
+
+const OpenerEntry opener("ItemInforSkillView", [](Node* parent, int skillId, bool inChat) {
+    return inChat ? Window::createWithLayoutTypeInChat(parent, skillId) : Window::createWithLayoutType(parent, skillId);
+});
+
+}  // namespace
+
+Window* Window::create(Node* parent, int id, int kind, int fighterId, const ItemActions& actions, int runeTier,
+                       int extraLayers) {
+    return make(parent, Usual, actions, &Window::build, Subject{id, kind, fighterId, runeTier, extraLayers},
+                kind == RuneSkillId ? View : OnSkillPage);
+}
+
+Window* Window::createWithPackItemPage(Node* parent, int skillId, const ItemActions& actions) {
+    return make(parent, Usual, actions, &Window::build, Subject{skillId}, InBag);
+}
+
+Window* Window::createWithPackItemPageLua(Node* parent, int skillId) {
+    return createWithPackItemPage(parent, skillId);
+}
+
+Window* Window::createWithLayoutType(Node* parent, int skillId, int layout, const ItemActions& actions) {
+    return make(parent, AboveChat, actions, &Window::build, Subject{skillId}, layout);
+}
+
+Window* Window::createWithLayoutTypeInChat(Node* parent, int skillId, int layout, const ItemActions& actions) {
+    return createWithLayoutType(parent, skillId, layout, actions);
+}
+
+void Window::build(const Subject& subject, int layout) {
+    if (subject.id < 1) return void(addPanel());
+    const bool byBook = subject.kind == BookId;
+    const CittaNewInfor citta = cittaOf(subject.id);
+    const ItemInfo book = byBook ? tables().getItemConfig()->getItemInfo(subject.id) : bookOf(citta.id);
+    const int skillId = (byBook ? tables().getItemPropConfig()->getItemPropInfo(book.propId).SKILL : subject.id) +
+                        std::min(subject.extraLayers, mostExtraLayers);
+
+    ItemPanel* panel = addPanel(SkillSections::buffs(skillId));
+    panel->addTitle(book);
+    addHeadBlock(panel, book, TeachesSkill, byBook ? nullptr : &citta);
+    guide({upgradeStep}, addOperations(panel, layout, TeachesSkill, citta.id, subject.fighterId), upgrade(citta.id));
+
+    DetailLines lines = SkillSections::layers(skillId, ItemTexts::colourOf(book));
+    for (DetailLine line : SkillSections::rune(subject.id / 100, subject.fighterId, subject.runeTier, ink::orange)) {
+        line.gapAbove = 0;
+        lines.push_back(line);
+    }
+    panel->addList(lines, {.leastContent = 218});
+}

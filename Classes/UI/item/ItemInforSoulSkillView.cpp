@@ -1,0 +1,28 @@
+#include "UI/item/ItemInforSoulSkillView.h"
+
+#include "UI/item/ItemPanel.h"
+#include "config/ConfigManager.h"
+#include "config/ItemConfig.h"
+#include "logic/GameLogic.h"
+
+ItemInforSoulSkillView* ItemInforSoulSkillView::create(Node* parent, int itemId, Callback takeOff) {
+    return make(parent, Usual, {.first = takeOff}, &ItemInforSoulSkillView::build, itemId, true);
+}
+
+ItemInforSoulSkillView* ItemInforSoulSkillView::createWithLua(Node* parent, int itemId, int) {
+    return make(parent, Usual, {}, &ItemInforSoulSkillView::build, itemId, false);
+}
+
+void ItemInforSoulSkillView::build(int itemId, bool withButtons) {
+    passUnnoticed();
+    ItemPanel* panel = addPanel();
+    if (itemId <= 0) return;
+    const ItemInfo item = tables().getItemConfig()->getItemInfo(itemId);
+    panel->addTitle(item);
+    panel->addIcon(GameLogic::sharedGameLogic()->getItemFile(itemId));
+    panel->addHeadLine(ItemPanel::Kind, "元神技能");
+    if (withButtons)
+        panel->addRow(
+            {{"取 下", handBack(&ItemActions::first, "itemId", itemId)}, {"取 消", handBack(&ItemActions::close)}});
+    panel->addList({{item.tips, ink::light}}, {.height = 194, .bottom = 0});
+}

@@ -1,0 +1,19 @@
+#pragma once
+#include "UI/item/ItemInfor.h"
+
+struct Equipment;
+struct ItemInfo;
+
+// What the windows of equipment and of artefacts share.
+class PieceInfor : public ItemInfor {
+public:
+    using ItemInfor::ItemInfor;
+
+protected:
+    // Title and head block.
+    static void addHead(ItemPanel* panel, const Equipment& piece, const ItemInfo& item, int titleMode);
+    // "装备" or "卸载", which call `main`. Gives the button.
+    Node* addMainRow(ItemPanel* panel, const std::string& text, int number);
+    // "拆下", out of a slot of the upgrade screens.
+    void addTakeDownRow(ItemPanel* panel, int number);
+};
