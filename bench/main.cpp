@@ -7,6 +7,8 @@
 #include "Benchmark.h"
 
 namespace {
+bool beyondLimit = false;
+
 std::map<std::string, std::function<void()>>& benchmarks() {
     static std::map<std::string, std::function<void()>> all;
     return all;
@@ -28,6 +30,11 @@ double medianTime(int runs, const std::function<void()>& run) {
     return times[times.size() / 2];
 }
 
+void report(const std::string& what, double figure, double limit, const char* unit) {
+    std::printf("%s: %.2f %s (at most %g)\n", what.c_str(), figure, unit, limit);
+    beyondLimit |= figure > limit;
+}
+
 int main(int count, char** arguments) {
     auto found = count == 2 ? benchmarks().find(arguments[1]) : benchmarks().end();
     if (found == benchmarks().end()) {
@@ -37,5 +44,5 @@ int main(int count, char** arguments) {
         return 1;
     }
     found->second();
-    return 0;
+    return beyondLimit;
 }

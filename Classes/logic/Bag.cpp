@@ -61,8 +61,12 @@ void useOne(int itemId, int fighterId, int mode) {
 bool buyItem(int itemId, int count) {
     const int shop = GameLogic::sharedGameLogic()->getShopTypeByItemId(itemId);
     if (shop == notSold) return false;
-    sendRequest(221, u8(shop), u16(itemId), u16(count));
+    buyItem(itemId, count, shop);
     return true;
+}
+
+void buyItem(int itemId, int count, int shopType) {
+    sendRequest(221, u8(shopType), u16(itemId), u16(count));
 }
 
 }  // namespace Bag

@@ -33,5 +33,7 @@ void useOne(int itemId, int fighterId = 0, int mode = 0);
 
 // Buys from the shop that offers the item. False, and nothing is sent, when none does.
 bool buyItem(int itemId, int count);
+// From that shop, whether or not its goods are known:  Bag::buyItem(788, 1, 2);
+void buyItem(int itemId, int count, int shopType);
 
 }  // namespace Bag

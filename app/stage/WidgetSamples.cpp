@@ -16,12 +16,8 @@
 
 namespace {
 
-UIAdapter* ui() {
-    return UIAdapter::sharedUIAdapter();
-}
-
 Label* say(SampleDlg* dialog, const std::string& text, float x, float y) {
-    Label* label = dialog->put(ui()->createSimpleLabel(text, 10), x, y);
+    Label* label = dialog->put(ui().createSimpleLabel(text, 10), x, y);
     label->setColour(UIAdapter::light);
     return label;
 }
@@ -35,11 +31,11 @@ void showButtons(Node* scene) {
     for (int style = 0; style < eButtonStyleMaxCount; ++style) {
         auto look = eButtonImageStyle(style);
         float x = 14 + 18 * float(style);
-        dialog->putControl(ui()->createFlexibleTextButton(format("样式%d", style), pressed, 60, look), x, 80);
-        dialog->putControl(ui()->createFlexibleTextButton("禁用", pressed, 0, look), x, 68)->setDisable(true);
+        dialog->putControl(ui().createFlexibleTextButton(format("样式%d", style), pressed, 60, look), x, 80);
+        dialog->putControl(ui().createFlexibleTextButton("禁用", pressed, 0, look), x, 68)->setDisable(true);
     }
-    dialog->putControl(ui()->createFlexibleTextButton("按文字定宽", pressed, 0, eButtonStyle0), 16, 54);
-    dialog->putControl(ui()->createColorTextButton("色块", pressed, 60, 24, {120, 40, 40}), 36, 54);
+    dialog->putControl(ui().createFlexibleTextButton("按文字定宽", pressed, 0, eButtonStyle0), 16, 54);
+    dialog->putControl(ui().createColorTextButton("色块", pressed, 60, 24, {120, 40, 40}), 36, 54);
     dialog->putControl(SpriteButton::buttonWithSingleFile(pressed, "common/add.png"), 50, 54);
     dialog->putControl(SpriteButton::buttonWithSingleFileAsync(pressed, "common/item_bk5.png", {64, 64}), 62, 54);
     dialog->putControl(AsyncImageButton::create("common/item_bk2.png", pressed), 76, 54);
@@ -51,7 +47,7 @@ void showButtons(Node* scene) {
         if (key == 1) tab->setSelect(true);
         if (key == 3) tab->updateState();
     }
-    RedDot::create(dialog->putControl(ui()->createCommonButton("红点", pressed), 50, 18), {.x = 92, .y = 85})
+    RedDot::create(dialog->putControl(ui().createCommonButton("红点", pressed), 50, 18), {.x = 92, .y = 85})
         ->setVisible(true);
 }
 
@@ -67,7 +63,7 @@ void showEditBoxes(Node* scene) {
     };
     float y = 75;
     for (const auto& kind : boxes) {
-        auto* box = dialog->putControl(ui()->createEditBox({200, 26}), 50, y);
+        auto* box = dialog->putControl(ui().createEditBox({200, 26}), 50, y);
         box->setPlaceholder(kind.hint);
         box->setInputMode(kind.mode);
         box->setInputFlag(kind.flag);
@@ -75,7 +71,7 @@ void showEditBoxes(Node* scene) {
         y -= 20;
     }
     auto* filled =
-        dialog->putControl(ui()->createEditBoxWithBackground({200, 26}, "friend/searchFriendEditBox.png"), 50, y);
+        dialog->putControl(ui().createEditBoxWithBackground({200, 26}, "friend/searchFriendEditBox.png"), 50, y);
     filled->setText("一段很长很长很长很长很长很长很长很长很长的文字，后面看不见");
 }
 
@@ -89,13 +85,13 @@ void showLists(Node* scene) {
         static_cast<Label*>(row->getChildByTag(1))->setColour(selected ? Colour::yellow : UIAdapter::light);
     };
     rows->setRows(20, [rows](Node* row, int index) {
-        ui()->drawFrame(row, 4);
-        Label* text = ui()->createSimpleLabel(format("第%d行", index + 1), 12);
+        ui().drawFrame(row, 4);
+        Label* text = ui().createSimpleLabel(format("第%d行", index + 1), 12);
         row->addChild(text, 1, 1);
-        ui()->setPosition(text, 25, 50);
-        auto* button = ui()->createCommonButton("领 取", [index] { notice(format("领取%d", index + 1)); });
+        ui().setPosition(text, 25, 50);
+        auto* button = ui().createCommonButton("领 取", [index] { notice(format("领取%d", index + 1)); });
         row->addChild(button, 1);
-        ui()->setPosition(button, 75, 50);
+        ui().setPosition(button, 75, 50);
         rows->addButton(button);
     });
     rows->onTap = [](int index) { notice(format("选中第%d行", index + 1)); };
@@ -105,7 +101,7 @@ void showLists(Node* scene) {
     grid->setRows(6, [](Node* row, int index) {
         auto* cell = ItemCell::create(index % 2 ? 502 : 2200, {.size = 96, .count = index * 11, .bound = index > 3});
         row->addChild(cell);
-        ui()->setPosition(cell, 50, 50);
+        ui().setPosition(cell, 50, 50);
     });
     auto* strip = RowList::create(dialog, {.size = {440, 110}, .cell = {110, 0}, .strip = true});
     strip->setPosition(size.width - 480, 120);
@@ -113,7 +109,7 @@ void showLists(Node* scene) {
         auto* cell = ItemCell::create(index ? 1529 : 0,
                                       {.size = 96, .count = 1, .bound = true, .boundPlace = DockType_CornerTR});
         row->addChild(cell);
-        ui()->setPosition(cell, 50, 50);
+        ui().setPosition(cell, 50, 50);
         strip->addButton(cell);
     });
 }
@@ -128,8 +124,8 @@ void showCounts(Node* scene) {
         return stepper;
     };
     addStepper(75)->showIn(say(dialog, "1", 44, 75));
-    addStepper(60)->showIn(dialog->putControl(ui()->createEditBox({70, 24}), 44, 60));
-    auto* field = ui()->createTextField("1", 70, 14, 14);
+    addStepper(60)->showIn(dialog->putControl(ui().createEditBox({70, 24}), 44, 60));
+    auto* field = ui().createTextField("1", 70, 14, 14);
     addStepper(45)->showIn(field);
     dialog
         ->putControl(SpriteButton::buttonWithFiles([field] { field->attachKeyboard(); }, "common/num_input.png"), 44,
@@ -137,7 +133,7 @@ void showCounts(Node* scene) {
         ->addChild(field, 2);
 
     Label* rest = say(dialog, "", 50, 25);
-    Countdown::create(dialog, 10, {rest, [rest](int seconds) { rest->setString(ui()->getTime(seconds)); }},
+    Countdown::create(dialog, 10, {rest, [rest](int seconds) { rest->setString(ui().getTime(seconds)); }},
                       [] { notice("时间到"); });
 }
 

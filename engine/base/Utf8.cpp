@@ -67,3 +67,7 @@ int utf8::length(std::string_view text) {
     for (; !text.empty(); ++count) take(text);
     return count;
 }
+
+bool utf8::isClosing(char32_t codePoint) {
+    return std::u32string_view(U"，。！？：；、）」").find(codePoint) != std::u32string_view::npos;
+}

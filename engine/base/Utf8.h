@@ -12,4 +12,6 @@ std::string encode(const std::vector<char32_t>& text);
 // One string for each code point.
 std::vector<std::string> split(std::string_view text);
 int length(std::string_view text);
+// Punctuation with which no line begins.
+bool isClosing(char32_t codePoint);
 }  // namespace utf8

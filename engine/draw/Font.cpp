@@ -16,13 +16,15 @@
 namespace {
 constexpr char32_t unknown = 0xFFFD;
 
-// The interface font comes first. It has the Chinese characters, but may lack Latin letters and digits.
+// The interface font comes first. It has the Chinese characters, but may lack Latin letters and digits. Those
+// come from a face as narrow as the layouts expect; the last one has the symbols.
 struct Source {
     const char* packaged;
     const char* installed;
 };
 constexpr Source sources[] = {
     {"fonts/DroidSansFallback.ttf", "/usr/share/fonts-droid-fallback/truetype/DroidSansFallback.ttf"},
+    {"fonts/Roboto-Regular.ttf", "/usr/share/fonts/truetype/roboto/unhinted/RobotoTTF/Roboto-Regular.ttf"},
     {"fonts/DejaVuSans.ttf", "/usr/share/fonts/truetype/dejavu/DejaVuSans.ttf"},
 };
 

@@ -9,9 +9,13 @@
 #include "scene/Stage.h"
 
 namespace {
-// Chinese characters and their punctuation, between which a line may end anywhere.
+// Chinese characters and their punctuation.
 bool isWide(char32_t code) {
     return code >= 0x2E80;
+}
+
+bool mayBreakBetween(char32_t before, char32_t after) {
+    return (isWide(before) || isWide(after) || before == ' ') && !utf8::isClosing(after);
 }
 
 struct Line {
@@ -34,7 +38,7 @@ std::vector<Line> linesOf(const std::vector<char32_t>& text, Font& font, float w
             x = 0;
             continue;
         }
-        if (i > line.first && (isWide(code) || isWide(text[i - 1]) || text[i - 1] == ' ')) cut = i;
+        if (i > line.first && mayBreakBetween(text[i - 1], code)) cut = i;
         float advance = font.getAdvance(code);
         if (width > 0 && x + advance > width && code != ' ' && i > line.first) {
             line.end = cut > line.first ? cut : i;

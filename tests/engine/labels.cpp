@@ -23,6 +23,7 @@ TEST_F(engine_labels, HaveTheirSizeWithoutAWindowAndOneLineHeightForAllScripts) 
         EXPECT_EQ(sizeOf(text, 20).height, line) << text;
     // The interface font lacks these letters, and an unknown glyph would be as wide for each.
     EXPECT_GT(sizeOf("W", 20).width, sizeOf("i", 20).width * 1.5f);
+    EXPECT_NEAR(sizeOf("0", 100).width, 56, 1) << "layouts leave no more room for a digit";
     EXPECT_EQ(sizeOf("一\n二三", 20), Size(40, 2 * line));
 }
 
@@ -45,7 +46,9 @@ TEST_F(engine_labels, WrapAtChineseCharactersAndSpacesButNotInWords) {
     };
     for (const Case& it : std::vector<Case>{{"一二三四五", 60, 2},
                                             {"一二三四五", 100, 1},
-                                            {"一二，三四，五六", 40, 4},
+                                            {"一二，三四，五六", 40, 5},
+                                            {"一二三。」", 60, 2},
+                                            {"，，，", 40, 2},
                                             {"一二三\n四五", 60, 2},
                                             {"word word", word + 1, 2},
                                             {"word   ", word + 1, 1},

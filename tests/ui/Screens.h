@@ -51,6 +51,13 @@ protected:
         return made;
     }
 
+    // As large as its dialog.
+    static Page* fullPage(Dialog* owner) {
+        Page* made = autoreleased(new Page(owner));
+        made->setContentSize(owner->getContentSize());
+        return made;
+    }
+
     // What a tap at a place does.
     std::string tap(Point at) {
         log.clear();

@@ -55,6 +55,17 @@ TEST_F(ui_kit, TypedNumbersSaturate) {
     EXPECT_EQ(stepper->getCount(), 0);
 }
 
+TEST_F(ui_kit, StepperRefusesFurtherDigitsAndHearsTheScreensVeto) {
+    struct NoSevens : Dialog, TextFieldDelegate {
+        bool onTextFieldInsert(TextField*, const std::string& text) override { return text == "7"; }
+    };
+    auto* owner = autoreleased(new NoSevens);
+    TextField* field = UIAdapter::sharedUIAdapter()->createTextField("1", 70, 14, 14);
+    CountStepper::create(owner, {.digits = 2})->showIn(field, owner);
+    for (const char* digit : {"4", "7", "2", "9"}) field->insertText(digit, 1);
+    EXPECT_EQ(field->getString(), "42");
+}
+
 TEST_F(ui_kit, CountdownRunsInRealTimeAndEndsOnce) {
     std::string told;
     auto count = [&](int seconds) {
@@ -129,6 +140,17 @@ TEST_F(ui_kit, OnlyTheScreenThatHasThePointerActs) {
     dialogs[1]->close();
     EXPECT_EQ(guide.getNewbiePointerRect(4004), Rect());
     EXPECT_EQ(touch(4004), "waits");
+    // A page that is rebuilt: the old one goes after the new one has registered.
+    GuideSteps* pages[2];
+    for (int i = 0; i < 2; ++i)
+        (pages[i] = GuideSteps::create(dialogs[0]))->addArea({902}, {10, 20, 30, 40}, [=, this] {
+            log += i ? "new " : "old ";
+        });
+    pages[0]->removeFromParent();
+    EXPECT_EQ(touch(902), "new reported");
+    EXPECT_EQ(guide.getNewbiePointerRect(902), Rect(10, 20, 30, 40));
+    pages[1]->clear();
+    EXPECT_EQ(guide.getNewbiePointerRect(902), Rect());
     EXPECT_EQ(touch(101), "reported") << "though the step replaces the scene";
     EXPECT_EQ(guide.getNewbiePointerRect(101), Rect());
     guide.setPointerID(0);

@@ -88,7 +88,7 @@ TEST_F(ui_lifetime, DialogClosesItselfInAnyHandler) {
 TEST_F(ui_lifetime, PageRebuildsItselfInItsOwnTouch) {
     Dialog* owner = dialog();
     std::function<void()> build = [&] {
-        Page* page = autoreleased(new Page(owner));
+        Page* page = fullPage(owner);
         Probe* again = put(page, "again");
         again->onEnded = [&, page] {
             page->close();
@@ -103,7 +103,7 @@ TEST_F(ui_lifetime, PageRebuildsItselfInItsOwnTouch) {
 }
 
 TEST_F(ui_lifetime, ControlRemovedInItsOwnTouchHearsNoMore) {
-    Page* page = autoreleased(new Page(dialog()));
+    Page* page = fullPage(dialog());
     Probe* probe = put(page, "a");
     probe->onBegan = [=] { page->removeFromTouchList(probe); };
     EXPECT_EQ(tap({400, 300}), "a+ ");

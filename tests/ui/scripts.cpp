@@ -6,6 +6,7 @@
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/LuaPageConfig.h"
+#include "core/Account.h"
 #include "core/LuaHelper.h"
 #include "logic/DataManager.h"
 #include "logic/records/Daily.h"
@@ -85,6 +86,33 @@ TEST_F(ui_scripts, WrongCallsOfContainersOnlyLog) {
     LuaMarketDlg::create(current())->close();
     LuaPageDlg::create(current(), 4711)->close();
     pass(0.1f);
+}
+
+TEST_F(ui_scripts, DialogWithoutItsScriptClosesByItsButton) {
+    model().getLuaPageTabs()[900].tabs[1].luaName = "missing.lua";
+    model().getLuaPageTabs()[900].tabs[1].moduleName = "missing";
+    model().getLuaPageTabs()[901] = {};
+    // A missing script, an unknown tab, no tabs.
+    for (auto [group, tab] : {std::pair{900, 1}, {1, 77}, {901, 0}}) {
+        WeakPtr<Dialog> dialog(LuaPageDlg::create(current(), group, tab));
+        pass(0.5f);
+        for (Node* child : std::vector(dialog->getChildren()))
+            if (dynamic_cast<SpriteButton*>(child)) tap(child->getWorldBox().centre());
+        pass(0.1f);
+        EXPECT_FALSE(dialog) << group;
+    }
+}
+
+TEST_F(ui_scripts, ActivityNamesItsScriptAndHandsItItsData) {
+    ASSERT_TRUE(run("feast = {} function feast:init(page) self.data = page:getArgString('json_data') end"));
+    ActInfo activity;
+    activity.data["fileName"] = "PageKit.lua";
+    activity.data["moduleName"] = "feast";
+    activity.data["dish"] = "peach";
+    LuaPage::create(dialog())->initByActivity(activity);
+    EXPECT_TRUE(holds("feast.data:find('peach')")) << lines;
+    activity.data = 7;
+    LuaPage::create(dialog())->initByActivity(activity);
 }
 
 // Plainly opened, the shop leaves out its later counters until the fangxian menu is open.

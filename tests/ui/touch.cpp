@@ -54,6 +54,8 @@ TEST_F(ui_touch, PageTakesWhatLiesInItsScaledBoxUnlessHidden) {
 TEST_F(ui_touch, PanelLetsThroughWhatItsControlsDoNotWant) {
     Panel* below = autoreleased(new Panel(scene(), 90, -100));
     put(below, "below");
+    EXPECT_EQ(tap({50, 50}), "") << "without a size";
+    below->setContentSize({200, 100});
     Panel* panel = autoreleased(new Panel(scene(), 97, -130));
     panel->setContentSize({100, 100});
     EXPECT_EQ(tap({50, 50}), "");
@@ -70,7 +72,7 @@ TEST_F(ui_touch, ControlAddedTwice) {
 
     std::string told;
     setLogReader([&](const std::string& line) { told += line; });
-    Page* page = autoreleased(new Page(owner));
+    Page* page = fullPage(owner);
     page->addToTouchList(put(page, "b"));
     setLogReader(nullptr);
     EXPECT_EQ(tap({5, 5}), "b+ b- ");
@@ -83,7 +85,7 @@ TEST_F(ui_touch, QuestionStaysAboveAPageRebuiltBeneathIt) {
     Dialog* question = dialog(121, -132);
     put(question, "question");
     Dialog* owner = dialog(98, -131);
-    put(autoreleased(new Page(owner)), "page");
+    put(fullPage(owner), "page");
     EXPECT_EQ(tap({480, 320}), "question+ question- ");
 }
 
@@ -185,4 +187,42 @@ TEST_F(ui_touch, TapOnAListThatIsRebuiltMeanwhileChoosesNothing) {
     EXPECT_EQ(log, "");
     EXPECT_EQ(tap({10, 90}), "tap ");
     EXPECT_EQ(list->getSelected(), -1);
+}
+
+TEST_F(ui_touch, LongListBuildsOnlyWhatComesIntoSight) {
+    struct Case {
+        RowListLook look;
+        std::vector<int> atFirst;
+        Point last;  // where the last row lies at the end
+    };
+    const Size view(200, 100);
+    for (const Case& c : {Case{{.size = view, .cell = {0, 40}}, {0, 1, 2}, {10, 10}},
+                          {{.size = view, .cell = {0, 40}, .fromBottom = true}, {9997, 9998, 9999}, {10, 10}},
+                          {{.size = view, .cell = {0, 45}, .columns = 2, .gap = 10}, {0, 1, 2, 3}, {190, 10}},
+                          {{.size = view, .cell = {80, 0}, .strip = true}, {0, 1, 2}, {190, 10}}}) {
+        Dialog* owner = dialog();
+        owner->setPosition(0, 0);
+        auto* list = RowList::create(owner, c.look);
+        std::vector<int> built;
+        list->onTap = [this](int index) { log += std::to_string(index); };
+        list->onMark = [](Node* row, bool selected) { row->setTag(selected); };
+        list->setRows(10000, [&built](Node*, int index) { built.push_back(index); });
+        EXPECT_EQ(built, c.atFirst);
+        list->select(5000);
+        EXPECT_EQ(list->getRow(5000)->getTag(), 1) << "selected before it was built";
+        list->showBottom();
+        EXPECT_EQ(tap(c.last), "9999");
+        EXPECT_LT(built.size(), 10u);
+        owner->close();
+    }
+}
+
+TEST_F(ui_touch, RowsThatSizeThemselvesMoveTheOnesAfterThem) {
+    Dialog* owner = dialog();
+    owner->setPosition(0, 0);
+    auto* list = RowList::create(owner, {.size = {200, 100}, .ownSizes = true});
+    list->onTap = [this](int index) { log += std::to_string(index); };
+    list->setRows(5, [](Node* row, int index) { row->setContentSize({200, 10 * float(index + 1)}); });
+    EXPECT_EQ(list->getContentSize().height, 150);
+    EXPECT_EQ(tap({10, 45}), "2");
 }

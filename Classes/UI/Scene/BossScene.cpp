@@ -74,27 +74,13 @@ void BossScene::refreshBoss() {
 
 // The figure stands on its feet, at least as large as it was drawn.
 void BossScene::addBoss() {
-    const UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    Node* holder = Node::create();
-    auto* figure = FightingPlayer::create(
-        GameLogic::sharedGameLogic()->getModelID(int(model().getBossRoom().big_boss_id), false), holder);
-    figure->playAction(ActionType_Ready);
-    const Size size = figure->getReadySize();
-    holder->setAnchor({0.5f, 0.5f});
-    holder->setContentSize(size);
-    ui->setPosition(figure, 50, 50);
-    const float room = ui->getSize(120);
-    const float scale =
-        size.width > 0 && size.height > 0 ? std::max(std::min(room / size.width, room / size.height), 1.f) : 1;
-    holder->setScale(scale);
-
-    boss_ = Node::create();
-    boss_->setContentSize(size * scale);
-    boss_->addChild(holder);
-    ui->setPosition(holder, 50, 50);
-    boss_->setAnchor(figure->getOffset(ActionType_Ready) * 0.01f);
-    map_->addChild(boss_);
-    ui->setPosition(boss_, bossPlace.x, bossPlace.y);
+    const int id = int(model().getBossRoom().big_boss_id);
+    boss_ = putFigure(map_, GameLogic::sharedGameLogic()->getModelID(id, false), bossPlace);
+    boss_->setZ(0);
+    // A small model grows to the size of a boss.
+    const Size size = boss_->getContentSize();
+    const float longest = std::max(size.width, size.height), room = UIAdapter::sharedUIAdapter()->getSize(120);
+    if (longest > 0 && longest < room) boss_->setScale(room / longest);
 }
 
 void BossScene::processAttack() {

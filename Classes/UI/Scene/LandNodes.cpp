@@ -28,10 +28,6 @@ struct Effect {
 constexpr Effect stoneGlow{"land_st", 16, 0.12f, 4.92f}, seatLight{"land_tb", 12, 0.2f, 0},
     rewardGlow{"land_rl", 22, 0.15f, 6.3f};
 
-const UIAdapter* ui() {
-    return UIAdapter::sharedUIAdapter();
-}
-
 const ClanTurnTable& turnTable() {
     return model().getClanTurnTable();
 }
@@ -41,7 +37,7 @@ bool has(CountdownId buff) {
 }
 
 std::string timeLeft(CountdownId buff) {
-    return ui()->getTime(int(model().buffSecondsLeft(buff)));
+    return ui().getTime(int(model().buffSecondsLeft(buff)));
 }
 
 bool isLowRes() {
@@ -60,7 +56,7 @@ Sprite* createGlow(Node* parent, const Effect& effect) {
     glow->setAnchor({0.5f, 0});
     glow->setVisible(false);
     parent->addChild(glow, -1);
-    ui()->setPosition(glow, 50, 0);
+    ui().setPosition(glow, 50, 0);
     return glow;
 }
 
@@ -71,12 +67,6 @@ void playGlow(Sprite* glow, const Effect& effect) {
 
 void playGlowAgainAndAgain(Sprite* glow, const Effect& effect) {
     glow->schedule("play", effect.pause, [glow, &effect](float) { playGlow(glow, effect); });
-}
-
-// Models have pictures of all sizes: this is where the feet come.
-void standOn(FightingPlayer* figure, float x, float y) {
-    figure->setAnchor(figure->getOffset(ActionType_Ready) * 0.01f);
-    ui()->setPosition(figure, x, y);
 }
 
 bool isSeat(BuildingType type) {
@@ -121,21 +111,18 @@ void LandBuildingNode::init() {
     if (look == std::end(looks)) return;
 
     plate_ = Sprite::create(type_ == BuildingType_Exit ? "home/building/name_transport.png" : "home/building/name.png");
-    setContentSize(look->size.width > 0 ? ui()->getSize(look->size.width, look->size.height)
-                                        : plate_->getContentSize());
+    setContentSize(look->size.width > 0 ? ui().getSize(look->size.width, look->size.height) : plate_->getContentSize());
     if (type_ == BuildingType_Stone && !isLowRes()) playGlowAgainAndAgain(createGlow(this, stoneGlow), stoneGlow);
     if (type_ == BuildingType_Merchant) {
         constexpr int merchantFigure = 1022;
-        auto* figure = FightingPlayer::create(GameLogic::sharedGameLogic()->getModelID(merchantFigure, false), this);
-        figure->playAction(ActionType_Ready);
-        standOn(figure, 50, 20);
+        putFigure(this, GameLogic::sharedGameLogic()->getModelID(merchantFigure, false), {50, 20});
     }
     addChild(plate_);
-    ui()->setPosition(plate_, 50, look->plateHeight);
+    ui().setPosition(plate_, 50, look->plateHeight);
     plate_->setVisible(type_ != BuildingType_Award);
-    Node* text = ui()->createStrokeLabel_Lang(look->text, type_ == BuildingType_Merchant ? 128 : 72, 12, 12);
+    Node* text = ui().createStrokeLabel_Lang(look->text, type_ == BuildingType_Merchant ? 128 : 72, 12, 12);
     plate_->addChild(text);
-    ui()->setPosition(text, 50, 50);
+    ui().setPosition(text, 50, 50);
 }
 
 void LandBuildingNode::AddPlayerModel(int model, const std::string& name) {
@@ -155,11 +142,11 @@ void LandBuildingNode::AddPlayerModel(int model, const std::string& name) {
     addChild(seatEffect_);
 
     guard_ = FightingPlayer::create(GameLogic::sharedGameLogic()->getModelID(model, false), this);
-    standOn(guard_, 50.6f, 43);
+    guard_->standAt({50.6f, 43});
 
-    guardName_ = ui()->createStrokeLabel_Lang(text, 256, 9, 9, Align::Centre, {0, 168, 255});
+    guardName_ = ui().createStrokeLabel_Lang(text, 256, 9, 9, Align::Centre, {0, 168, 255});
     addChild(guardName_, 2);
-    ui()->setPosition(guardName_, 50.6f, 30);
+    ui().setPosition(guardName_, 50.6f, 30);
 }
 
 void LandBuildingNode::RemovePlayerModel() {
@@ -254,15 +241,15 @@ void LandInfoNode::init() {
     Sprite* background = Sprite::create("clanLand/pushDown.png");
     addChild(background);
     setContentSize(background->getContentSize());
-    ui()->setPosition(background, 50, 50);
+    ui().setPosition(background, 50, 50);
 
     const auto put = [this](Node* node, float x, float y) {
         node->setAnchor({0, 0.5f});
         addChild(node);
-        ui()->setPosition(node, x, y);
+        ui().setPosition(node, x, y);
     };
     const auto label = [](const char* text) {
-        return ui()->createStrokeLabel_Lang(text, 256, 12, 12, Align::Left, plain);
+        return ui().createStrokeLabel_Lang(text, 256, 12, 12, Align::Left, plain);
     };
     put(array_ = label("聚仙阵进度 "), 4.4f, 70);
     put(barBack_ = Sprite::create("clanLand/turnTablePro1.png"), 46.5f, 70);

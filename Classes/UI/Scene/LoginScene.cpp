@@ -65,8 +65,6 @@ public:
     }
 
 private:
-    UIAdapter& ui() const { return *UIAdapter::sharedUIAdapter(); }
-
     // -- The view, with everything that moves in it
 
     void addScenery() {

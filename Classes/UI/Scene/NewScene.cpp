@@ -68,8 +68,6 @@ public:
     }
 
 private:
-    UIAdapter& ui() const { return *UIAdapter::sharedUIAdapter(); }
-
     void reportLoaded() {
         const LoginVars& vars = account().loginVars;
         Pair fields;

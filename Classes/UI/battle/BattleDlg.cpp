@@ -30,9 +30,6 @@ enum SkipState { SkipReady = 1, SkipWaiting = 2, SkipLocked = 3 };
 constexpr int skipLevel = 30;
 constexpr int fastest = 6, fastestVip = 5;
 
-const UIAdapter& ui() {
-    return *UIAdapter::sharedUIAdapter();
-}
 GameLogic& rules() {
     return *GameLogic::sharedGameLogic();
 }

@@ -4,6 +4,7 @@
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/DrawnPieces.h"
 #include "UI/common/kit/PlayFrames.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/MagicOffsetConfig.h"
@@ -25,10 +26,6 @@ enum Order {
     SpeechOrder = 200
 };
 constexpr int mostFrames = 20;
-
-const UIAdapter& ui() {
-    return *UIAdapter::sharedUIAdapter();
-}
 
 // Losses are yellow, gains green.
 Layer* numberPicture(std::int64_t amount) {

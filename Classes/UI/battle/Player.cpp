@@ -6,6 +6,7 @@
 #include "UI/common/base/SoundLogic.h"
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/PlayFrames.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/StrokeLabel.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
@@ -21,10 +22,6 @@ namespace {
 constexpr int angryEffect = 100;
 // What follows an animation of the queue.
 enum NextId { RunBack = 1, BeReady = 2, BeReadyAfterHit = 3 };
-
-const UIAdapter& ui() {
-    return *UIAdapter::sharedUIAdapter();
-}
 
 Point whole(float x, float y) {
     return {std::trunc(x), std::trunc(y)};

@@ -7,6 +7,7 @@
 #include "UI/battle/BattlePieces.h"
 #include "UI/battle/StoreBattleDate.h"
 #include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/BattleRewardSprite.h"
 #include "UI/common/widgets/SparkleSprite1.h"
 #include "UI/common/widgets/SpriteButton.h"
@@ -23,10 +24,6 @@ namespace {
 constexpr int fewestRows = 3;
 constexpr std::array hints{"强化装备可以提升实力", "挂机升级后会变得更强", "镶嵌宝石可以显著提升战力",
                            "更换阵型往往能够克敌制胜"};
-
-const UIAdapter& ui() {
-    return *UIAdapter::sharedUIAdapter();
-}
 
 // The page from top to bottom: banner, rows, buttons.
 float bannerHeight() {

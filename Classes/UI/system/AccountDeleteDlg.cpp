@@ -32,8 +32,6 @@ protected:
         addControl(corner, 94.27f, 91.16f);
     }
 
-    UIAdapter& ui() const { return *UIAdapter::sharedUIAdapter(); }
-
     void addPicture(const char* name, float x, float y) {
         Sprite* picture = Sprite::create(name);
         addChild(picture);

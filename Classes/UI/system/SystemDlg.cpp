@@ -25,10 +25,6 @@ static const OpenerEntry opener("SystemDlg", &SystemDlg::create);
 
 namespace {
 
-UIAdapter& ui() {
-    return *UIAdapter::sharedUIAdapter();
-}
-
 // Buttons draw themselves at 1.
 constexpr int overLook = 2;
 

@@ -2,7 +2,9 @@
 
 #include "UI/common/base/Dialog.h"
 
-Page::Page() : TouchHost(TouchList::Repeats::RefuseAndLog) {}
+Page::Page() : TouchHost(TouchList::Repeats::RefuseAndLog) {
+    setContentSize({});
+}
 
 Page::Page(Dialog* dialog, int z, int priorityOffset) : Page() {
     if (!dialog) return;

@@ -5,7 +5,9 @@
 class Dialog;
 
 // A part of a dialog: the content of a tab, a side list. It gets the touches inside its box before its dialog does, and
-// keeps them, unless it is hidden. Its owner gives it a size and a place.
+// keeps them, unless it is hidden. It starts with size 0, so it hears nothing until it has been given a size.
+//   setContentSize(ui().getSize(300, 240));
+//   ui().setLayerPosition(this, 60, 45);
 class Page : public TouchHost {
 public:
     // Without parent and touches, for scripts.

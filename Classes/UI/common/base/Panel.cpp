@@ -1,6 +1,10 @@
 #include "UI/common/base/Panel.h"
 
-Panel::Panel(Node* parent, int z, int priority) {
+Panel::Panel() {
+    setContentSize({});
+}
+
+Panel::Panel(Node* parent, int z, int priority) : Panel() {
     if (parent) parent->addChild(this, z);
     takeTouches(priority);
 }

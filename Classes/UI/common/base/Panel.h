@@ -4,12 +4,12 @@
 
 #include "UI/common/base/TouchHost.h"
 
-// A piece of a scene's display: a menu, a status bar. It takes only the touches inside its box. Most panels stand at
-// z 97 with priority -130.
+// A piece of a scene's display: a menu, a status bar. It takes only the touches inside its box, which starts with
+// size 0. Most panels stand at z 97 with priority -130.
 class Panel : public TouchHost {
 public:
     // Without parent and touches, for scripts.
-    Panel() = default;
+    Panel();
     Panel(Node* parent, int z, int priority);
 
     // By which the badges know the panel, for instance "hotPanel".

@@ -115,16 +115,10 @@ void ItemHandleDlg::addCount(float y) {
 void ItemHandleDlg::addButtons() {
     unsigned type = unsigned(item_.getInt("type"));
     if (type >= std::size(buttonSets)) return;
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
     // Three common buttons would overlap, and a touch between two of them would press both.
     int width = buttonSets[type].size() > 2 ? 50 : 60;
-    for (const Action& action : buttonSets[type]) {
-        TextButton* button = ui->createFlexibleTextButton(action.text, {this, action.press}, width, eButtonStyle0);
-        addChild(button);
-        ui->setPosition(button, action.x, 18);
-        addToTouchList(button);
-        actionButtons_.push_back(button);
-    }
+    for (const Action& action : buttonSets[type])
+        actionButtons_.push_back(putButton(this, action.text, {this, action.press}, {action.x, 18}, width));
     if (type == confirms) GuideSteps::create(this)->add({704, 3104, 3404, 3804}, actionButtons_[0]);
     if (type == decomposes) {
         GuideSteps::create(this)->add({704}, actionButtons_[0]);
@@ -169,14 +163,11 @@ void ItemHandleDlg::createBtnSelect() {
     fighterList_->setVisible(false);
     fighterList_->onMark = [](Node* row, bool selected) { row->getChildByTag(0)->setVisible(selected); };
     fighterList_->onTap = {this, &ItemHandleDlg::onBtnFighterChose};
-    fighterList_->setRows(int(fighterIds_.size()), [&](Node* line, int index) {
-        Sprite* highlight = Sprite::create("upgrade/select_highlight.png");
+    fighterList_->setRows(int(fighterIds_.size()), [this](Node* line, int index) {
+        Sprite* highlight = putPicture(line, "upgrade/select_highlight.png", {50, 50});
         highlight->setScaleX(0.78f);
-        line->addChild(highlight, 0, 0);
-        ui->setPosition(highlight, 50, 50);
-        Label* name = ui->createTextLabel_Lang(FighterLook::fighterName(fighterIds_[index]), 80, 12, 12);
-        line->addChild(name, 2);
-        ui->setPosition(name, 50, 50);
+        highlight->setTag(0);
+        putText(line, FighterLook::fighterName(fighterIds_[index]), {50, 50}, {.width = 80});
     });
     if (fighterIds_.empty()) return;
     fighterList_->select(0);

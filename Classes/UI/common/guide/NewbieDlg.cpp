@@ -3,6 +3,7 @@
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/guide/NewbieHelperDlg.h"
 #include "UI/common/kit/PlayFrames.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/StrokeLabel.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
@@ -31,10 +32,6 @@ constexpr Size firstSize{100, 100};
 
 static NewbieLogic& guide() {
     return *NewbieLogic::sharedNewbieLogic();
-}
-
-static const UIAdapter& ui() {
-    return *UIAdapter::sharedUIAdapter();
 }
 
 NewbieDlg::NewbieDlg(Node* parent) : Dialog(parent, pointingZ, -198, false) {

@@ -3,9 +3,8 @@
 #include <algorithm>
 #include <climits>
 
-#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/EditBox2.h"
-#include "UI/common/widgets/SpriteButton.h"
 
 CountStepper* CountStepper::create(TouchHost* screen, const Limits& limits) {
     auto* stepper = autoreleased(new CountStepper(screen));
@@ -17,25 +16,20 @@ CountStepper* CountStepper::create(TouchHost* screen, const Limits& limits) {
 
 // --- What the player sees
 
-void CountStepper::addButton(const char* picture, float x, float y, std::function<void()> act) {
-    TouchHost* screen = screen_.get();
-    if (!screen) return;
-    auto* button = SpriteButton::buttonWithSingleFile(Press(this, std::move(act)), picture);
-    screen->addChild(button);
-    UIAdapter::sharedUIAdapter()->setPosition(button, x, y);
-    screen->addToTouchList(button);
+SpriteButton* CountStepper::addButton(const char* picture, float x, float y, std::function<void()> act) {
+    return screen_ ? putPictureButton(screen_.get(), picture, {this, std::move(act)}, {x, y}) : nullptr;
 }
 
-void CountStepper::addCutButton(float x, float y) {
-    addButton("common/cut.png", x, y, [this] { step(-1); });
+SpriteButton* CountStepper::addCutButton(float x, float y) {
+    return addButton("common/cut.png", x, y, [this] { step(-1); });
 }
 
-void CountStepper::addAddButton(float x, float y) {
-    addButton("common/add.png", x, y, [this] { step(1); });
+SpriteButton* CountStepper::addAddButton(float x, float y) {
+    return addButton("common/add.png", x, y, [this] { step(1); });
 }
 
-void CountStepper::addMaxButton(float x, float y) {
-    addButton("common/max.png", x, y, [this] { setMax(); });
+SpriteButton* CountStepper::addMaxButton(float x, float y) {
+    return addButton("common/max.png", x, y, [this] { setMax(); });
 }
 
 void CountStepper::showIn(Label* label) {
@@ -45,7 +39,8 @@ void CountStepper::showIn(Label* label) {
     show();
 }
 
-void CountStepper::showIn(TextField* field) {
+void CountStepper::showIn(TextField* field, TextFieldDelegate* screen) {
+    veto_ = screen;
     shown_ = field;
     setText_ = [field](const std::string& text) { field->setString(text); };
     typedText_ = [field] { return field->getString(); };
@@ -58,6 +53,7 @@ void CountStepper::showIn(EditBox2* box) {
     shown_ = box;
     setText_ = [box](const std::string& text) { box->setText(text); };
     typedText_ = [box] { return box->getText(); };
+    if (limits_.digits > 0) box->setMaxLength(limits_.digits);
     show();
 }
 
@@ -65,10 +61,26 @@ void CountStepper::show() {
     if (shown_) setText_(std::to_string(count_));
 }
 
-// One digit more than the highest number has says "too many"; further ones would only run out of the field.
+// --- Typing
+
+bool CountStepper::onTextFieldAttach(TextField* field) {
+    return veto_ && veto_->onTextFieldAttach(field);
+}
+
+bool CountStepper::onTextFieldDetach(TextField* field) {
+    return veto_ && veto_->onTextFieldDetach(field);
+}
+
 bool CountStepper::onTextFieldInsert(TextField* field, const std::string& text) {
-    if (text == "\n" || !limits_.highest) return false;
-    return field->getCharCount() > int(std::to_string(limits_.highest()).size());
+    if (veto_ && veto_->onTextFieldInsert(field, text)) return true;
+    if (text == "\n") return false;
+    if (limits_.digits > 0) return field->getCharCount() >= limits_.digits;
+    // One digit more than the highest number has says "too many"; further ones would only run out of the field.
+    return limits_.highest && field->getCharCount() > int(std::to_string(limits_.highest()).size());
+}
+
+bool CountStepper::onTextFieldDelete(TextField* field, const std::string& text) {
+    return veto_ && veto_->onTextFieldDelete(field, text);
 }
 
 // --- The number

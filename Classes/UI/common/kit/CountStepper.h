@@ -8,16 +8,21 @@
 
 class EditBox2;
 class Label;
+class SpriteButton;
 
 // A number that the player steps or types: minus, number, plus, maximum. The screen owns it as a child and places the
 // buttons and the field; each of them may be missing.
+//   count_ = CountStepper::create(this, {.highest = [id] { return Bag::count(id); }, .digits = 2});
+//   count_->addCutButton(38, 50);
+//   guide->add({2004}, count_->addAddButton(66, 50));
+//   count_->showIn(field);
 class CountStepper : public Node, public TextFieldDelegate {
 public:
     struct Limits {
         int lowest = 1;
         // Asked each time, for the pile may shrink. Without one there is no limit.
         std::function<int()> highest = {};
-        // Digits that count, 0 for all.
+        // Further digits are refused. With 0, one more than the highest number has may be typed.
         int digits = 0;
     };
     enum class Typed { Number, Empty, NoNumber, TooLarge };
@@ -25,13 +30,14 @@ public:
     static CountStepper* create(TouchHost* screen, const Limits& limits);
 
     // Buttons with the common pictures, at percents of the screen.
-    void addCutButton(float x, float y);
-    void addAddButton(float x, float y);
-    void addMaxButton(float x, float y);
+    SpriteButton* addCutButton(float x, float y);
+    SpriteButton* addAddButton(float x, float y);
+    SpriteButton* addMaxButton(float x, float y);
 
     // Where the number is shown and, in the latter two, typed.
     void showIn(Label* label);
-    void showIn(TextField* field);
+    // The stepper becomes the field's delegate. A screen that wants a say, or a veto, is asked first.
+    void showIn(TextField* field, TextFieldDelegate* screen = nullptr);
     void showIn(EditBox2* box);
 
     // Saturates and holds to the limits. What was typed counts, also while it has not been read.
@@ -44,16 +50,20 @@ public:
 
     Handler<int> onChange;
 
+    bool onTextFieldAttach(TextField* field) override;
+    bool onTextFieldDetach(TextField* field) override;
     bool onTextFieldInsert(TextField* field, const std::string& text) override;
+    bool onTextFieldDelete(TextField* field, const std::string& text) override;
 
 private:
     explicit CountStepper(TouchHost* screen) : screen_(screen) {}
-    void addButton(const char* picture, float x, float y, std::function<void()> act);
+    SpriteButton* addButton(const char* picture, float x, float y, std::function<void()> act);
     int held(long long count) const;
     Typed parse(int& count) const;
     void show();
 
     WeakPtr<TouchHost> screen_;
+    WeakPtr<TextFieldDelegate> veto_;
     Limits limits_;
     int count_ = 1;
     WeakPtr<Node> shown_;

@@ -9,15 +9,16 @@
 #include "scene/Stage.h"
 
 namespace {
-void addCloseButton(Dialog* dialog, Node* corner, const char* picture, const Press& close) {
+SpriteButton* addCloseButton(Dialog* dialog, Node* corner, const char* picture, const Press& close) {
     auto* button = SpriteButton::buttonWithSingleFile(close ? close : Press(dialog, &Dialog::close), picture);
     corner->addChild(button, 10);
     UIAdapter::sharedUIAdapter()->dock(button, 0, 0, DockType_CornerTR);
     dialog->addToTouchList(button);
+    return button;
 }
 }  // namespace
 
-Sprite* DialogFrame::full(Dialog* dialog, const Full& look) {
+DialogFrame::Parts DialogFrame::full(Dialog* dialog, const Full& look) {
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
     auto* background = ui->createBkCommon();
     if (look.takesSize) {
@@ -41,12 +42,11 @@ Sprite* DialogFrame::full(Dialog* dialog, const Full& look) {
         background->addChild(title);
         ui->setPosition(title, 50, 95);
     }
-    addCloseButton(dialog, look.closeOnBackground ? static_cast<Node*>(background) : dialog, "common/btn_close.png",
-                   look.close);
-    return background;
+    Node* corner = look.closeOnBackground ? static_cast<Node*>(background) : dialog;
+    return {background, addCloseButton(dialog, corner, "common/btn_close.png", look.close)};
 }
 
-void DialogFrame::small(Dialog* dialog, const Small& look) {
+SpriteButton* DialogFrame::small(Dialog* dialog, const Small& look) {
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
     dialog->setContentSize(ui->getSize(look.size.width, look.size.height));
     ui->setLayerPosition(dialog, 50, 50);
@@ -57,5 +57,5 @@ void DialogFrame::small(Dialog* dialog, const Small& look) {
         title->setColour(UIAdapter::light);
         ui->setPosition(title, 50, 90);
     }
-    if (look.closeButton) addCloseButton(dialog, dialog, "aaa/tip/btn_close.png", look.close);
+    return look.closeButton ? addCloseButton(dialog, dialog, "aaa/tip/btn_close.png", look.close) : nullptr;
 }

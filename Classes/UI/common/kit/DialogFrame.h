@@ -7,6 +7,9 @@ class Dialog;
 class Sprite;
 
 // The two frames in which dialogs come. The close button closes the dialog unless it gets something else to do.
+//   DialogFrame::full(this, {.titlePicture = "common/title/fighter.png"});
+//   guide->add({505}, DialogFrame::full(this).closeButton);
+//   guide->add({505}, DialogFrame::small(this, {.size = {230, 168}, .title = "购买"}));
 namespace DialogFrame {
 
 struct Full {
@@ -19,8 +22,11 @@ struct Full {
     bool closeByTouchOut = true;
     Press close = {};
 };
-// The common background, which is returned.
-Sprite* full(Dialog* dialog, const Full& look = {});
+struct Parts {
+    Sprite* background;
+    SpriteButton* closeButton;
+};
+Parts full(Dialog* dialog, const Full& look = {});
 
 struct Small {
     Size size{220, 140};  // design units
@@ -30,7 +36,7 @@ struct Small {
     int opacity = 242;
     Press close = {};
 };
-// The dialog takes the size and stands in the middle of its parent.
-void small(Dialog* dialog, const Small& look = {});
+// The dialog takes the size and stands in the middle of its parent. Returns the close button, if it has one.
+SpriteButton* small(Dialog* dialog, const Small& look = {});
 
 }  // namespace DialogFrame

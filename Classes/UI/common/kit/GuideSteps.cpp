@@ -25,8 +25,22 @@ void GuideSteps::add(std::initializer_list<int> steps, Node* control, Action act
     }
 }
 
+void GuideSteps::addArea(std::initializer_list<int> steps, const Rect& area, Action action) {
+    if (!action.call) action = [] {};
+    for (int id : steps) {
+        NewbieLogic::sharedNewbieLogic()->setNewbiePointerRect(id, area, this);
+        steps_[id] = {this, this, area, action.call};
+    }
+}
+
 void GuideSteps::listen(std::initializer_list<int> steps, Action action) {
     for (int id : steps) steps_[id] = {.act = action.call, .elsewhere = true};
+}
+
+void GuideSteps::clear() {
+    for (const auto& [id, step] : steps_)
+        if (ownsPointer(id, step)) NewbieLogic::sharedNewbieLogic()->setNewbiePointerRect(id, {});
+    steps_.clear();
 }
 
 bool GuideSteps::ownsPointer(int id, const Step& step) const {
@@ -56,7 +70,6 @@ void GuideSteps::onEnter() {
 
 void GuideSteps::onExit() {
     unregisterAllEvents();
-    for (const auto& [id, step] : steps_)
-        if (ownsPointer(id, step)) NewbieLogic::sharedNewbieLogic()->setNewbiePointerRect(id, {});
+    clear();
     Node::onExit();
 }

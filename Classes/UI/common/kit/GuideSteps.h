@@ -12,6 +12,8 @@
 //   auto* guide = GuideSteps::create(this);
 //   guide->add({4004, 4024}, yesButton);
 //   guide->add({704}, useButton, [this] { return useFirst(); });      false: the step cannot be done
+//   guide->addArea({902}, list_->getWorldBox(), [this] { choose(0); });
+// Places are taken at the call, so register once everything stands, and anew whenever a page is rebuilt.
 class GuideSteps : public Node, public EventHandler {
 public:
     // Child of the screen.
@@ -33,8 +35,12 @@ public:
     // the step.
     void add(std::initializer_list<int> steps, Node* control, Action action = {}, Ref* sender = nullptr,
              const Pair& values = Pair());
+    // Points at a rectangle of the window, in points.
+    void addArea(std::initializer_list<int> steps, const Rect& area, Action action);
     // Steps that have an action here while another screen points at their control.
     void listen(std::initializer_list<int> steps, Action action);
+    // Takes back all steps and their pointers, before a screen that keeps this object builds its controls anew.
+    void clear();
 
     void onEventFired(EventType type, IPair* payload) override;
     void onEnter() override;

@@ -1,7 +1,6 @@
 #include "UI/common/kit/ItemCell.h"
 
 #include "UI/common/kit/DrawnPieces.h"
-#include "UI/common/kit/OpenItemInfo.h"
 #include "core/CommonUI.h"
 #include "core/SceneBase.h"
 #include "draw/Sprite.h"
@@ -57,5 +56,5 @@ void ItemCell::setCount(int count) {
 }
 
 void ItemCell::showInfo() {
-    openItemInfo(CommonUI::sharedCommonUI()->getCurrentScene(), itemId_);
+    openItemInfo(CommonUI::sharedCommonUI()->getCurrentScene(), itemId_, look_.rule);
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/OpenItemInfo.h"
 #include "UI/common/widgets/SpriteButton.h"
 
 struct ItemCellLook {
@@ -12,11 +13,14 @@ struct ItemCellLook {
     DockType boundPlace = DockType_CornerTL;
     // Moves when the item has moving pictures on the device.
     bool animated = false;
+    // Which information window a press opens.
+    ItemInfoRule rule = ItemInfoRule::Equipment;
     // In place of the item's information window.
     Press press = {};
 };
 
-// An item in its frame. A press opens its information window. The caller adds it to a touch list, like any button.
+// An item in its frame. A press opens its information window.
+//   putControl(this, ItemCell::create(id, {.count = 3, .rule = ItemInfoRule::Ordinary}), {20, 50});
 class ItemCell : public SpriteButton {
 public:
     // Item 0 is an empty frame.

@@ -1,15 +1,24 @@
 #include "UI/common/kit/RowList.h"
 
 #include <algorithm>
+#include <cmath>
 
-#include "UI/common/base/TouchHost.h"
 #include "UI/common/widgets/CustomScrollBar.h"
-#include "UI/common/widgets/SpriteButton.h"
 
 // With some air.
 constexpr float barWidth = 16;
 
-RowList::RowList(const RowListLook& look) : ScrollView(look.size, nullptr), look_(look) {
+// Tells the list of every move. The view's one delegate belongs to the bar or to the screen.
+class RowList::Content : public Layer {
+public:
+    void setPosition(Point position) override {
+        Layer::setPosition(position);
+        if (auto* list = static_cast<RowList*>(getParent())) list->buildRowsInSight();
+    }
+};
+
+RowList::RowList(const RowListLook& look) : ScrollView(look.size, autoreleased(new Content)), look_(look) {
+    setContentSize(look.size);
     look_.columns = std::max(1, look.columns);
     int across = look.strip ? 1 : look_.columns;
     float room = look.size.width - look.gap * float(across - 1) - (look.bar ? barWidth : 0);
@@ -33,36 +42,42 @@ RowList* RowList::create(TouchHost* screen, const RowListLook& look) {
 
 // --- Rows
 
-void RowList::setRows(int count, const std::function<void(Node* row, int index)>& build) {
-    // What is scrolled away at the top or left.
-    Point offset = getContentOffset();
-    float hidden = look_.strip ? -offset.x : offset.y - getMinOffset().y;
-    if (rows_.empty()) hidden = 0;
+void RowList::setRows(int count, Builder build) {
+    const float hidden = !rows_.empty() ? getScrolledAway() : look_.fromBottom ? INFINITY : 0;
 
     getContainer()->removeAllChildren();
-    rows_.clear();
-    for (int i = 0; i < count; ++i) {
-        Node* row = Node::create();
-        row->setContentSize(look_.cell);
-        getContainer()->addChild(row);
-        rows_.push_back(row);
-        build(row, i);
-    }
-    setContentSize(layOut());
-    Point least = getMinOffset();
-    if (look_.strip)
-        setContentOffset({-std::clamp(hidden, 0.0f, std::max(0.0f, -least.x)), 0});
-    else
-        setContentOffset({0, least.y + std::clamp(hidden, 0.0f, std::max(0.0f, -least.y))});
-
-    if (bar_) bar_->setPosition(look_.size.width - bar_->getContentSize().width, 0);
+    rows_.assign(size_t(std::max(0, count)), nullptr);
+    build_ = std::make_shared<Builder>(std::move(build));
     if (selected_ >= count) selected_ = -1;
-    for (int i = 0; i < count; ++i) mark(i);
+    setContentSize(look_.ownSizes ? layOutOwnSizes() : measureCells());
+    scrollAway(hidden);
+    if (bar_) bar_->setPosition(look_.size.width - bar_->getContentSize().width, 0);
+}
+
+int RowList::getColumns() const {
+    return look_.strip ? std::max(1, getRowCount()) : look_.columns;
+}
+
+Size RowList::measureCells() const {
+    auto length = [this](int cells, float cell) {
+        return std::max(0.0f, float(cells) * (cell + look_.gap) - look_.gap);
+    };
+    return {look_.strip ? length(getRowCount(), look_.cell.width) : look_.size.width,
+            length((getRowCount() + getColumns() - 1) / getColumns(), look_.cell.height)};
+}
+
+Rect RowList::getRowBox(int index) const {
+    if (Node* row = rows_[size_t(index)]) return row->getBoundingBox();
+    Point corner(
+        float(index % getColumns()) * (look_.cell.width + look_.gap),
+        getContentSize().height - look_.cell.height - float(index / getColumns()) * (look_.cell.height + look_.gap));
+    return {corner, look_.cell};
 }
 
 // Lines from the top, each as high as its highest cell. A strip is one line as wide as its cells.
-Size RowList::layOut() {
-    int columns = look_.strip ? int(rows_.size()) : look_.columns;
+Size RowList::layOutOwnSizes() {
+    for (int i = 0; i < getRowCount(); ++i) getRow(i);
+    const int columns = getColumns();
     Size all;
     for (size_t first = 0; first < rows_.size(); first += size_t(columns)) {
         size_t end = std::min(rows_.size(), first + size_t(columns));
@@ -81,8 +96,33 @@ Size RowList::layOut() {
     return all;
 }
 
-Node* RowList::getRow(int index) const {
-    return index >= 0 && index < getRowCount() ? rows_[size_t(index)] : nullptr;
+void RowList::buildRowsInSight() {
+    const float pitch = (look_.strip ? look_.cell.width : look_.cell.height) + look_.gap;
+    if (look_.ownSizes || pitch <= 0) return;
+    const float hidden = getScrolledAway(), view = look_.strip ? getViewSize().width : getViewSize().height;
+    const int perLine = look_.strip ? 1 : look_.columns;
+    auto held = [this](float line) { return int(std::clamp(line, 0.0f, float(getRowCount()))); };
+    const int end = held(std::ceil((hidden + view) / pitch)) * perLine;
+    for (int i = held(hidden / pitch) * perLine; i < end; ++i) getRow(i);
+}
+
+Node* RowList::getRow(int index) {
+    if (!exists(index)) return nullptr;
+    if (rows_[size_t(index)]) return rows_[size_t(index)];
+    Node* row = Node::create();
+    row->setContentSize(look_.cell);
+    const Rect box = getRowBox(index);
+    row->setPosition(box.x, box.y);
+    // Later rows lie over earlier ones, in whatever order they come into sight.
+    getContainer()->addChild(row, index);
+    rows_[size_t(index)] = row;
+    if (auto build = build_; *build) (*build)(row, index);
+    mark(index);
+    return row;
+}
+
+TextButton* RowList::putButton(Node* row, const std::string& text, Press press, Point place, int width) {
+    return putControl(row, ui().createFlexibleTextButton(text, std::move(press), width, eButtonStyle0), place);
 }
 
 void RowList::addButton(SpriteButton* button) {
@@ -90,25 +130,40 @@ void RowList::addButton(SpriteButton* button) {
 }
 
 void RowList::mark(int index) {
-    if (onMark && getRow(index)) onMark(getRow(index), index == selected_);
+    if (onMark && exists(index) && rows_[size_t(index)]) onMark(rows_[size_t(index)], index == selected_);
 }
 
 void RowList::select(int index) {
     int before = selected_;
-    selected_ = getRow(index) ? index : -1;
+    selected_ = exists(index) ? index : -1;
     if (selected_ == before) return;
     mark(before);
     mark(selected_);
 }
 
+// --- The place
+
+float RowList::getScrolledAway() const {
+    return look_.strip ? -getContentOffset().x : getContentOffset().y - getMinOffset().y;
+}
+
+void RowList::scrollAway(float length) {
+    const Point least = getMinOffset();
+    length = std::clamp(length, 0.0f, std::max(0.0f, look_.strip ? -least.x : -least.y));
+    setContentOffset(look_.strip ? Point(-length, 0) : Point(0, least.y + length));
+}
+
 void RowList::showTop() {
-    setContentOffset(look_.strip ? Point() : Point(0, getMinOffset().y));
+    scrollAway(0);
+}
+
+void RowList::showBottom() {
+    scrollAway(INFINITY);
 }
 
 void RowList::showRow(int index) {
-    Node* row = getRow(index);
-    if (!row) return;
-    Rect box = row->getBoundingBox();
+    if (!exists(index)) return;
+    Rect box = getRowBox(index);
     Point offset = getContentOffset();
     if (look_.strip)
         offset.x = std::max(std::min(offset.x, getViewSize().width - box.right()), -box.x);
@@ -126,7 +181,7 @@ bool RowList::onTouchBegan(Touch& touch) {
     setDragging(!bar_ || !bar_->hit(touch.current));
     if (hasClaimers()) return true;
     for (Node* row : rows_)
-        if (row->hit(touch.current)) touched_ = row;
+        if (row && row->hit(touch.current)) touched_ = row;
     return true;
 }
 
@@ -138,7 +193,7 @@ void RowList::onTouchMoved(Touch& touch) {
 void RowList::onTouchEnded(Touch& touch) {
     ScrollView::onTouchEnded(touch);
     // The rows may have been built anew meanwhile.
-    auto found = std::find(rows_.begin(), rows_.end(), touched_.get());
+    auto found = touched_ ? std::find(rows_.begin(), rows_.end(), touched_.get()) : rows_.end();
     touched_ = nullptr;
     if (found == rows_.end()) return;
     int index = int(found - rows_.begin());

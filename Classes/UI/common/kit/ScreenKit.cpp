@@ -1,13 +1,27 @@
 #include "UI/common/kit/ScreenKit.h"
 
-#include "UI/common/base/UIAdapter.h"
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "core/CommonUI.h"
 
-void put(Node* parent, Node* node, Point place, int z) {
-    if (!node) return;
-    parent->addChild(node, z);
-    UIAdapter::sharedUIAdapter()->setPosition(node, place.x, place.y);
+Sprite* putPicture(Node* parent, const std::string& picture, Point place, int z) {
+    return put(parent, Sprite::create(picture), place, z);
+}
+
+Label* putText(Node* parent, const std::string& text, Point place, const TextLook& look) {
+    Label* label = Label::create(text, ui().getFontName(), ui().getSize(look.size),
+                                 ui().getSize(look.width, look.height), look.align);
+    label->setColour(look.colour);
+    label->setOutline(look.outline);
+    if (look.width <= 0 && look.align != Align::Centre) label->setAnchor({look.align == Align::Left ? 0.f : 1.f, 0.5f});
+    return put(parent, label, place, look.z);
+}
+
+TextButton* putButton(TouchHost* screen, const std::string& text, Press press, Point place, int width) {
+    return putControl(screen, ui().createFlexibleTextButton(text, std::move(press), width, eButtonStyle0), place);
+}
+
+SpriteButton* putPictureButton(TouchHost* screen, const std::string& picture, Press press, Point place) {
+    return putControl(screen, SpriteButton::buttonWithSingleFile(std::move(press), picture), place);
 }
 
 void notice(const std::string& text) {

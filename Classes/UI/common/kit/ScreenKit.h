@@ -2,13 +2,61 @@
 #include <string>
 #include <vector>
 
+#include "UI/common/base/TouchHost.h"
+#include "UI/common/base/UIAdapter.h"
 #include "UI/common/widgets/MultiColorLabel.h"
+#include "UI/common/widgets/StrokeLabel.h"
+#include "UI/common/widgets/TextButton.h"
 #include "core/Callback.h"
+#include "draw/Sprite.h"
 
-class Node;
+// The words of a layout. Each adds something at a place, in percents of the parent, and returns it:
+//   putPicture(this, "common/line.png", {50, 80});
+//   putText(this, "等级", {20, 70}, {.size = 14, .colour = UIAdapter::light});
+//   putButton(this, "确 定", {this, &DepotDlg::confirm}, {50, 15});
+//   putControl(this, ItemCell::create(itemId), {50, 50});
 
-// Adds a node at that place, in percents of the parent. Null is ignored.
-void put(Node* parent, Node* node, Point place, int z = 0);
+inline UIAdapter& ui() {
+    return *UIAdapter::sharedUIAdapter();
+}
+
+// Null is ignored. A layer lands there with its lower left corner.
+template <class T>
+T* put(Node* parent, T* node, Point place, int z = 0) {
+    parent->addChild(node, z);
+    ui().setPosition(node, place.x, place.y);
+    return node;
+}
+
+Sprite* putPicture(Node* parent, const std::string& picture, Point place, int z = 0);
+
+// In design units.
+struct TextLook {
+    float size = 12;
+    Colour colour = Colour::white;
+    // With a width the text wraps in a box, and the place is the middle of that box. Without one, a text aligned to the
+    // left begins at the place, and one aligned to the right ends there.
+    float width = 0;
+    float height = 0;
+    Align align = Align::Centre;
+    bool outline = false;
+    int z = 2;
+};
+Label* putText(Node* parent, const std::string& text, Point place, const TextLook& look = {});
+
+// A control also enters the screen's touch list. The parent is the screen, or some node on it.
+template <class T>
+T* putControl(TouchHost* screen, Node* parent, T* control, Point place, int z = 1) {
+    screen->addToTouchList(control);
+    return put(parent, control, place, z);
+}
+template <class T>
+T* putControl(TouchHost* screen, T* control, Point place, int z = 1) {
+    return putControl(screen, screen, control, place, z);
+}
+// The common text button; the width is in design units.
+TextButton* putButton(TouchHost* screen, const std::string& text, Press press, Point place, int width = 60);
+SpriteButton* putPictureButton(TouchHost* screen, const std::string& picture, Press press, Point place);
 
 // The yellow line that floats over the middle of the screen.
 void notice(const std::string& text);

@@ -1,6 +1,8 @@
 #include "UI/common/script/LuaContainers.h"
 
 #include "base/Log.h"
+#include "core/Account.h"
+#include "core/Json.h"
 #include "core/LuaHelper.h"
 #include "core/Openers.h"
 
@@ -82,6 +84,11 @@ void LuaPage::initByLua(const char* file, const char* module) {
     if (!loadModule(file, module)) return;
     logName_ = module;
     helper().execWithLuaPage(functionName("init").c_str(), this);
+}
+
+void LuaPage::initByActivity(const ActInfo& activity) {
+    setArgString("json_data", activity.data.toStyledString());
+    initByLua(json::text(activity.data, "fileName").c_str(), json::text(activity.data, "moduleName").c_str());
 }
 
 void LuaPage::onExit() {

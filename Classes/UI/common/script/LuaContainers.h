@@ -6,6 +6,8 @@
 #include "UI/common/script/LuaHost.h"
 #include "UI/common/widgets/TabListPage.h"
 
+struct ActInfo;
+
 // Screens whose content a script module builds. Each calls the module's init with itself:
 //   create + initByLua   runs the file first; arguments can be set in between
 //   createByCpp          the file has run
@@ -41,6 +43,9 @@ public:
     static LuaPage* create(Node* dialog);
     static LuaPage* createByLua(Node* dialog, const char* module);
     void initByLua(const char* file, const char* module);
+    // Runs the script that an activity's data names, which gets that data as its argument "json_data":
+    //   LuaPage::create(this)->initByActivity(activity);
+    void initByActivity(const ActInfo& activity);
     void onExit() override;
     ~LuaPage() override;
 

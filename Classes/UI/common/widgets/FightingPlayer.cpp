@@ -1,6 +1,7 @@
 #include "UI/common/widgets/FightingPlayer.h"
 
 #include "UI/common/kit/PlayFrames.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "config/ConfigManager.h"
 #include "core/DownloadLogic.h"
 
@@ -60,6 +61,11 @@ void FightingPlayer::onActionNextId() {
     if (FightingPlayerDelegate* delegate = delegate_) delegate->onActionNextId(nextId_);
 }
 
+void FightingPlayer::standAt(Point place) {
+    setAnchor(getOffset(current_) * 0.01f);
+    ui().setPosition(this, place.x, place.y);
+}
+
 Rect FightingPlayer::getFrameRect() {
     const Frames& frames = getFrames(ActionType_Ready);
     return frames.empty() ? Rect() : frames.front()->part;
@@ -67,4 +73,11 @@ Rect FightingPlayer::getFrameRect() {
 
 Point FightingPlayer::getOffset(ActionType action) const {
     return tables().getBattleConfig()->getPlayerOffset(model_, action);
+}
+
+FightingPlayer* putFigure(Node* parent, const std::string& model, Point place, bool variant) {
+    auto* figure = FightingPlayer::create(model, parent, nullptr, variant);
+    figure->playAction(ActionType_Ready);
+    figure->standAt(place);
+    return figure;
 }

@@ -26,6 +26,9 @@ public:
     void playActionWithNextId(ActionType action, int nextId);
     void onActionNextId();
 
+    // Puts its feet on a place, in percents of the parent. Each action has them elsewhere in its pictures.
+    void standAt(Point place);
+
     ActionType getCurrentActionType() const { return current_; }
     Size getReadySize() const { return readySize_; }
     Rect getFrameRect();
@@ -47,3 +50,7 @@ private:
     ActionType current_ = ActionType_Ready;
     std::array<Frames, 6> frames_;
 };
+
+// A figure that stands ready, with its feet on that place. Scaling it leaves them there.
+//   putFigure(this, GameLogic::sharedGameLogic()->getModelID(monsterId, false), {50, 24});
+FightingPlayer* putFigure(Node* parent, const std::string& model, Point place, bool variant = false);

@@ -4,6 +4,7 @@
 
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/DrawnPieces.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "core/Openers.h"
 #include "draw/Sprite.h"
 #include "scene/Motions.h"
@@ -12,9 +13,6 @@ static const OpenerEntry powerSprite("PowerSprite", &PowerSprite::create);
 
 constexpr float stepTime = 0.2f;
 
-static const UIAdapter& ui() {
-    return *UIAdapter::sharedUIAdapter();
-}
 // One digit's cell.
 static float cell() {
     return ui().getSize(14);
