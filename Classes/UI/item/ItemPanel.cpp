@@ -15,10 +15,6 @@ namespace {
 
 enum : int { edgeZ = 10, cornerZ = 20, buttonZ = 30 };
 
-const UIAdapter* ui() {
-    return UIAdapter::sharedUIAdapter();
-}
-
 void shrinkTo(Label* label, float room) {
     if (label->getContentSize().width > room) label->setScale(room / label->getContentSize().width);
 }
@@ -28,9 +24,9 @@ void shrinkTo(Label* label, float room) {
 // --- The frame
 
 ItemPanel::ItemPanel(TouchHost* window, Size size) : window_(window) {
-    setContentSize(ui()->getSize(size.width, size.height));
+    setContentSize(ui().getSize(size.width, size.height));
     window->addChild(this);
-    ui()->setLayerPosition(this, 50, 50);
+    ui().setLayerPosition(this, 50, 50);
     addFrame();
 }
 
@@ -58,7 +54,7 @@ void ItemPanel::addFrame() {
     for (auto [name, place] : pieces) {
         Sprite* piece = Sprite::create(format("iteminfo/bk_%s.png", name));
         addChild(piece, place >= DockType_CornerTL ? cornerZ : edgeZ);
-        ui()->dock(piece, 0, 0, place);
+        ui().dock(piece, 0, 0, place);
         const Size own = piece->getContentSize();
         if (place == DockType_Top || place == DockType_Bottom) piece->setScaleX(size.width / own.width);
         if (place == DockType_Left || place == DockType_Right) piece->setScaleY(size.height / own.height);
@@ -78,19 +74,19 @@ void ItemPanel::addTitle(const std::string& text, Colour colour, int plate) {
     const bool hasPlate = (plate >= 1 && plate <= 5) || plate == 7;
     Sprite* picture = Sprite::create(format("iteminfo/title_%d.png", hasPlate ? plate : 1));
     addChild(picture);
-    ui()->dock(picture, 0, 0, DockType_Top);
+    ui().dock(picture, 0, 0, DockType_Top);
     picture->setScaleX(std::min(1.16f, size.width / picture->getContentSize().width));
 
     constexpr float buttonRoom = 32;  // on either side
-    Label* name = ui()->createSimpleLabel_Lang(text, 20);
+    Label* name = ui().createSimpleLabel_Lang(text, 20);
     name->setColour(colour);
-    name->setPosition(size.width / 2, size.height - ui()->getSize(titleHeight / 2));
-    shrinkTo(name, size.width - ui()->getSize(2 * buttonRoom));
+    name->setPosition(size.width / 2, size.height - ui().getSize(titleHeight / 2));
+    shrinkTo(name, size.width - ui().getSize(2 * buttonRoom));
     addChild(name);
 }
 
 void ItemPanel::addTitle(const ItemInfo& item) {
-    addTitle(item.name, ui()->getColorByItemColorType(item.color), item.color);
+    addTitle(item.name, ui().getColorByItemColorType(item.color), item.color);
 }
 
 Node* ItemPanel::addIcon(const std::string& picture) {
@@ -98,7 +94,7 @@ Node* ItemPanel::addIcon(const std::string& picture) {
 }
 
 Node* ItemPanel::addMovingIcon(int itemId) {
-    return frameIcon(ui()->CreateActionSprite(itemId, nullptr, {}));
+    return frameIcon(ui().CreateActionSprite(itemId, nullptr, {}));
 }
 
 Node* ItemPanel::frameIcon(Node* icon) {
@@ -116,15 +112,15 @@ void ItemPanel::addHeadLine(HeadLine line, const std::string& text, Colour colou
     static constexpr Place places[] = {{62, 20, 12}, {62, 38, 12}, {62, 56, 11}, {180, 20, 12}};
     constexpr float right = width - 5;
     const Place& place = places[line];
-    Label* label = ui()->createSimpleLabel_Lang(text, place.size);
+    Label* label = ui().createSimpleLabel_Lang(text, place.size);
     label->setColour(colour);
-    shrinkTo(label, ui()->getSize(right - place.x));
+    shrinkTo(label, ui().getSize(right - place.x));
     addToHead(label, place.x, place.depth);
 }
 
 void ItemPanel::addToHead(Node* node, float x, float depth) {
     node->setAnchor({0, 0});
-    node->setPosition(ui()->getSize(x), ui()->getSize(height - titleHeight - depth));
+    node->setPosition(ui().getSize(x), ui().getSize(height - titleHeight - depth));
     addChild(node);
 }
 
@@ -135,10 +131,9 @@ std::vector<Node*> ItemPanel::addRow(const std::vector<ItemOperation>& operation
     const float step = width / float(operations.size() + 1);
     std::vector<Node*> buttons;
     for (const ItemOperation& operation : operations) {
-        TextButton* button =
-            ui()->createFlexibleTextButton(operation.text, operation.press, buttonWidth, eButtonStyle0);
+        TextButton* button = ui().createFlexibleTextButton(operation.text, operation.press, buttonWidth, eButtonStyle0);
         buttons.push_back(button);
-        button->setPosition(ui()->getSize(step * float(buttons.size())), ui()->getSize(rowY));
+        button->setPosition(ui().getSize(step * float(buttons.size())), ui().getSize(rowY));
         button->setDisable(!operation.enabled);
         addChild(button, buttonZ);
         window_->addToTouchList(button);
