@@ -16,9 +16,10 @@ local function byItemId(id)
     return function(scene) TipsAdapter:showItemInfoWithItemId(scene, id) end
 end
 
-local function strangersSword(scene)
-    local piece = Equipment:new_local()
-    piece.eqId, piece.enhanceLevel = 2200, 3
+-- The piece last shown in chat; a sword until somebody has shown one.
+local function strangersPiece(scene)
+    local piece = DataManager:sharedDataManager():getFlauntEquipment()
+    if piece.eqId == 0 then piece.eqId, piece.enhanceLevel = 2200, 3 end
     TipsAdapter:showItemInfoWithEquipmentInfo(scene, piece)
 end
 
@@ -28,7 +29,7 @@ local shelves = {
         {"合成材料", item(502, 3)}, {"待解元神", item(8401, 4)}, {"符文材料", item(502, 5)}},
     {"兵器",
         {"太虚剑", equipment(30901, 0)}, {"身上的剑", equipment(30901, 1)}, {"待穿的剑", equipment(30901, 2)},
-        {"包里的剑", equipment(30901, 4)}, {"青锋剑", equipment(2200, 100)}, {"别人的剑", strangersSword}},
+        {"包里的剑", equipment(30901, 4)}, {"青锋剑", equipment(2200, 100)}, {"别人的剑", strangersPiece}},
     {"宝物",
         {"诛仙剑阵", function(scene) ItemInforTrumpView:createWithLua(scene, 30902) end},
         {"轩辕剑", function(scene) TipsAdapter:showItemInfoWithRunningNumber(scene, 30903) end},
