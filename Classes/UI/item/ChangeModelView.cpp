@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/DevourLayer.h"
 #include "UI/item/ItemPanel.h"
 #include "config/ConfigManager.h"
@@ -24,9 +24,8 @@ ChangeModelView* ChangeModelView::create(Node* parent, int itemId, Node* referen
 }
 
 void ChangeModelView::place(Node* reference) {
-    const UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    setContentSize(ui->getSize(windowSize.width, windowSize.height));
-    ui->setLayerPosition(this, 50, 70);
+    setContentSize(ui().getSize(windowSize.width, windowSize.height));
+    ui().setLayerPosition(this, 50, 70);
     if (reference) setPositionX(reference->getPositionX() + 1.5f * reference->getContentSize().width);
     // The window is modal, so its close button must not leave the screen.
     const float beyond = getWorldBox().right() - Stage::get().getSize().width;
@@ -36,7 +35,7 @@ void ChangeModelView::place(Node* reference) {
 void ChangeModelView::build(int itemId) {
     const int colour = tables().getItemConfig()->getItemInfo(itemId).color;
     ItemPanel* panel = ItemPanel::createSmall(this, windowSize, {this, &ChangeModelView::close});
-    panel->addTitle("法宝外观", UIAdapter::sharedUIAdapter()->getColorByItemColorType(colour), colour);
+    panel->addTitle("法宝外观", ui().getColorByItemColorType(colour), colour);
 
     figure_ = FightingPlayer::create(tables().getModelConfig()->GetModelInfoById(itemId).model, panel, this);
     figure_->setScale(1.3f);
@@ -51,5 +50,5 @@ void ChangeModelView::build(int itemId) {
 void ChangeModelView::onActionNextId(int) {
     figure_->playAction(ActionType_Ready);
     figure_->setAnchor(figure_->getOffset(ActionType_Ready) * 0.01f);
-    UIAdapter::sharedUIAdapter()->setPosition(figure_, feet.x, feet.y);
+    ui().setPosition(figure_, feet.x, feet.y);
 }

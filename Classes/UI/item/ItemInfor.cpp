@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/item/ItemPanel.h"
@@ -23,16 +22,15 @@ void ItemInfor::onEventFired(EventType, IPair* payload) {
 // --- Panels
 
 void ItemInfor::setPanelCount(int count) {
-    const UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    setContentSize(ui->getSize(ItemPanel::width * float(count), ItemPanel::height));
-    ui->setLayerPosition(this, 50, 50);
+    setContentSize(ui().getSize(ItemPanel::width * float(count), ItemPanel::height));
+    ui().setLayerPosition(this, 50, 50);
 }
 
 ItemPanel* ItemInfor::addPanel(const std::vector<int>& buffs) {
     setPanelCount(buffs.empty() ? 1 : 2);
     ItemPanel* panel = ItemPanel::create(this, handBack(&ItemActions::close));
     if (buffs.empty()) return panel;
-    UIAdapter::sharedUIAdapter()->setLayerPosition(panel, 73.5f, 50);
+    ui().setLayerPosition(panel, 73.5f, 50);
     addBuffColumn(buffs);
     return panel;
 }
@@ -41,7 +39,7 @@ std::pair<ItemPanel*, ItemPanel*> ItemInfor::addPanels() {
     setPanelCount(2);
     auto panelAt = [this](float x) {
         ItemPanel* panel = ItemPanel::create(this, handBack(&ItemActions::close));
-        UIAdapter::sharedUIAdapter()->setLayerPosition(panel, x, 50);
+        ui().setLayerPosition(panel, x, 50);
         return panel;
     };
     return {panelAt(25), panelAt(75)};

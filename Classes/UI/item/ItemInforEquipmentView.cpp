@@ -1,6 +1,5 @@
 #include "UI/item/ItemInforEquipmentView.h"
 
-#include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/item/EquipmentSections.h"
 #include "UI/item/ItemPanel.h"
@@ -76,8 +75,7 @@ void Window::buildComparison(int wornNumber, int number, int fighterId, int titl
     describe(right, ownPiece(number), fighterId, ItemTexts::Plain);
     guide({wearStep}, nullptr, handBack(&ItemActions::main));
     if (!describe(left, ownPiece(wornNumber), fighterId, titleMode)) return;
-    put(left, UIAdapter::sharedUIAdapter()->createSimpleLabel_Lang("正在装备中", 13),
-        {50, 100 * ItemPanel::rowY / ItemPanel::height});
+    putText(left, "正在装备中", {50, 100 * ItemPanel::rowY / ItemPanel::height}, {.size = 13});
     addMainRow(right, "装备", number);
 }
 

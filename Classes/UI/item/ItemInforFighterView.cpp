@@ -1,6 +1,6 @@
 #include "UI/item/ItemInforFighterView.h"
 
-#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/item/FighterSections.h"
 #include "UI/item/ItemPanel.h"
 #include "base/Log.h"
@@ -41,8 +41,7 @@ void ItemInforFighterView::describe(ItemPanel* panel, int fighterId, int level, 
                                     const DetailLines& lines) {
     static constexpr int plates[] = {2, 3, 4, 5, 1};
     panel->addTitle(tables().getFighterConfig()->getFighterInfo(fighterId).name,
-                    UIAdapter::sharedUIAdapter()->getColorByFighterPotential(potential),
-                    plates[FighterLook::potentialClass(potential)]);
+                    ui().getColorByFighterPotential(potential), plates[FighterLook::potentialClass(potential)]);
     panel->addIcon(GameLogic::sharedGameLogic()->getHeadFile(fighterId));
     panel->addHeadLine(ItemPanel::Kind, "超级散仙");
     panel->addHeadLine(ItemPanel::Level, format("等级：%d", level), ink::light);

@@ -37,7 +37,7 @@ void ItemInforItemView::build(int itemId, int layout) {
     panel->addTitle(item);
     Node* frame = panel->addMovingIcon(itemId);
     if (const int gemLevel = GameLogic::sharedGameLogic()->isJewlItem(itemId); gemLevel > 0)
-        put(frame, Sprite::create(format("common/level/%d.png", gemLevel)), {80, 75});
+        putPicture(frame, format("common/level/%d.png", gemLevel), {80, 75});
     panel->addHeadLine(ItemPanel::Kind, "道具");
     panel->addHeadLine(ItemPanel::Level, ItemTexts::level(item.level), ink::light);
     panel->addHeadLine(ItemPanel::Price, ItemTexts::price(item.price));

@@ -1,6 +1,6 @@
 #include "UI/item/ItemInforTrumpView.h"
 
-#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/item/ArtefactSections.h"
 #include "UI/item/ChangeModelView.h"
 #include "UI/item/ItemPanel.h"
@@ -88,12 +88,11 @@ void Window::buildPreview(int itemId, int source) {
     panel->addTitle(item);
     panel->addMovingIcon(itemId);
 
-    const UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    Label* level = ui->createTextLabel_Lang(format("使用等级:%d", item.level), 100, 20, 12);
+    Label* level = ui().createTextLabel_Lang(format("使用等级:%d", item.level), 100, 20, 12);
     level->setColour(ink::light);
-    panel->addToHead(ui->createTextLabel_Lang(ItemTexts::unbound(kindName(item.type), source), 160, 20, 12), 42, 28);
+    panel->addToHead(ui().createTextLabel_Lang(ItemTexts::unbound(kindName(item.type), source), 160, 20, 12), 42, 28);
     panel->addToHead(level, 44, 46);
-    panel->addToHead(ui->createTextLabel_Lang(ItemTexts::career(item.career), 100, 20, 11), 52, 64);
+    panel->addToHead(ui().createTextLabel_Lang(ItemTexts::career(item.career), 100, 20, 11), 52, 64);
 
     if (item.type == ItemType::TransformTrump)
         panel->addRow({{"外观展示", {panel, [=, this] { ChangeModelView::create(getParent(), itemId, panel); }}}});

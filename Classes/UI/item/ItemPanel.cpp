@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "UI/common/base/TouchHost.h"
-#include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/DrawnPieces.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/TextButton.h"
@@ -32,9 +31,9 @@ ItemPanel::ItemPanel(TouchHost* window, Size size) : window_(window) {
 
 ItemPanel* ItemPanel::create(TouchHost* window, Press close) {
     auto* panel = autoreleased(new ItemPanel(window, {width, height}));
-    put(panel, Sprite::create("iteminfo/line1.png"), {50, 90});
-    put(panel, Sprite::create("iteminfo/line1.png"), {50, 70});
-    put(panel, Sprite::create("iteminfo/line2.png"), {50, 61.5f});
+    putPicture(panel, "iteminfo/line1.png", {50, 90});
+    putPicture(panel, "iteminfo/line1.png", {50, 70});
+    putPicture(panel, "iteminfo/line2.png", {50, 61.5f});
     panel->addPictureButton("iteminfo/close.png", {93, 95.2f}, std::move(close));
     return panel;
 }
@@ -62,9 +61,7 @@ void ItemPanel::addFrame() {
 }
 
 void ItemPanel::addPictureButton(const char* picture, Point place, Press press) {
-    SpriteButton* button = SpriteButton::buttonWithSingleFile(std::move(press), picture);
-    put(this, button, place, buttonZ);
-    window_->addToTouchList(button);
+    putControl(window_, this, SpriteButton::buttonWithSingleFile(std::move(press), picture), place, buttonZ);
 }
 
 // --- Title and head block

@@ -1,6 +1,6 @@
 #include "UI/item/ItemTexts.h"
 
-#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "base/Log.h"
 #include "config/ItemConfig.h"
 #include "logic/GameLogic.h"
@@ -36,7 +36,7 @@ std::string price(int taels) {
 }
 
 Colour colourOf(const ItemInfo& item) {
-    return UIAdapter::sharedUIAdapter()->getColorByItemColorType(item.color);
+    return ui().getColorByItemColorType(item.color);
 }
 
 DetailLine heading(const std::string& text) {

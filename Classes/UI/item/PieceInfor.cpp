@@ -1,6 +1,6 @@
 #include "UI/item/PieceInfor.h"
 
-#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/item/ItemPanel.h"
 #include "UI/item/ItemTexts.h"
 #include "config/ItemConfig.h"
@@ -20,7 +20,7 @@ void PieceInfor::addHead(ItemPanel* panel, const Equipment& piece, const ItemInf
     panel->addHeadLine(ItemPanel::Price, ItemTexts::price(item.price));
 
     if (titleMode != ItemTexts::ShowsWorn || !GameLogic::sharedGameLogic()->isItemEquiped(int(piece.itemId))) return;
-    Label* worn = UIAdapter::sharedUIAdapter()->createSimpleLabel_Lang("[装备中]", 17);
+    Label* worn = ui().createSimpleLabel_Lang("[装备中]", 17);
     worn->setColour(ink::green);
     panel->addToHead(worn, 170, 50);
 }

@@ -1,6 +1,5 @@
 #include "UI/item/SpecialBuffFrame.h"
 
-#include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
@@ -24,7 +23,6 @@ Colour SpecialBuffFrame::getInfoTextColor(int type) {
 }
 
 SpecialBuffFrame::SpecialBuffFrame(int buffId) {
-    const UIAdapter* ui = UIAdapter::sharedUIAdapter();
     const SpecialBuffInfo& buff = tables().getSpecialBuffConfig()->getSpecialBuffInfo(buffId);
     type_ = buff.type;
     const int lines = (int(buff.info.size()) + bytesInLine - 1) / bytesInLine;
@@ -45,10 +43,10 @@ SpecialBuffFrame::SpecialBuffFrame(int buffId) {
         icon->setScale(iconWidth / icon->getContentSize().width);
         hang(icon, border, border);
     }
-    Label* name = ui->createSimpleLabel(buff.name, 12);
+    Label* name = ui().createSimpleLabel(buff.name, 12);
     name->setColour(UIAdapter::light);
     hang(name, 50, border);
-    Label* text = ui->createTextLabel(buff.info, 190, 0, 10, Align::Left, false, lines);
+    Label* text = ui().createTextLabel(buff.info, 190, 0, 10, Align::Left, false, lines);
     text->setColour(getInfoTextColor(type_));
     hang(text, border, textTop);
 }

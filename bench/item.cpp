@@ -1,0 +1,52 @@
+// An information window opens within one frame, and opening it again and again leaves nothing behind.
+#include <malloc.h>
+
+#include "Benchmark.h"
+#include "UI/item/ItemInforEquipmentView.h"
+#include "UI/item/ItemInforTrumpView.h"
+#include "app/Window.h"
+#include "files/Files.h"
+#include "logic/DataManager.h"
+#include "logic/records/Player.h"
+#include "scene/Scene.h"
+#include "scene/Stage.h"
+#include "time/FrameLoop.h"
+#include "tools/Folders.h"
+
+static const Benchmark item("item", [] {
+    if (!Window::open({960, 640})) return;
+    files::setPackageDirectory(buildFolder() + "/package/");
+    files::setResourceDirectory("Resources/640/");
+    auto* scene = Scene::create();
+    Stage::get().showScene(scene);
+    model().getEquipments()[30901] = {.eqId = 2301,
+                                      .itemId = 30901,
+                                      .binding = 1,
+                                      .enhanceLevel = 10,
+                                      .jewelIds = {5002, 0, 5501},
+                                      .exProps = {{1, 300}, {3, 420}, {5, 720}},
+                                      .soul = {.soul1 = 2}};
+    model().getEquipments()[30902] = {.eqId = 1529, .itemId = 30902, .enhanceLevel = 1, .trump = {3, 3600}};
+
+    const std::pair<std::string, std::function<Node*()>> windows[] = {
+        {"a sword", [=] { return ItemInforEquipmentView::create(scene, 30901, 4); }},
+        {"a trump", [=] { return ItemInforTrumpView::create(scene, 30902, 5); }},
+        {"a long preview", [=] { return ItemInforTrumpView::createWithEqId(scene, 1590); }}};
+    for (const auto& [name, open] : windows) {
+        auto openAndClose = [&] {
+            open()->removeFromParent();
+            releasePool::drain();
+        };
+        // The first time reads the tables and pictures.
+        report("item: " + name + ", the first time", medianTime(1, openAndClose), 100);
+        report("item: " + name, medianTime(50, openAndClose), 16);
+
+        auto kilobytesInUse = [] {
+            FrameLoop::get().frame(0);
+            return double(mallinfo2().uordblks) / 1024;
+        };
+        const double before = kilobytesInUse();
+        for (int i = 0; i < 500; ++i) openAndClose();
+        report("item: " + name + ", left behind by 500 more", kilobytesInUse() - before, 64, "KB");
+    }
+});
