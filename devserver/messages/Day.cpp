@@ -44,8 +44,8 @@ const on handlers[] = {
     {175, tellDay},
     {74, tellPoints},
     {216, [](Request& request) { request.answer(replies::friends(request.body.readByte(), {})); }},
-    // Nothing new in the discipline, the shop, the market, the tower and the cauldron.
-    {{43, 56, 85, 169, 206}, [](Request&) {}},
+    // Nothing new in the discipline, the shop, the market and the tower.
+    {{43, 56, 85, 169}, [](Request&) {}},
 };
 
 }  // namespace

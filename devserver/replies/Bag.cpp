@@ -1,6 +1,7 @@
 #include "devserver/replies/Bag.h"
 
 #include "devserver/replies/EquipmentBody.h"
+#include "logic/records/Daily.h"
 #include "logic/records/Player.h"
 
 namespace replies {
@@ -47,6 +48,46 @@ Reply packUsed(int itemId, int type, int flag) {
     push8(body, type);
     push8(body, flag);
     return plain(195, body);
+}
+
+Reply takenApart(int itemId, int count) {
+    Buffer body;
+    push8(body, 0);
+    push16(body, 1);
+    push16(body, itemId);
+    push16(body, count);
+    return plain(181, body);
+}
+
+Reply gemsComposed(int gem, int free, int bound, int failed) {
+    Buffer body;
+    push8(body, free + bound == 0);
+    for (int value : {gem, free, bound, free + bound, failed}) push16(body, value);
+    return plain(182, body);
+}
+
+static Buffer fireBody(const CTCurrentDanDingInfo& fire) {
+    Buffer body;
+    for (std::uint8_t value : {fire.fire_type, fire.fire_quality, fire.item_count}) body.push(value);
+    body.push(fire.item_id);
+    return body;
+}
+
+Reply cauldron(const CTCurrentDanDingInfo& fire, int total, int value) {
+    Buffer body = fireBody(fire);
+    push32(body, total);
+    push32(body, value);
+    return family(206, 0, body);
+}
+
+Reply newFire(const CTCurrentDanDingInfo& fire) {
+    return family(206, 1, fireBody(fire));
+}
+
+Reply cauldronFed(bool qualityChanged) {
+    Buffer body;
+    push8(body, qualityChanged);
+    return family(206, 2, body);
 }
 
 static const Sample samples[]{

@@ -3,6 +3,7 @@
 
 #include "devserver/replies/Reply.h"
 
+struct CTCurrentDanDingInfo;
 struct Equipment;
 struct PileItem;
 
@@ -11,8 +12,15 @@ namespace replies {
 
 // 254/192: totals of stacks and whole pieces. A stack tells both halves, so an empty half is emptied.
 Reply pack(const std::vector<PileItem>& stacks, const std::vector<Equipment>& pieces);
-Reply pieceGone(std::uint32_t instanceId);       // 254/192
-Reply packExtended(int capacity);                // 196
-Reply packUsed(int itemId, int type, int flag);  // 195
+Reply pieceGone(std::uint32_t instanceId);                     // 254/192
+Reply packExtended(int capacity);                              // 196
+Reply packUsed(int itemId, int type, int flag);                // 195
+Reply takenApart(int itemId, int count);                       // 181: what came of it
+Reply gemsComposed(int gem, int free, int bound, int failed);  // 182
+
+// 206
+Reply cauldron(const CTCurrentDanDingInfo& fire, int total, int value);
+Reply newFire(const CTCurrentDanDingInfo& fire);
+Reply cauldronFed(bool qualityChanged);
 
 }  // namespace replies

@@ -1,18 +1,6 @@
 #pragma once
 #include "UI/common/base/Dialog.h"
-
-// The keys of the compose dialog's tabs.
-enum eComposeType {
-    eComposeType_BaoShi,
-    eComposeType_XingShiHeLian,
-    eComposeType_XingShiJingLian,
-    eComposeType_XinFa,
-    eComposeType_ZhenFa,
-    eComposeType_FaBao,
-    eComposeType_HunPo,
-    eComposeType_YuanShen,
-    eComposeType_ShenQi,
-};
+#include "logic/rules/ComposeRules.h"
 
 // Makes gems and other items out of lesser ones.
 class ComposeDlg : public Dialog {

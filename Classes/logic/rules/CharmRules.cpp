@@ -1,0 +1,55 @@
+#include "logic/rules/CharmRules.h"
+
+#include <algorithm>
+
+namespace CharmRules {
+namespace {
+
+enum Buff { Practice = 4, Hook = 5, HighHook = 6, BestPractice = 22, HighPractice = 23, BestHook = 24 };
+constexpr int hour = 3600, year = 8760;
+
+// clang-format off
+constexpr Charm charms[] = {
+    {  57, Practice,       1,   99, {BestPractice, HighPractice}},
+    {9093, HighPractice,   1,   99, {BestPractice, Practice}},
+    {9133, BestPractice, 100, year, {HighPractice, Practice}},
+    {  55, Hook,           1,   99, {BestHook, HighHook}},
+    {  56, HighHook,       1,   99, {BestHook, Hook}},
+    {9126, BestHook,     100, year, {HighHook, Hook}},
+    {9141, BestHook,       8, year, {HighHook, Hook}},
+    {9142, BestHook,      16, year, {HighHook, Hook}},
+    {9143, BestHook,      24, year, {HighHook, Hook}},
+};
+// clang-format on
+
+}  // namespace
+
+std::span<const Charm> all() {
+    return charms;
+}
+
+const Charm* find(int itemId) {
+    const auto charm = std::ranges::find(charms, itemId, &Charm::itemId);
+    return charm == std::end(charms) ? nullptr : charm;
+}
+
+const char* buffName(int buff) {
+    // clang-format off
+    switch (buff) {
+        case Practice:     return "修为加速";
+        case HighPractice: return "高级修为加速";
+        case BestPractice: return "超值修为加速";
+        case Hook:         return "初级挂机加速";
+        case HighHook:     return "高级挂机加速";
+        case BestHook:     return "超值挂机加速";
+        default:           return "";
+    }
+    // clang-format on
+}
+
+int usable(const Charm& charm, int count, std::uint32_t secondsLeft) {
+    const int hoursLeft = int((std::int64_t(secondsLeft) + hour - 1) / hour);
+    return std::min(count, std::max(charm.mostHours - hoursLeft, 0) / charm.hours);
+}
+
+}  // namespace CharmRules
