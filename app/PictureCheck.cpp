@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "UI/common/base/Panel.h"
+#include "UI/common/dialogs/PendingDlg.h"
 #include "UI/common/guide/NewbieDlg.h"
 #include "UI/common/widgets/SpriteButton.h"
 #include "UI/common/widgets/TextAction.h"
@@ -193,6 +194,12 @@ private:
     std::vector<std::string> findings_;
 };
 
+// The indicator is a dialog with nothing to check.
+bool isWaiting() {
+    Node* top = sight::topDialog();
+    return dynamic_cast<PendingDlg*>(top) || dynamic_cast<TimeoutPendingDlg*>(top);
+}
+
 std::vector<Point> placesOfWhatSlides() {
     const Node* dialog = sight::topDialog();
     std::vector<Point> places;
@@ -205,12 +212,12 @@ std::vector<Point> placesOfWhatSlides() {
 
 void pictureCheck::settle() {
     // A dialog shows itself a frame after it was made, and takes its first step on the next.
-    constexpr int stillFrames = 2, longest = 60;
+    constexpr int stillFrames = 2, longest = 180;
     std::vector<Point> before = placesOfWhatSlides();
     for (int frame = 0, still = 0; still < stillFrames && frame < longest; ++frame) {
         hand::wait(1);
         const std::vector<Point> now = placesOfWhatSlides();
-        still = now == before ? still + 1 : 0;
+        still = now == before && !isWaiting() ? still + 1 : 0;
         before = now;
     }
 }
