@@ -14,10 +14,10 @@
 #include "app/Target.h"
 #include "app/TrialTaps.h"
 #include "base/Log.h"
+#include "core/SceneBase.h"
 #include "draw/Label.h"
 #include "draw/NineSlice.h"
 #include "draw/Sprite.h"
-#include "scene/Scene.h"
 #include "scene/Stage.h"
 
 using sight::enclosing;
@@ -44,9 +44,9 @@ bool isFloating(Node* node) {
 // The panels on a map are its figures' and move with it.
 bool isChecked(const Seen& seen, bool hasDialog) {
     if (hasDialog) return seen.inFront;
-    Node* top = seen.node;
-    while (top->getParent() && top->getParent()->getParent()) top = top->getParent();
-    return dynamic_cast<Panel*>(top);
+    for (Node* node = seen.node; node; node = node->getParent())
+        if (dynamic_cast<SceneBase*>(node->getParent())) return dynamic_cast<Panel*>(node);
+    return false;
 }
 
 // Sprites without a name are frames of figures and glows, which hide little of their box.

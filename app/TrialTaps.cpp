@@ -35,6 +35,12 @@ bool isReached(SpriteButton* button) {
     return ear->heard;
 }
 
+// While it points, its overlay takes every touch.
+void silenceTutorial(Node* node) {
+    if (dynamic_cast<NewbieDlg*>(node)) touches::remove(node);
+    for (const auto& child : node->getChildren()) silenceTutorial(child);
+}
+
 // The copy shares the sockets, the log and the display with the program, and must be heard on none of them.
 void keepOnly(int answers) {
     const int nowhere = open("/dev/null", O_RDWR);
@@ -47,8 +53,7 @@ void keepOnly(int answers) {
     // A lock that another thread held at the fork is never given back here.
     alarm(10);
     touches::cancelAll();
-    for (const auto& child : Stage::get().getScene()->getChildren())
-        if (dynamic_cast<NewbieDlg*>(child.get())) touches::remove(child);
+    silenceTutorial(Stage::get().getScene());
     const Node* dialog = sight::topDialog();
     for (SpriteButton* button : buttons) {
         // A touch has closed or rebuilt something: the rest is for a fresh copy.

@@ -148,6 +148,18 @@ TEST_F(ui_looking, ThePictureCheckNamesWhatAPlayerWouldStumbleOver) {
     }
 }
 
+TEST_F(ui_looking, WithoutADialogThePanelsAreCheckedButNotWhatStandsOnTheMap) {
+    Node* map = Node::create();
+    current()->addChild(map);
+    for (Node* parent : {map, current()}) {
+        auto* panel = autoreleased(new Panel(parent, 97, -130));
+        label(panel, parent == map ? "妖" : "甲", {0, 300});
+    }
+    const auto findings = pictureCheck::findings();
+    ASSERT_EQ(findings.size(), 1u);
+    EXPECT_TRUE(findings[0].starts_with(R"(Text "甲")"));
+}
+
 TEST_F(ui_looking, TheMonkeyFindsASmallButtonAndSeldomClosesItsDialog) {
     Dialog* top = open();
     top->setContentSize({300, 200});
