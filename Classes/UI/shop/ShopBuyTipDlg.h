@@ -1,9 +1,28 @@
 #pragma once
 #include "UI/common/base/Dialog.h"
 #include "core/Callback.h"
+#include "core/EventManager.h"
 
-// Buys some of one item from the shop, for a screen that lacks a material.
-class ShopBuyTipDlg : public Dialog {
+class CountStepper;
+
+// Asks how many of one item to buy, for a screen that lacks a material. It sends nothing: the opener does.
+// It reads "itemId", "price", "type" (the shop) and, for an exchange, "priceItemId", and hands these back with "num".
+class ShopBuyTipDlg : public Dialog, public EventHandler {
 public:
-    static ShopBuyTipDlg* create(Node* parent, Callback answer, Pair& pair);
+    static ShopBuyTipDlg* create(Node* parent, Callback answer, Pair& offer);
+    void init() override;
+    void onEventFired(EventType type, IPair* payload) override;
+
+private:
+    ShopBuyTipDlg(Node* parent, Callback answer, const Pair& offer);
+    void showItem();
+    void addCount();
+    bool acceptTyped();
+    void onBtnMaxClick();
+    void onBtnPhurchaseClick();
+
+    Callback answer_;
+    int itemId_, price_, priceItemId_, type_;
+    CountStepper* count_ = nullptr;
+    int lastCount_ = 1;
 };

@@ -1,0 +1,18 @@
+#pragma once
+#include <cstdint>
+
+// What the shops take in payment. A shop is named by its type, of which only the low byte counts.
+namespace ShopRules {
+
+constexpr int mostAtOnce = 99;
+
+// These take another item in place of money.
+constexpr bool isExchange(std::uint8_t type) {
+    return type >= 8 && type <= 10;
+}
+// Gold for a shop that has no currency.
+const char* currencyIcon(std::uint8_t type);
+// How many pieces the player can pay for in one purchase; none without a price.
+int affordable(std::uint8_t type, int price, int priceItemId);
+
+}  // namespace ShopRules
