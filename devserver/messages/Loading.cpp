@@ -9,7 +9,6 @@
 #include "devserver/replies/Fighters.h"
 #include "devserver/replies/Login.h"
 #include "devserver/replies/Mail.h"
-#include "devserver/replies/Shops.h"
 #include "devserver/replies/Tasks.h"
 #include "logic/records/Daily.h"
 #include "time/WallClock.h"
@@ -76,12 +75,10 @@ const on handlers[] = {
     {83, answer([](const Player& player) { return replies::usableTasks(player.usableTasks); })},
     {82, answer([](const Player& player) { return replies::tasks(player.tasks); })},
     {238, answer([](const Player& player) { return replies::formations(player.form); })},
-    {236, answer([](const Player&) { return replies::books(BookData()); })},
     {17, answer([](const Player&) { return replies::serverTime(std::uint32_t(wallClock::seconds())); })},
     {64, answer(mailIds)},
     {55, answer([](const Player&) { return replies::retreats({}); })},
     {30, answer([](const Player&) { return replies::loginBonus(true, 1); })},
-    {38, answer([](const Player&) { return replies::gifts({}); })},
 };
 
 }  // namespace

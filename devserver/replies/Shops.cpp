@@ -78,9 +78,9 @@ Reply discountLimits(const DiscountLimit (&limits)[3]) {
     return plain(10, body);
 }
 
-Reply gifts(const std::vector<TimeLimitGiftListInfo>& gifts) {
+Reply gifts(int kind, const std::vector<TimeLimitGiftListInfo>& gifts) {
     Buffer body;
-    push8(body, 1);
+    push8(body, kind);
     push32(body, std::int64_t(gifts.size()));
     for (const TimeLimitGiftListInfo& gift : gifts) push(body, gift);
     return plain(38, body);
@@ -105,6 +105,13 @@ Reply books(const BookData& books) {
     return plain(236, body);
 }
 
+Reply bookBought(int place, int result) {
+    Buffer body;
+    push8(body, place);
+    push8(body, result);
+    return plain(237, body);
+}
+
 static const Sample samples[]{
     Sample([] {
         return discounts({{502, 50, 1, 3, 1, 2, 0, 40}, {503, 60, 2}});
@@ -120,7 +127,7 @@ static const Sample samples[]{
         return discountLimits({{1, 60, 3}, {2, 60, 3}, {3, 60, 3}});
     }),
     Sample([] {
-        return gifts({{1, 3, 0, 600}, {2, 1, 1, 60}});
+        return gifts(1, {{1, 3, 0, 600}, {2, 1, 1, 60}});
     }),
     Sample([] {
         return newGift({1, 3, 0, 600});
@@ -128,6 +135,7 @@ static const Sample samples[]{
     Sample([] {
         return books({60, {{1200, 10}, {1204, 20}}});
     }),
+    Sample([] { return bookBought(2, 0); }),
 };
 
 }  // namespace replies

@@ -20,9 +20,10 @@ struct DiscountLimit {
     int group;
     std::uint32_t time, left;
 };
-Reply discountLimits(const DiscountLimit (&limits)[3]);        // 10
-Reply gifts(const std::vector<TimeLimitGiftListInfo>& gifts);  // 38: all that can be bought
-Reply newGift(const TimeLimitGiftListInfo& gift);              // 38
-Reply books(const BookData& books);                            // 236
+Reply discountLimits(const DiscountLimit (&limits)[3]);                  // 10
+Reply gifts(int kind, const std::vector<TimeLimitGiftListInfo>& gifts);  // 38: all; kind 1 opens them, 3 does not
+Reply newGift(const TimeLimitGiftListInfo& gift);                        // 38
+Reply books(const BookData& books);                                      // 236
+Reply bookBought(int place, int result);                                 // 237
 
 }  // namespace replies

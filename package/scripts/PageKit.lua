@@ -31,6 +31,38 @@ function PageKit.paragraph(parent, text, width, lines, x, y)
     return label
 end
 
+-- `handler` names the function that gets the button pressed.
+function PageKit.button(screen, text, handler, x, y)
+    local button = ui:createCommonButton(text, handler)
+    screen:addChild(button, 1)
+    ui:setPosition(button, x, y)
+    screen:addBtnToTouchList(button)
+end
+
+-- A framed line, for the caller to place.
+function PageKit.row(parent, width, height)
+    local row = ui:createFrameLayer(width, height, 4)
+    parent:addChild(row)
+    return row
+end
+
+function PageKit.itemName(id)
+    return ConfigManager:sharedConfigManager():getItemConfig():getItemInfo(id).name
+end
+
+-- Items side by side with their names below: {{503, 5}, {515, 2}} is five of the one and two of the other.
+function PageKit.items(parent, items, y)
+    local centre = 1
+    for index, item in ipairs(items) do
+        local icon = ui:CreateActionSprite(item[1], nil, ui:getSize(44, 44), 1)
+        parent:addChild(icon, 1)
+        ui:setPosition(icon, 100 * (index - 0.5) / #items, y)
+        local name = ui:createStrokeLabel(PageKit.itemName(item[1]) .. "x" .. item[2], 104, 14, 11, centre, light)
+        parent:addChild(name, 2)
+        name:setPosition(icon:getPositionX(), icon:getPositionY() - ui:getSize(32))
+    end
+end
+
 function PageKit.notice(text)
     CommonUI:sharedCommonUI():playLuaTextAction(text)
 end
@@ -46,12 +78,11 @@ function PageKit.records(text)
     return records
 end
 
--- Goods with their prices, in a list that scrolls. `buy` names the function that gets the button pressed; the button's
+-- Goods with their prices as texts, in a list that scrolls. `buy` names the function that gets the button pressed; the button's
 -- tag is the item. The old list goes.
 function PageKit.goods(page, goods, buy)
     local listTag, rowHeight = 1, 44
     page:removeChildByTag(listTag)
-    local config = ConfigManager:sharedConfigManager():getItemConfig()
     local view = ui:getSize(420, 210)
     local content = ui:getSize(420, math.max(rowHeight * #goods, 210))
     local list = ScrollViewPage:create(page, view, content)
@@ -60,14 +91,13 @@ function PageKit.goods(page, goods, buy)
     list:setPosition(ui:getSize(10), ui:getSize(6))
     page:addLayerToTouchList(list)
     for index, item in ipairs(goods) do
-        local row = ui:createFrameLayer(412, rowHeight - 4, 4)
+        local row = PageKit.row(list:GetScrollView():getContainer(), 412, rowHeight - 4)
         row:setPosition(ui:getSize(4), content.height - ui:getSize(rowHeight) * index)
-        list:GetScrollView():getContainer():addChild(row)
         local icon = ui:CreateActionSprite(item.id, nil, ui:getSize(34, 34), 1)
         row:addChild(icon, 1)
         ui:setPosition(icon, 6, 50)
-        PageKit.text(row, config:getItemInfo(item.id).name, 140, 30, 50)
-        local price = PageKit.text(row, "仙石 " .. item.price, 120, 62, 50)
+        PageKit.text(row, PageKit.itemName(item.id), 140, 30, 50)
+        local price = PageKit.text(row, item.price, 120, 62, 50)
         price:setColor(yellow)
         local button = ui:createCommonButton("购 买", buy)
         button:setTag(item.id)
@@ -78,16 +108,24 @@ function PageKit.goods(page, goods, buy)
     list:setContentOffset(Point(0, view.height - content.height))
 end
 
--- Asks for one piece from a counter of the shop. The answer is message 221.
-function PageKit.buy(counter, item)
+-- One piece from a counter of the shop, after a question. The answer is message 221.
+function PageKit.askToBuy(counter, item)
+    local questionPriority = -208
+    PageKit.wanted = {counter = counter, item = item}
+    local text = "确定购买" .. PageKit.itemName(item) .. "？"
+    CommonUI:sharedCommonUI():showLuaConfirmDlg("购 买", text, "PageKit:onAnswer", questionPriority)
+end
+
+function PageKit:onAnswer(yes)
+    if yes ~= 1 then return end
     local body = Buffer:new_local()
-    body:pushUInt8(counter)
-    body:pushUInt16(item)
+    body:pushUInt8(self.wanted.counter)
+    body:pushUInt16(self.wanted.item)
     body:pushUInt16(1)
     MsgCenter:sharedMsgCenter():send(221, body, true)
 end
 
-function PageKit.tellPurchase(packet)
+function PageKit.tellPurchase(packet, currency)
     local result = packet:readUInt8()
-    PageKit.notice(result == 0 and "购买成功" or result == 2 and "背包已满" or "仙石不够")
+    PageKit.notice(result == 0 and "购买成功" or result == 2 and "背包已满" or currency .. "不够")
 end

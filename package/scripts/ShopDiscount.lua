@@ -18,18 +18,13 @@ function ShopDiscount:showGoods()
     local goods = {}
     for _, fields in ipairs(PageKit.records(LuaShopDlgDataSender:convertShopItemDiscountToLongString())) do
         local id, price, group, count, seconds, reduced = unpack(fields)
-        if count ~= 0 then table.insert(goods, {id = id, price = reduced}) end
+        if count ~= 0 then table.insert(goods, {id = id, price = "仙石 " .. reduced .. "  剩余 " .. count}) end
     end
     PageKit.goods(self.page, goods, "ShopDiscount:askToBuy")
 end
 
 function ShopDiscount:askToBuy(button)
-    local item = ConfigManager:sharedConfigManager():getItemConfig():getItemInfo(button:getTag())
-    CommonUI:sharedCommonUI():showLuaConfirmDlg("购 买", "确定购买" .. item.name .. "？", "ShopDiscount:buy", item.id)
-end
-
-function ShopDiscount:buy(item)
-    PageKit.buy(counter, item)
+    PageKit.askToBuy(counter, button:getTag())
 end
 
 function ShopDiscount:onEvent(event, pair)
@@ -37,5 +32,5 @@ function ShopDiscount:onEvent(event, pair)
 end
 
 function ShopDiscount:onSocketMsg(id, packet)
-    PageKit.tellPurchase(packet)
+    PageKit.tellPurchase(packet, "仙石")
 end

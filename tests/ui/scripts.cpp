@@ -125,13 +125,13 @@ TEST_F(ui_scripts, ShopListsItsCounters) {
                     if (strip->getTabBtnByKey(key)) keys += std::to_string(key) + " ";
         return keys;
     };
-    EXPECT_EQ(tabs(LuaPageDlg::create(current(), 1)), "1 2 ");
+    EXPECT_EQ(tabs(LuaPageDlg::create(current(), 1)), "1 2 3 5 6 9 ");
     LuaPageDlg* dialog = LuaPageDlg::create(current(), 1, 2);
-    EXPECT_EQ(tabs(dialog), "1 2 12 ");
+    EXPECT_EQ(tabs(dialog), "1 2 3 5 6 9 12 ");
     Pair payload;
     payload.set("tabID", 12);
     EventManager::sharedEventManager()->fire(EventType_PayRewardDlg, payload);
-    EXPECT_TRUE(holds("ShopCommon.counter == 12")) << lines;
+    EXPECT_TRUE(holds("ShopCommon.tab == 12")) << lines;
 }
 
 TEST_F(ui_scripts, SamplePagesShowTheirTexts) {

@@ -1,6 +1,7 @@
 #include "UI/panels/ClanLandHotPanel.h"
 
 #include "UI/common/base/UIAdapter.h"
+#include "UI/shop/ShopDlg.h"
 #include "logic/NewbieLogic.h"
 #include "logic/records/Daily.h"
 #include "logic/rules/ActivityRules.h"
@@ -21,7 +22,7 @@ ClanLandHotPanel* ClanLandHotPanel::create(Node* parent) {
 
 ClanLandHotPanel::ClanLandHotPanel(Node* parent) : HotButtonPanel(parent) {
     features_ = {{"activity", {}, opens("ActivityDlg", 0)},
-                 {"shop", {}, opens("ShopDlg", 1)},
+                 {"shop", {}, opens<ShopDlg>(1)},
                  {"dailytask", when(&NewbieLogic::isDailyTaskMenuOpen), opens("DailyDlg", 0)}};
 }
 

@@ -41,6 +41,10 @@ protected:
     Press opens(const char* dialog, Args... args) {
         return Press(this, [=, this] { open(dialog, getParent(), args...); });
     }
+    template <class Screen, class... Args>
+    Press opens(Args... args) {
+        return Press(this, [=, this] { Screen::create(getParent(), args...); });
+    }
 
     // In the order of the list. Makes the buttons that are missing.
     Keys show(const std::vector<Feature>& features);

@@ -10,6 +10,8 @@
 #include "UI/panels/BarShare.h"
 #include "UI/panels/LateRefresh.h"
 #include "UI/panels/NumberBadge.h"
+#include "UI/shop/PayRewardDlg.h"
+#include "UI/shop/ShopDlg.h"
 #include "base/Log.h"
 #include "config/BuffConfig.h"
 #include "config/ConfigManager.h"
@@ -129,24 +131,21 @@ void ProfilePanel::showMoney() {
     }
 }
 
-void ProfilePanel::putButton(const char* picture, const char* dialog, int tab, float x, float y) {
-    auto* button = SpriteButton::buttonWithSingleFile(Press(this,
-                                                            [=, this] {
-                                                                if (tab)
-                                                                    open(dialog, getParent(), tab);
-                                                                else
-                                                                    open(dialog, getParent());
-                                                            }),
-                                                      picture);
+void ProfilePanel::putButton(const char* picture, std::function<void()> opens, float x, float y) {
+    auto* button = SpriteButton::buttonWithSingleFile(Press(this, std::move(opens)), picture);
     put(card_, button, {x, y});
     addToTouchList(button);
 }
 
 void ProfilePanel::showButtons() {
     const int unread = GameLogic::sharedGameLogic()->getUnreadMailNum();
-    putButton("home/profile/pay.png", "ShopDlg", 2, 64.2f, 38.5f);
-    putButton(unread >= 1 ? "home/profile/newmail.png" : "home/profile/mail.png", "MailDlg", 0, 30, 5);
-    putButton("home/profile/rank.png", "RanklistMainDlg", 1, 43, 5);
+    putButton(
+        "home/profile/pay.png", [this] { ShopDlg::create(getParent(), ShopDlg::topUpTab); }, 64.2f, 38.5f);
+    putButton(
+        unread >= 1 ? "home/profile/newmail.png" : "home/profile/mail.png", [this] { open("MailDlg", getParent()); },
+        30, 5);
+    putButton(
+        "home/profile/rank.png", [this] { open("RanklistMainDlg", getParent(), 1); }, 43, 5);
     if (unread >= 1)
         put(card_, UIAdapter::sharedUIAdapter()->createStrokeLabel(std::min(unread, 9), 20, 10, 10), {30, 5});
 }
@@ -172,7 +171,7 @@ void ProfilePanel::showBuffs() {
 void ProfilePanel::showPayReward() {
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
     auto* button =
-        SpriteButton::buttonWithSingleFile(Press(this, [this] { open("PayRewardDlg", getParent()); }),
+        SpriteButton::buttonWithSingleFile(Press(this, [this] { PayRewardDlg::create(getParent()); }),
                                            user().vipLevel ? "home/profile/pay_2.png" : "home/profile/pay_1.png");
     addChild(button, 5);
     ui->dock(button, 2, -3, DockType_CornerBL);

@@ -29,7 +29,7 @@ private:
     void showPayReward();
     void rebuild();
 
-    void putButton(const char* picture, const char* dialog, int tab, float x, float y);
+    void putButton(const char* picture, std::function<void()> opens, float x, float y);
 
     LateRefresh* late_;
     Sprite* card_ = nullptr;

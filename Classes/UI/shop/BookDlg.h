@@ -1,8 +1,17 @@
 #pragma once
 #include "UI/common/base/Dialog.h"
+#include "core/EventManager.h"
 
-// The book merchant's shelf.
-class BookDlg : public Dialog {
+// The book merchant: six goods for taels.
+class BookDlg : public Dialog, public EventHandler {
 public:
     static BookDlg* create(Node* parent);
+    void init() override;
+    void onEventFired(EventType type, IPair* payload) override;
+
+private:
+    explicit BookDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    void refreshPage();
+
+    Node* page_ = nullptr;
 };

@@ -1,7 +1,10 @@
 #include "UI/shop/ShopDlg.h"
 
-#include "UI/common/base/NotBuilt.h"
+#include "core/Openers.h"
 
-LuaPageDlg* ShopDlg::create(Node*, int) {
-    return notBuilt("ShopDlg");
+static const OpenerEntry opener("ShopDlg", &ShopDlg::create);
+
+LuaPageDlg* ShopDlg::create(Node* parent, int tab) {
+    constexpr int shopPages = 1;
+    return LuaPageDlg::create(parent, shopPages, tab);
 }

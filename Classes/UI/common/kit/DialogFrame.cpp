@@ -20,7 +20,7 @@ SpriteButton* addCloseButton(Dialog* dialog, Node* corner, const char* picture, 
 
 DialogFrame::Parts DialogFrame::full(Dialog* dialog, const Full& look) {
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    auto* background = ui->createBkCommon();
+    auto* background = ui->createBkCommon(look.titleBar);
     if (look.takesSize) {
         Size size = background->getContentSize(), window = Stage::get().getSize();
         dialog->setContentSize(size);

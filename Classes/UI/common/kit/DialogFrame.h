@@ -15,6 +15,7 @@ namespace DialogFrame {
 struct Full {
     std::string titlePicture = {};
     std::string title = {};
+    bool titleBar = true;
     // Where the close button stands: on the dialog's corner or on the background's.
     bool closeOnBackground = false;
     // The dialog becomes as large as the background, in the middle of the window.

@@ -22,8 +22,10 @@ public:
     void setCloseByTouchOut() { closeByTouchOut = true; }
     void onExit() override;
 
-private:
+protected:
     explicit LuaDlg(Node* parent) : Dialog(parent, 100, -133) {}
+
+private:
     void build();
 };
 

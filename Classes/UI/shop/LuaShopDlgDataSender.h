@@ -1,0 +1,25 @@
+#pragma once
+#include <string>
+
+// What the shop's scripts need of the client: its lists as text, the pay channels, and three values that outlive a
+// page. Scripts rely on every oddity here.
+class LuaShopDlgDataSender {
+public:
+    // The list of store type `tab` - 1, which counts as present from then on: "item,price;item,price".
+    static std::string convertShopItemNormalToLongString(int tab);
+    // Likewise: "item,price item,count;…".
+    static std::string convertShopItemExchangeToLongString(int tab);
+    // "item,price,group,left,seconds,reduced price;" with a semicolon behind the last record too.
+    static std::string convertShopItemDiscountToLongString();
+    // Whether store type `type` has goods. Discounts and exchanges answer 1 before their list has come, and discounts
+    // 0 ever after.
+    static int isShopDataExit(int type);
+    static std::string getPayChannelsJsonString();
+
+    static int getOffsetFlag();
+    static void setOffsetFlag(int restores);
+    static float getOffsetY();
+    static void setOffsetY(float offset);
+    static int getSendFlag();
+    static void setSendFlag(int maySend);
+};

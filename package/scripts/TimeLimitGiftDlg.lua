@@ -1,0 +1,58 @@
+-- One time-limited gift. The dialog says which by its arguments; a tap beside it brings up the next.
+LuaHelper:sharedLuaHelper():execFile("PageKit.lua")
+TimeLimitGiftDlg = {}
+
+local ui = UIAdapter:sharedUIAdapter()
+local price, buyKind, boughtTag = 88, 4, 1
+-- Scripts cannot read TimeLimitGiftConfig.xml, from which the server hands out the same items.
+local packs = {
+    [10] = {name = "炼器礼包", items = {{503, 5}, {515, 2}}},
+    [20] = {name = "洗髓礼包", items = {{506, 3}, {508, 3}}},
+    [30] = {name = "宝石礼包", items = {{5002, 2}, {513, 1}}},
+}
+
+function TimeLimitGiftDlg:init(dialog)
+    local pack = packs[dialog:getArgInt("GiftId")] or {name = "神秘礼包", items = {}}
+    self.dialog = dialog
+    dialog:setContentSize(ui:getSize(260, 200))
+    ui:setLayerPosition(dialog, 50, 50)
+    ui:drawCommonDlg(dialog, false, 242)
+    PageKit.text(dialog, pack.name, 220, 50, 89, 14)
+    PageKit.items(dialog, pack.items, 62)
+    PageKit.text(dialog, "剩余 " .. ui:getTime(dialog:getArgInt("LastTime")), 110, 29, 31)
+    PageKit.text(dialog, "仙石 " .. price, 110, 29, 15)
+    PageKit.text(dialog, "", 90, 77, 31):setTag(boughtTag)
+    PageKit.button(dialog, "购 买", "TimeLimitGiftDlg:buy", 71, 15)
+    dialog:registerSocket(38)
+    self:showBought()
+end
+
+function TimeLimitGiftDlg:showBought()
+    local text = "已购 " .. self.dialog:getArgInt("buyCount") .. "/" .. self.dialog:getArgInt("buyCountLimit")
+    tolua.cast(self.dialog:getChildByTag(boughtTag), "StrokeLabel"):setString(text)
+end
+
+function TimeLimitGiftDlg:buy(button)
+    -- A second push may have laid another offer over this one meanwhile.
+    local dialog = tolua.cast(button:getParent(), "LuaDlg")
+    self.dialog = dialog
+    if dialog:getArgInt("buyCount") >= dialog:getArgInt("buyCountLimit") then return PageKit.notice("已经买完了") end
+    if DataManager:sharedDataManager():getUser().gold < price then return PageKit.notice("仙石不够") end
+    local body = Buffer:new_local()
+    body:pushUInt8(buyKind)
+    body:pushUInt32(dialog:getArgInt("GiftId"))
+    MsgCenter:sharedMsgCenter():send(38, body, true)
+end
+
+-- A purchase is answered by the renewed list, kind 3.
+function TimeLimitGiftDlg:onSocketMsg(id, packet)
+    if packet:readUInt8() ~= 3 then return end
+    for _ = 1, math.min(packet:readUInt32(), packet:getLength()) do
+        local gift, _, bought = packet:readUInt32(), packet:readUInt8(), packet:readUInt8(), packet:readUInt32()
+        if gift == self.dialog:getArgInt("GiftId") and bought > self.dialog:getArgInt("buyCount") then
+            self.dialog:setArgInt("buyCount", bought)
+            self:showBought()
+            PageKit.notice("购买成功")
+        end
+    end
+end
