@@ -26,6 +26,8 @@ void key(const std::string& name) {
         keys::menu();
     else if (name == "return")
         keyboard::type("\n");
+    else if (name == "backspace")
+        keyboard::backspace();
     else
         throw StepFailed("no such key");
     hand::wait(1);

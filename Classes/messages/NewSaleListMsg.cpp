@@ -1,9 +1,5 @@
-#include <algorithm>
-
-#include "config/ConfigManager.h"
-#include "config/ItemConfig.h"
-#include "logic/Bag.h"
 #include "logic/records/Daily.h"
+#include "logic/rules/TradeRules.h"
 #include "messages/EquipmentWire.h"
 #include "messages/ParserSupport.h"
 
@@ -20,7 +16,7 @@ struct NewSaleListMsg : IMsgParser {
             TradeSaleListStruct offer;
             offer.id = in.readUInt();
             offer.hasNotify = in.readByte();
-            // Any other mark stands for an offer that is gone, of which nothing more follows.
+            // Any other mark stands for an offer that the client has been told before; nothing more follows.
             if (offer.hasNotify == 0) {
                 readOffer(in, offer);
                 offers[offer.id] = offer;
@@ -38,28 +34,21 @@ private:
         offer.is.itemId = body.readUInt();
         offer.is.binding = body.readByte();
         offer.is.itemNums = body.readUInt16();
-        if (offer.is.itemNums && offer.is.itemId >= Bag::firstPiece) readPiece(body, offer.is);
+        if (offer.is.itemNums && TradeRules::isPiece(offer.is)) readPiece(body, offer.is);
     }
 
-    // Unlike everywhere else, the number of the piece decides about its soul and its divine weapon.
     static void readPiece(IPacket& body, ItemStruct& item) {
         item.type = 1;
         item.eq.eqId = body.readUInt16();
         item.eq.enhanceLevel = body.readByte();
         EquipmentWire::readGemsAndProperties(body, item.eq);
-        const int type = tables().getItemConfig()->getItemInfo(item.eq.eqId).type;
-        if (type == 11 || type == 16 || type == 17) EquipmentWire::readTrump(body, item.eq.trump);
-        if (hasSoul(item.eq.eqId)) EquipmentWire::readSoul(body, item.eq.soul);
-        if (item.eq.eqId >= 3500 && item.eq.eqId <= 3521) {
+        const TradeRules::Blocks blocks = TradeRules::blocksOf(item.eq.eqId);
+        if (blocks.trump) EquipmentWire::readTrump(body, item.eq.trump);
+        if (blocks.soul) EquipmentWire::readSoul(body, item.eq.soul);
+        if (blocks.artefact) {
             item.type = 12;
             EquipmentWire::readGodWeapon(body, item.eq.god_weapon);
         }
-    }
-
-    static bool hasSoul(int eqId) {
-        static constexpr std::pair<int, int> ranges[] = {{1750, 1799}, {2544, 3499}, {4101, 4432}, {4997, 4999}};
-        return std::any_of(std::begin(ranges), std::end(ranges),
-                           [&](const auto& range) { return eqId >= range.first && eqId <= range.second; });
     }
 };
 static const ParserEntry<NewSaleListMsg> entry(Route::Extend, 133);

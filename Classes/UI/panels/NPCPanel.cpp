@@ -7,6 +7,8 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/panels/AutoFightPanel.h"
 #include "UI/panels/IdlePointer.h"
+#include "UI/shop/BookDlg.h"
+#include "UI/trade/TradeDlg.h"
 #include "config/ConfigManager.h"
 #include "config/FighterConfig.h"
 #include "config/ItemConfig.h"
@@ -152,10 +154,10 @@ void NPCPanel::addServiceButton(float x) {
         {1, {"jiuguan", "酒 馆", [this] { onServiceClick("HotelDlg"); }, &NewbieLogic::isHotelMenuOpen, 803}},
         {2, {"xilian", "散仙洗炼", [this] { onServiceClick("FighterDlg", 1, false); }}},
         {3, {"shimen", "师门任务", office(TaskOffice::Sect), &NewbieLogic::isPvpLadderMenuOpen}},
-        {4, {"shudian", "书 店", [this] { onServiceClick("BookDlg"); }, &NewbieLogic::isBookMenuOpen, 2003}},
+        {4, {"shudian", "书 店", [this] { onServiceClick<BookDlg>(); }, &NewbieLogic::isBookMenuOpen, 2003}},
         {5, {"yamen", "衙门任务", office(TaskOffice::Yamen)}},
         {6, {"lianqi", "炼 器", [this] { onServiceClick("UpgradeDlg", 1); }, &NewbieLogic::isUpgradeMenuOpen}},
-        {10, {"trade", "交 易", [this] { onServiceClick("TradeDlg", 1); }}},
+        {10, {"trade", "交 易", [this] { onServiceClick<TradeDlg>(1); }}},
     };
     const auto found = services.find(npc_.espType);
     if (found == services.end()) return;
@@ -271,6 +273,13 @@ bool NPCPanel::onTaskOfficeClick(int office) {
 template <class... Args>
 void NPCPanel::onServiceClick(const char* dialog, Args... args) {
     open(dialog, getParent(), args...);
+    RemoveSelfOnly();
+    playPress();
+}
+
+template <class Screen, class... Args>
+void NPCPanel::onServiceClick(Args... args) {
+    Screen::create(getParent(), args...);
     RemoveSelfOnly();
     playPress();
 }

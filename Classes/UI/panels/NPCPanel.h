@@ -54,6 +54,8 @@ private:
     // Opens a dialog in place of this strip.
     template <class... Args>
     void onServiceClick(const char* dialog, Args... args);
+    template <class Screen, class... Args>
+    void onServiceClick(Args... args);
 
     void showLine();
     void showSpeaker(const std::string& name, Node* head, const std::string& text, Colour colour);

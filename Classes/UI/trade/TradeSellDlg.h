@@ -1,0 +1,16 @@
+#pragma once
+#include "UI/common/base/Dialog.h"
+#include "UI/common/widgets/TabListPage.h"
+
+// Chooses what to put on the market, a tab for each kind of thing.
+class TradeSellDlg : public Dialog, public TabListPageDelegate {
+public:
+    static TradeSellDlg* create(Node* parent);
+    void init() override;
+    void onTabListPageChanged(int key) override;
+
+private:
+    explicit TradeSellDlg(Node* parent) : Dialog(parent, 100, -133) {}
+
+    Page* page_ = nullptr;
+};
