@@ -1,3 +1,4 @@
+#include "UI/panels/ChatPanel.h"
 #include "UI/panels/FlexMenuPanel.h"
 #include "UI/panels/HotPanel.h"
 #include "UI/panels/LandDirectPanel.h"
@@ -114,6 +115,18 @@ TEST_F(panels_buttons, TheUnfoldedMenuLeavesTheTaskTrackerFree) {
     EXPECT_EQ(at("home/flexmenu/expedition.png") - at("home/flexmenu/lilian.png"), Point(84, 0));
     EXPECT_LT(at("home/flexmenu/task.png").y + 42, 640 - 178);
     EXPECT_EQ(cell("home/flexmenu/expedition.png"), Cell(0, 1));
+}
+
+TEST_F(panels_buttons, TheChatLineGivesWayToALongRow) {
+    setLevel(70);
+    tutorialAt(33);
+    ChatPanel::create(current());
+    FlexMenuPanel::create(current());
+    for (bool shown : {true, false, true}) {
+        EXPECT_EQ(find("home/chat/pattern.png") != nullptr, shown);
+        tap(at("home/flexmenu/menu_n.png"));
+        pass(1);
+    }
 }
 
 TEST_F(panels_buttons, ALongColumnLeavesTheChatButtonFree) {

@@ -95,6 +95,11 @@ void ChatPanel::onEventFired(EventType, IPair*) {
     dirty_ = true;
 }
 
+void ChatPanel::giveWayTo(const std::vector<Rect>& buttons) {
+    const Rect strip = strip_->getWorldBox();
+    strip_->setVisible(std::ranges::none_of(buttons, [&](const Rect& button) { return button.intersects(strip); }));
+}
+
 void ChatPanel::checkPageDirty() {
     if (!dirty_) return;
     dirty_ = false;

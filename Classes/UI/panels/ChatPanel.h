@@ -11,6 +11,8 @@ class ChatPanel : public Panel, public EventHandler {
 public:
     static ChatPanel* create(Node* parent);
     void onEventFired(EventType type, IPair* payload) override;
+    // The line is hidden while one of these boxes on the stage lies on it.
+    void giveWayTo(const std::vector<Rect>& buttons);
 
     // What the strip shows of a line, without its channel: no colours, no faces, links as texts.
     static std::string shownText(const ChatStruct& line);

@@ -6,6 +6,7 @@
 #include "UI/common/kit/Badges.h"
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/panels/ButtonLines.h"
+#include "UI/panels/ChatPanel.h"
 #include "UI/travel/TrackTo.h"
 #include "core/CommonUI.h"
 #include "core/Pair.h"
@@ -183,6 +184,10 @@ void FlexMenuPanel::place(const Keys& row, const Keys& column) {
     places_.clear();
     closeUp(column, {.first = {foldPoint().x, ui->getSize(cornerHeight) + u / 2}, .step = {0, u}, .nextLine = {-u, 0}});
     closeUp(row, {.first = {u * float(rowSlots_) - u / 2, u / 2}, .step = {-u, 0}, .nextLine = {0, u}});
+
+    if (!getParent()) return;
+    for (const auto& sibling : getParent()->getChildren())
+        if (auto* chat = dynamic_cast<ChatPanel*>(sibling.get())) chat->giveWayTo(taken);
 }
 
 void FlexMenuPanel::moveButton(const std::string& key, Point from, bool appears, bool animated) {
