@@ -6,6 +6,7 @@
 #include "config/ItemConfig.h"
 #include "core/SendRequest.h"
 #include "logic/Bag.h"
+#include "logic/ChatMarkup.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Player.h"
@@ -13,7 +14,7 @@
 namespace ChatLink {
 namespace {
 
-const std::string mark = "|gm|";
+using ChatMarkup::withoutMarks;
 
 enum Kind : std::uint8_t { Piece = 1, Figure = 2, Stack = 3 };
 
@@ -47,16 +48,6 @@ void showFighter(int fighterId) {
     send(format("#bFF11EE#|gm|%d|gm|%s|gm|%s|gm|0|gm|0|gm|0|gm|0|gm|%lld", fighterId, ownName().c_str(), name.c_str(),
                 static_cast<long long>(owner)),
          Figure, owner, std::uint32_t(fighterId));
-}
-
-std::string withoutMarks(const std::string& text) {
-    std::string result = text;
-    // What closes up around a mark may form another one.
-    for (std::size_t at = result.find(mark); at != std::string::npos;) {
-        result.erase(at, mark.size());
-        at = result.find(mark, at < mark.size() ? 0 : at - mark.size());
-    }
-    return result;
 }
 
 }  // namespace ChatLink

@@ -70,6 +70,7 @@ struct Session {
     std::list<CTDynamicStruct> ctDynamicStructDataPersonal;
     std::uint32_t clanID = 0;
     std::list<ChatStruct> chatList;
+    std::size_t chatBytes = 0;
     int chatMsgId = 1;
     std::list<ChatAloneFriend> chatFriendList;
     Equipment flauntEquipment;
@@ -415,8 +416,15 @@ void DataManager::initLandRoom() {
 // -- Chat and mail
 
 void DataManager::addChatLine(ChatStruct line) {
+    // Scripts read the history, so it is kept for as long as strangers do not fill the memory with it.
+    constexpr std::size_t mostBytes = 16 << 20;
+    const auto sizeOf = [](const ChatStruct& one) { return sizeof one + one.name.size() + one.msg.size(); };
+    auto& lines = getChatList();
+    std::size_t& bytes = state_->session.chatBytes;
+    bytes = (lines.empty() ? 0 : bytes) + sizeOf(line);
     line._id = getChatMsgId()++;
-    getChatList().push_front(std::move(line));
+    lines.push_front(std::move(line));
+    for (; bytes > mostBytes && lines.size() > 1; lines.pop_back()) bytes -= std::min(bytes, sizeOf(lines.back()));
 }
 
 void DataManager::clearMailData() {

@@ -57,6 +57,7 @@ TEST_F(panels_cards, TheChatLineShowsTextsWithoutMarkup) {
     for (auto [channel, name, text, shown] : std::vector<std::tuple<int, std::string, std::string, std::string>>{
              {0, "玉鼎", "#aff0000#你好!01!!0101", "玉鼎:你好"},
              {0, "", "公告", "公告"},
+             {0, "玉鼎", "a|g!01m|b", "玉鼎:a|gm|b"},
              {255, "", "嗯", ":嗯"},
              {0, "玉鼎", "|&0|5001|6", ""},
              {7, "玉鼎", "#aff0000#|gm|1|gm|玉鼎|gm|青锋剑|gm|4|gm|5|gm|6|gm|7", "玉鼎:青锋剑"},

@@ -4,6 +4,7 @@
 #include "core/CoreSlots.h"
 #include "core/EventManager.h"
 #include "core/Pair.h"
+#include "logic/ChatMarkup.h"
 #include "logic/DataManager.h"
 #include "logic/records/Social.h"
 
@@ -22,8 +23,8 @@ public:
             // The channels of roses and of Qixi.
             const int channel = payload ? payload->getInt("msg_type") : 0;
             if (channel != 8 && channel != 9) return;
-            queue.push_back(
-                {payload->getInt("love_type"), payload->getString("name") + ":" + payload->getString("content")});
+            const std::string text = payload->getString("name") + ":" + payload->getString("content");
+            queue.push_back({payload->getInt("love_type"), ChatMarkup::shown(text)});
             if (queue.size() == 1) playFirst();
         } else {
             if (queue.empty()) return;

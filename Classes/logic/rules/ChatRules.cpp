@@ -1,13 +1,25 @@
 #include "logic/rules/ChatRules.h"
 
+#include <algorithm>
+
 #include "core/SendRequest.h"
+#include "logic/DataManager.h"
+#include "logic/records/Social.h"
 
 std::string ChatRules::channelName(int channel) {
     static constexpr const char* names[] = {"世界", "阵营",    "帮派",    "大喇叭",          "地图", "副本", "战报",
                                             "炫耀", "大喇叭2", "大喇叭3", "洞天福地阵营频道"};
-    constexpr int whisper = 255;
-    if (channel == whisper) return "私聊";
+    if (channel == ChatChannel::Whisper) return "私聊";
     return channel >= 0 && channel < int(std::size(names)) ? names[channel] : "";
+}
+
+bool ChatRules::isBlocked(const ChatStruct& line) {
+    return std::ranges::any_of(model().getCTBlackList(),
+                               [&](const CTRelationInfo& player) { return player.userName == line.name; });
+}
+
+void ChatRules::requestLine(int channel, const std::string& text) {
+    sendRequest(32, u8(channel), text);
 }
 
 void ChatRules::requestRelations(int kind, int first, int count) {

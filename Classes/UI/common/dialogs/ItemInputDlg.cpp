@@ -5,6 +5,7 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/TextButton.h"
 #include "core/SendRequest.h"
+#include "logic/ChatMarkup.h"
 #include "logic/GameLogic.h"
 
 constexpr std::uint8_t chatMessage = 32;
@@ -46,7 +47,7 @@ ItemInputDlg* ItemInputDlg::create(Node* parent, const Pair& item) {
 }
 
 void ItemInputDlg::onBtnOkClick() {
-    const std::string text = editBox_ ? editBox_->getText() : "";
+    const std::string text = editBox_ ? ChatMarkup::clean(editBox_->getText()) : "";
     if (text.empty()) return;
     if (GameLogic::sharedGameLogic()->hasDirtyWord(text)) {
         notice("您输入的文字中含有敏感的内容，请重新输入");
