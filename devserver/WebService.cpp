@@ -29,6 +29,11 @@ std::map<std::string, Action>& actions() {
     return table;
 }
 
+std::map<std::string, PathHandle>& paths() {
+    static std::map<std::string, PathHandle> table;
+    return table;
+}
+
 std::string readFile(const std::string& path) {
     std::stringstream bytes;
     bytes << std::ifstream(path, std::ios::binary).rdbuf();
@@ -93,9 +98,19 @@ onAction::onAction(const char* action, std::initializer_list<const char*> fields
     actions()[action] = {{fields.begin(), fields.end()}, handle};
 }
 
+onPath::onPath(const char* path, const PathHandle& handle) {
+    paths()[path] = handle;
+}
+
 WebService::WebService(World& world, int port) : world_(world), server_(port) {
     prepareFiles();
     server_.on("/Resources/", [this](const HttpServer::Request& request) { return file(request.path.substr(1)); });
+    world_.webAddress = getAddress();
+    for (const auto& entry : paths())
+        server_.on("/" + entry.first, [this, &entry](const HttpServer::Request& request) {
+            const std::lock_guard lock(world_.mutex);
+            return entry.second(request, world_);
+        });
     server_.on("/", [this](const HttpServer::Request& request) { return answer(request); });
 }
 

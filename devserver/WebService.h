@@ -31,6 +31,14 @@ struct onAction {
     onAction(const char* action, std::initializer_list<const char*> fields, const WebHandle& handle);
 };
 
+// For what is no JSON: an address of its own, whose handler sees the raw body.
+//   static const onPath clips("voice", [](const HttpServer::Request& request, World& world) -> HttpServer::Answer { …
+//   });
+using PathHandle = std::function<HttpServer::Answer(const HttpServer::Request&, World&)>;
+struct onPath {
+    onPath(const char* path, const PathHandle& handle);
+};
+
 // The web service, and the files that the client updates from.
 class WebService {
 public:

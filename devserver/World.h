@@ -45,6 +45,7 @@ struct World {
     std::mutex mutex;
     const std::string package;
     int gamePort = 0;
+    std::string webAddress;
 
     static const std::vector<Realm>& realms();
     static const Realm* realm(int id);

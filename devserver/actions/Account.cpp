@@ -113,6 +113,8 @@ Json::Value loginVariables(WebRequest& request) {
     result["client_ip"] = "127.0.0.1";
     result["server_status"] = realm ? realm->status : 3;
     result["server_tips"] = realm ? realm->tips : "";
+    result["voice"] = 1;
+    result["voice_url"] = request.world.webAddress + format("voice?uid=%d", account->uid);
     result["act_list"] = activities(request.world);
     inWebLogin::run(result);
     return result;

@@ -2,7 +2,6 @@
 #include "devserver/Requests.h"
 #include "devserver/World.h"
 #include "devserver/replies/Fields.h"
-#include "devserver/replies/People.h"
 #include "devserver/replies/Rooms.h"
 #include "logic/records/Daily.h"
 
@@ -43,7 +42,6 @@ void tellPoints(Request& request) {
 const on handlers[] = {
     {175, tellDay},
     {74, tellPoints},
-    {216, [](Request& request) { request.answer(replies::friends(request.body.readByte(), {})); }},
     // Nothing new in the discipline, the shop, the market and the tower.
     {{43, 56, 85, 169}, [](Request&) {}},
 };

@@ -8,7 +8,6 @@
 #include "devserver/replies/Clan.h"
 #include "devserver/replies/Fighters.h"
 #include "devserver/replies/Login.h"
-#include "devserver/replies/Mail.h"
 #include "devserver/replies/Tasks.h"
 #include "logic/records/Daily.h"
 #include "time/WallClock.h"
@@ -51,32 +50,14 @@ void tellGear(Request& request) {
     request.answer(replies::gear(*fighter));
 }
 
-Reply mailIds(const Player& player) {
-    std::vector<std::uint32_t> ids;
-    for (const Player::Letter& letter : player.mails) ids.push_back(letter.head.mailId);
-    return replies::mailIds(ids, int(ids.size()));
-}
-
-void tellMailHeads(Request& request) {
-    std::vector<MailStruct> heads;
-    readList(request.body, request.body.readByte(), [&](IPacket& in) {
-        const std::uint32_t id = in.readUInt();
-        for (const Player::Letter& letter : request.player.mails)
-            if (letter.head.mailId == id) heads.push_back(letter.head);
-    });
-    request.answer(replies::mailHeads(heads));
-}
-
 const on handlers[] = {
     {228, tellPlayer},
     {208, tellGear},
-    {65, tellMailHeads},
     {97, answer([](const Player&) { return replies::noClan(); })},
     {83, answer([](const Player& player) { return replies::usableTasks(player.usableTasks); })},
     {82, answer([](const Player& player) { return replies::tasks(player.tasks); })},
     {238, answer([](const Player& player) { return replies::formations(player.form); })},
     {17, answer([](const Player&) { return replies::serverTime(std::uint32_t(wallClock::seconds())); })},
-    {64, answer(mailIds)},
     {55, answer([](const Player&) { return replies::retreats({}); })},
     {30, answer([](const Player&) { return replies::loginBonus(true, 1); })},
 };
