@@ -124,6 +124,25 @@ void hold(const std::string& rest) {
     hand::wait(1);
 }
 
+// A hold in parts, for a tour that looks at what happens meanwhile.
+Point finger;
+
+void press(const std::string& rest) {
+    touches::began(0, finger = reach(Arguments(rest).place()));
+    hand::wait(1);
+}
+
+void moveFinger(const std::string& rest) {
+    Arguments arguments(rest);
+    touches::moved(0, finger = arguments.takes("by ") ? finger + arguments.point() : reach(arguments.place()));
+    hand::wait(1);
+}
+
+void release(const std::string&) {
+    touches::ended(0, finger);
+    hand::wait(1);
+}
+
 void drag(const std::string& rest) {
     Arguments arguments(rest);
     const Place start = arguments.place();
@@ -151,7 +170,8 @@ void waitGone(const std::string& rest) {
 }
 
 const TourStep steps[] = {
-    {"tap", tap}, {"hold", hold}, {"drag", drag}, {"wait text", waitText}, {"wait gone", waitGone},
+    {"tap", tap},         {"hold", hold}, {"press", press},        {"move", moveFinger},
+    {"release", release}, {"drag", drag}, {"wait text", waitText}, {"wait gone", waitGone},
 };
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include "UI/battle/ResultPage.h"
 #include "UI/common/base/Dialog.h"
+#include "UI/common/dialogs/WebViewDlg.h"
 #include "UI/common/guide/NewbieDlg.h"
 #include "UI/panels/StripPanel.h"
 #include "app/TextDialog.h"
@@ -14,6 +15,8 @@ constexpr Rect everywhere{-1e5f, -1e5f, 2e5f, 2e5f};
 
 bool isDialog(Node* node) {
     if (!dynamic_cast<Layer*>(node) || dynamic_cast<NewbieDlg*>(node)) return false;
+    // It is a part of the screen that holds it, whose buttons stay within reach.
+    if (dynamic_cast<WebViewDlg*>(node)) return false;
     return dynamic_cast<Dialog*>(node) || dynamic_cast<ResultPage*>(node) || dynamic_cast<StripPanel*>(node) ||
            dynamic_cast<TextDialog*>(node);
 }

@@ -104,6 +104,8 @@ static Motif frame("frame", [](Canvas& c, const Order& order) {
     auto border = [&](double inset, double radius, Colour colour, double thickness) {
         c.round(inset, inset, w - 2 * inset, h - 2 * inset, radius).stroke(colour, thickness);
     };
+    // These meet the ground that screens lay inside them.
+    if (style == "8" || style == "9") c.round(4, 4, w - 8, h - 8, style == "8" ? 10 : 3).fill(rgb(0x061c28));
     if (style == "4") {  // what is selected
         border(6, 5, tone::bright.alpha(0.25), 9);
         border(4.5, 5, tone::gold, 4);
@@ -588,7 +590,7 @@ static Motif chatTab("chattab", [](Canvas& c, const Order& order) {
 });
 
 static Motif waveBar("wavebar", [](Canvas& c, const Order&) {
-    c.arc(c.width - c.height * 0.72, c.height / 2, c.height * 0.6, -0.7, 0.7).stroke(tone::mint, 5);
+    c.arc(3 + c.height * 0.6, c.height / 2, c.height * 0.6, M_PI - 0.7, M_PI + 0.7).stroke(tone::mint, 5);
 });
 
 static Motif triangle("triangle", [](Canvas& c, const Order& order) {

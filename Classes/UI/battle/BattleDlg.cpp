@@ -5,6 +5,7 @@
 
 #include "UI/battle/BattleDebug.h"
 #include "UI/battle/BattlePieces.h"
+#include "UI/chat/ChatDlg.h"
 #include "UI/common/base/SoundLogic.h"
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/ScreenKit.h"
@@ -77,8 +78,8 @@ void BattleDlg::init() {
     ui().setPosition(background_, 50, 50);
     waiting_ = CommonUI::sharedCommonUI()->showPending(EventType_BattleLoad, 0.05f);
 
-    auto* chat = SpriteButton::buttonWithSingleFile({this, [this](Node*) { open("ChatDlg", getParent()); }},
-                                                    "home/chat/chat.png");
+    auto* chat =
+        SpriteButton::buttonWithSingleFile({this, [this] { ChatDlg::create(getParent()); }}, "home/chat/chat.png");
     addChild(chat);
     ui().dock(chat, ui().getNotachRect().x, 0, DockType_CornerBL);
     addToTouchList(chat);

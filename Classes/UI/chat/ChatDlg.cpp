@@ -1,11 +1,217 @@
 #include "UI/chat/ChatDlg.h"
 
-#include "UI/common/base/NotBuilt.h"
+#include <algorithm>
 
-ChatDlg* ChatDlg::create(Node*) {
-    return notBuilt("ChatDlg");
+#include "UI/chat/AudioChatManager.h"
+#include "UI/chat/ChatAlonePage.h"
+#include "UI/chat/ChatContentPage.h"
+#include "UI/chat/ChatInputPage.h"
+#include "UI/chat/ChatTeamJoin.h"
+#include "UI/common/kit/OpenItemInfo.h"
+#include "UI/common/kit/ScreenKit.h"
+#include "UI/item/ItemInforFighterView.h"
+#include "base/Log.h"
+#include "core/CommonUI.h"
+#include "core/SceneBase.h"
+#include "logic/DataManager.h"
+#include "logic/ServerName.h"
+#include "logic/records/Player.h"
+#include "logic/rules/ChatRules.h"
+#include "scene/Motions.h"
+#include "scene/Stage.h"
+
+namespace {
+
+// From the top. The first shows every channel.
+constexpr struct {
+    std::optional<int> channel;
+    ChatReceiver receiver;
+} tabs[] = {
+    {{}, ChatReceiver::World},
+    {ChatChannel::Camp, ChatReceiver::Camp},
+    {ChatChannel::Clan, ChatReceiver::Clan},
+    {ChatChannel::Whisper, ChatReceiver::Whisper},
+    {ChatChannel::World, ChatReceiver::WorldTab},
+    {ChatChannel::Dungeon, ChatReceiver::DungeonTab},
+};
+constexpr int firstTab = 0, whisperTab = 3;
+
+// Only scripts listen to it.
+constexpr auto linesShown = EventType(324);
+
+// Whatever the device says its keyboard takes.
+constexpr float keyboardHeight = 375;
+
+}  // namespace
+
+ChatDlg* ChatDlg::create(Node* parent) {
+    auto* dialog = autoreleased(new ChatDlg(parent));
+    dialog->init();
+    return dialog;
 }
 
-ChatDlg* ChatDlg::createWithWhisper(Node*, const std::string&) {
-    return notBuilt("ChatDlg");
+ChatDlg* ChatDlg::createWithWhisper(Node* parent, const std::string& name) {
+    ChatDlg* dialog = create(parent);
+    // What is typed before the partner is found must not reach the world.
+    dialog->refreshInput(whisperTab);
+    dialog->onBtnSendFindPlayerRequestCallBack(name);
+    return dialog;
+}
+
+std::string ChatDlg::getSenderNameByType(int channel) {
+    return ChatRules::channelName(channel);
+}
+
+void ChatDlg::sendFelativeListReq(int kind, int start, int count) {
+    ChatRules::requestRelations(kind, start, count);
+}
+
+// --- Layout
+
+void ChatDlg::init() {
+    closeByTouchOut = true;
+    for (EventType type : {EventType_Chat, EventType_ChatFindUser, EventType_ChatFlauntGood, EventType_RelationList,
+                           EventType_AudioChat})
+        registerEvent(type);
+
+    Sprite* background = Sprite::create("chat/background.png");
+    setContentSize(background->getContentSize());
+    setAnchor({0, 0});
+    setScale(Stage::get().getSize().height / getContentSize().height);
+    setPosition(ui().getNotachRect().x, 0);
+    put(this, background, {50, 50});
+    putPictureButton(this, "chat/btnClick.png", {this, &ChatDlg::onBtnCloseClick}, {95, 50})->setScale(3, 6);
+
+    for (int tab = 0; tab < int(std::size(tabs)); ++tab) {
+        const std::string stem = format("chat/btnText/%d", tab + 1);
+        auto* button = SpriteButton::buttonWithSingleFile({this, [this, tab] { onBtnTabClick(tab); }}, stem + "_n.png",
+                                                          stem + ".png");
+        tabs_.push_back(putControl(this, button, {7.47f, 90 - 14.5f * float(tab)}));
+    }
+    addChild(join_ = ChatTeamJoin::create());
+    schedule("lines", 0.2f, [this](float) { checkPageDirty(); });
+    onBtnTabClick(firstTab);
+}
+
+void ChatDlg::showTab(int tab) {
+    for (int i = 0; i < int(tabs_.size()); ++i) tabs_[std::size_t(i)]->setDisable(i == tab);
+    removeChild(content_);
+    content_ = ChatContentPage::create(this, tabs[tab].channel, this);
+    ui().setLayerPosition(content_, 49.8f, 53.9f);
+    content_->setPageScale(getScale());
+    EventManager::sharedEventManager()->fire(linesShown);
+}
+
+// Keeps what has been typed.
+void ChatDlg::refreshInput(int tab) {
+    inputTab_ = tab;
+    showInput(input_ ? input_->getText() : "");
+}
+
+void ChatDlg::showInput(const std::string& text) {
+    removeChild(input_);
+    input_ = ChatInputPage::create(this, this, partner_, text, tabs[inputTab_].receiver);
+    input_->setPosition(0, -input_->getFacesHeight());
+    input_->setPageScale(getScale());
+}
+
+void ChatDlg::showPartnerPage(bool shown) {
+    removeChild(partnerPage_);
+    partnerPage_ = shown ? ChatAlonePage::create(this, this) : nullptr;
+    if (!shown) return;
+    ui().dock(partnerPage_, 42, 42, DockType_CornerBL);
+    partnerPage_->setPageScale(getScale());
+}
+
+void ChatDlg::inputPageMove(ChatInputState state) {
+    if (state == ChatInputState::KeyboardOverFaces) return;
+    const float collapsed = -input_->getFacesHeight(), opened = keyboardCame_ ? collapsed + keyboardHeight : 0;
+    input_->stopAllMotions();
+    input_->runMotion(MoveTo::create(0.2f, {0, state == ChatInputState::Opened ? opened : collapsed}));
+}
+
+// --- Handlers
+
+void ChatDlg::onBtnTabClick(int tab) {
+    partner_ = {};
+    showPartnerPage(tab == whisperTab);
+    refreshInput(tab);
+    showTab(tab);
+}
+
+void ChatDlg::onBtnCloseClick() {
+    AudioChatManager::sharedAudioChatManager()->stopPlaying();
+    close();
+}
+
+void ChatDlg::onBtnFaceCallBack(ChatInputState state) {
+    inputPageMove(state);
+}
+
+void ChatDlg::onBtnInputPageInputFieldCallBack(ChatInputState state) {
+    keyboardCame_ |= state == ChatInputState::Opened;
+    inputPageMove(state);
+}
+
+void ChatDlg::onBtnSendMsgClick() {
+    showInput("");
+}
+
+void ChatDlg::onBtnSendFindPlayerRequestCallBack(const std::string& name) {
+    if (ServerName::wire(name) != model().getUser().name) return chat::requestFindUser(name);
+    model().addChatLine({.type = ChatChannel::Whisper, .name = "系统", .msg = "#affffff#对不起，您无法和自己私聊"});
+    EventManager::sharedEventManager()->fire(EventType_Chat);
+}
+
+void ChatDlg::onBtnChooseFriendCallBack(std::uint64_t friendId) {
+    const auto& known = model().getChatFriendList();
+    if (auto found = std::ranges::find(known, friendId, &ChatAloneFriend::friendId); found != known.end())
+        partner_ = *found;
+    showPartnerPage(false);
+    refreshInput(inputTab_);
+}
+
+void ChatDlg::onJoinTeam(const ChatMarkup::Team& team) {
+    join_->begin(team);
+}
+
+// --- Events
+
+void ChatDlg::onEventFired(EventType type, IPair* payload) {
+    switch (type) {
+        case EventType_ChatFindUser:
+            return onUserFound(*payload);
+        case EventType_ChatFlauntGood:
+            return showShownOff(payload->getInt("type"));
+        case EventType_AudioChat:
+            if (payload->getString("state") == "got_key")
+                chat::requestVoiceLine(ChatReceiver(payload->getInt("receiver")), payload->getInt("key"),
+                                       payload->getInt("time"));
+            return;
+        default:
+            dirty_ = true;
+    }
+}
+
+void ChatDlg::checkPageDirty() {
+    if (!std::exchange(dirty_, false)) return;
+    content_->refreshPage();
+    EventManager::sharedEventManager()->fire(linesShown);
+}
+
+void ChatDlg::onUserFound(const IPair& found) {
+    showPartnerPage(false);
+    dirty_ = true;
+    if (found.getInt("findUser") != 1) return;
+    partner_ = {.friendId = found.getUInt("id"), .name = found.getString("user")};
+    refreshInput(whisperTab);
+    showTab(whisperTab);
+}
+
+void ChatDlg::showShownOff(int type) {
+    enum { Piece = 1, Fighter };
+    constexpr int fromChat = 2;
+    Node* scene = CommonUI::sharedCommonUI()->getCurrentScene();
+    if (type == Piece) openItemInfo(scene, model().getFlauntEquipment(), true);
+    if (type == Fighter) ItemInforFighterView::create(scene, model().getFlauntFighter().id, fromChat);
 }

@@ -1,9 +1,33 @@
 #pragma once
-#include "UI/common/base/Dialog.h"
+#include <vector>
 
-// The people the player knows.
-class FriendMainDlg : public Dialog {
+#include "UI/common/base/Dialog.h"
+#include "UI/common/widgets/TabListPage.h"
+#include "core/EventManager.h"
+#include "logic/records/Social.h"
+
+class RowList;
+
+// The people the player knows. Each tab asks for its list when it is shown.
+class FriendMainDlg : public Dialog, public EventHandler, public TabListPageDelegate {
 public:
-    // Tabs: 1 friends, 2 clan mates, 3 blacklist.
+    enum Tab { Friends = 1, ClanMates, BlackList };
     static FriendMainDlg* create(Node* parent, int tab);
+
+    void onTabListPageChanged(int tab) override;
+    void onEventFired(EventType type, IPair* payload) override;
+
+private:
+    FriendMainDlg(Node* parent, int tab) : Dialog(parent, 98, -131, true, true), tab_(tab) {}
+    void init() override;
+    void reload();
+    void show(std::vector<CTRelationInfo> people);
+    int listKind() const;
+
+    int tab_;
+    RowList* list_ = nullptr;
+    // A copy, since friends and clan mates share one list in the model.
+    std::vector<CTRelationInfo> people_;
+    // One request is out at a time; another one waits for its answer.
+    bool asking_ = false, waiting_ = false;
 };

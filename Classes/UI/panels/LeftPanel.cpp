@@ -5,6 +5,7 @@
 
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/Countdown.h"
+#include "UI/friend/FriendMainDlg.h"
 #include "UI/panels/ButtonLines.h"
 #include "core/CommonUI.h"
 #include "core/Pair.h"
@@ -44,7 +45,8 @@ LeftPanel::LeftPanel(Node* parent) : FeatureButtonPanel(parent, "home/left/") {
     features_ = {
         {"world", {}, [] { CommonUI::sharedCommonUI()->enterScene(SceneType_World); }},
         {"limitGift", hasGift, [] { askForGifts(ShowGifts); }},
-        {"friend", when(&NewbieLogic::isDailyTaskMenuOpen), opens("FriendMainDlg", 1)},
+        {"friend", when(&NewbieLogic::isDailyTaskMenuOpen),
+         Press(this, [this] { FriendMainDlg::create(getParent(), FriendMainDlg::Friends); })},
         {"clan", when(&NewbieLogic::isClanMenuOpen), Press(this, &LeftPanel::onBtnClanClick)},
         {"practice", [] { return !model().getLoginVars().mortify && model().getUserLevel() >= practiceLevel; },
          opens("DisciplineDlg", 0, 0)},

@@ -7,6 +7,7 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/SpriteButton.h"
 #include "UI/common/widgets/StrokeLabel.h"
+#include "UI/mail/MailDlg.h"
 #include "UI/panels/BarShare.h"
 #include "UI/panels/LateRefresh.h"
 #include "UI/panels/NumberBadge.h"
@@ -142,7 +143,7 @@ void ProfilePanel::showButtons() {
     putButton(
         "home/profile/pay.png", [this] { ShopDlg::create(getParent(), ShopDlg::topUpTab); }, 64.2f, 38.5f);
     putButton(
-        unread >= 1 ? "home/profile/newmail.png" : "home/profile/mail.png", [this] { open("MailDlg", getParent()); },
+        unread >= 1 ? "home/profile/newmail.png" : "home/profile/mail.png", [this] { MailDlg::create(getParent()); },
         30, 5);
     putButton(
         "home/profile/rank.png", [this] { open("RanklistMainDlg", getParent(), 1); }, 43, 5);

@@ -1,0 +1,84 @@
+#include "UI/chat/ChatTeamJoin.h"
+
+#include "UI/chat/ChatRequests.h"
+#include "UI/chat/ChatRoomPasswordDlg.h"
+#include "UI/common/kit/ScreenKit.h"
+#include "UI/travel/TrackTo.h"
+#include "config/ConfigManager.h"
+#include "config/CopyConfig.h"
+#include "logic/DataManager.h"
+#include "logic/GameLogic.h"
+#include "logic/records/Map.h"
+
+namespace {
+
+enum Difficulty { Normal, Hard };
+
+// 0 for a dungeon that does not exist, or that has no team rooms.
+int entranceOf(int dungeon) {
+    constexpr int first[] = {776, 2067, 5906, 8198, 12818, 10512};
+    const auto dungeons = tables().getCopyConfig()->GetCopyInfoList();
+    if (!dungeons.contains(dungeon)) return 0;
+    return dungeon >= 1 && dungeon <= int(std::size(first)) ? first[dungeon - 1] : dungeons.at(dungeon).buildId;
+}
+
+}  // namespace
+
+ChatTeamJoin* ChatTeamJoin::create() {
+    auto* join = autoreleased(new ChatTeamJoin);
+    join->registerEvent(EventType_CopyGroupProgress);
+    return join;
+}
+
+void ChatTeamJoin::begin(const ChatMarkup::Team& team) {
+    if ((team.difficulty != Normal && team.difficulty != Hard) || !entranceOf(team.dungeon)) return;
+    pending_ = team;
+    chat::requestDungeonProgress();
+}
+
+const char* ChatTeamJoin::refusal(const ChatMarkup::Team& team) {
+    const int level = GameLogic::sharedGameLogic()->getPlayerLevel();
+    const CopyProgressInfo& progress = model().getCurrentCopyProgressInfo().ProgressInfos[team.dungeon];
+    if (level < tables().getCopyConfig()->GetCopyInfoById(team.dungeon).enterlevel)
+        return "对不起，您的等级还不足以进入该副本";
+    if (team.difficulty == Normal) {
+        if (!progress.isPass0) return "请先通关该副本的单人挑战";
+        if (progress.pass1 == 1) return "今日进入该副本的多人挑战 （普通）次数已用完";
+    } else {
+        if (!progress.isPass1) return "请先通关该副本的多人挑战（普通难度）";
+        if (progress.pass2 == 1) return "今日进入该副本的多人挑战 （困难）次数已用完";
+    }
+    return level < team.minLevel ? "对不起，您的等级低于该房间最低等级要求" : nullptr;
+}
+
+void ChatTeamJoin::onEventFired(EventType, IPair*) {
+    if (!pending_) return;
+    const ChatMarkup::Team team = *std::exchange(pending_, {});
+    if (const char* why = refusal(team)) return notice(why);
+    if (!team.hasPassword) return enterRoomRequest(team, "");
+    ChatRoomPasswordDlg::create(getParent()->getParent(), {this, [this, team](Pair& answer) {
+                                                               enterRoomRequest(team, answer.getString("password"));
+                                                           }});
+}
+
+// The model hears of the room only now: a link that was refused leaves a journey alone that is under way.
+void ChatTeamJoin::enterRoomRequest(const ChatMarkup::Team& team, const std::string& password) {
+    if (!isOnStage()) return;
+    model().getChat_CopyID() = team.dungeon;
+    model().getChat_RoomID() = team.room;
+    model().getChat_CopyDiff() = team.difficulty;
+    model().getChat_CopyIsPW() = team.hasPassword;
+    model().getChat_MinLevel() = team.minLevel;
+    model().getChat_Password() = password;
+    model().getChat_CopyRoomEnable() = true;
+
+    Node* scene = getParent()->getParent();
+    getParent()->removeFromParent();
+    trackTo(scene, entranceOf(team.dungeon));
+    model().getCopyRoomIsPassWard() = !password.empty();
+}
+
+void ChatTeamJoin::onExit() {
+    unregisterAllEvents();
+    Node::onExit();
+}

@@ -1,0 +1,34 @@
+#pragma once
+#include "UI/chat/ChatDlg.h"
+#include "input/Keys.h"
+#include "tests/panels/PanelTest.h"
+
+struct ChatTest : PanelTest {
+    ChatTest() {
+        model.getUser().name = "陶长生";
+        model.getLoginVars().voice = 0;
+    }
+
+    ChatDlg* openChat() {
+        ChatDlg* chat = ChatDlg::create(current());
+        pass(0.1f);
+        return chat;
+    }
+    void chooseTab(int key) { press(format("chat/btnText/%d_n.png", key)); }
+    void hear(const std::string& sender, const std::string& text, int channel = 0) {
+        model.addChatLine({.type = std::uint8_t(channel), .name = sender, .msg = text});
+        fire(EventType_Chat);
+        pass(0.25f);
+    }
+    void type(const std::string& text) {
+        press("chat/input_background.png");
+        keyboard::type(text);
+    }
+
+    // Text as sent() shows it.
+    static std::string hex(const std::string& text) {
+        std::string all;
+        for (unsigned char byte : text) all += format("%02x", byte);
+        return all;
+    }
+};

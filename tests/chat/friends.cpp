@@ -1,0 +1,37 @@
+#include "UI/friend/FriendMainDlg.h"
+#include "tests/chat/ChatTest.h"
+
+namespace {
+struct chat_friends : ChatTest {
+    void answer(int kind, std::list<CTRelationInfo> people) {
+        (kind == 1 ? model.getCTBlackList() : model.getCTRelationList()) = std::move(people);
+        fire(EventType_RelationList, {{"type", kind}});
+        pass(0.4f);
+    }
+};
+}  // namespace
+
+TEST_F(chat_friends, ATabShowsOnlyItsOwnListAndAsksForItAfterTheOneBefore) {
+    FriendMainDlg::create(current(), 1);
+    pass(0.4f);
+    press("黑名单");
+    EXPECT_EQ(sent(), "216:000040 ");
+    answer(0, {{.userName = "好人"}});
+    EXPECT_FALSE(find("好人"));
+    EXPECT_EQ(sent(), "216:010040 ");
+    answer(1, {{.userName = "恶人"}});
+    answer(0, {{.userName = "好人"}});
+    EXPECT_TRUE(find("恶人") && !find("好人"));
+}
+
+TEST_F(chat_friends, ClanMatesLeaveOutThePlayerAndCanOnlyBeWhisperedTo) {
+    model.getUser().clanName = "青云帮";
+    FriendMainDlg::create(current(), 2);
+    EXPECT_EQ(sent(), "216:040040 ");
+    answer(4, {{.userName = "陶长生"}, {.userName = "abc.S12", .sign = std::string(60000, 'W')}});
+    EXPECT_FALSE(find("陶长生"));
+    model.getCTRelationList().clear();
+    press("abc.S12");
+    for (const char* button : {"加黑名单", "移除好友", "发送私聊"}) press(button);
+    EXPECT_EQ(sent(), "34:04006162630c ");
+}
