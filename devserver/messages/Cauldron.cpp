@@ -16,7 +16,7 @@ constexpr int firstMaterial = 47, lastMaterial = 51;
 
 // A new fire follows from the later of its two materials, 48 to 51.
 constexpr CTCurrentDanDingInfo plainFire{0, 2, 2, 31};
-constexpr CTCurrentDanDingInfo fires[] = {{3, 3, 1, 509}, {5, 4, 1, 507}, {6, 5, 2, 130}, {4, 3, 3, 515}};
+constexpr CTCurrentDanDingInfo fires[] = {{3, 3, 1, 509}, {5, 4, 1, 507}, {6, 5, 2, 9123}, {4, 3, 3, 515}};
 
 struct Cauldron {
     CTCurrentDanDingInfo fire = plainFire;

@@ -15,8 +15,11 @@ end
 function common_mod:onEvent(event, pair)
     if event == EventType_Levelup then
         self.level = DataManager:sharedDataManager():getUserLevel()
+    elseif event == EventType_BatchDecompose then
+        CommonUI:sharedCommonUI():playLuaTextAction("分解完成")
     end
 end
 
 FrameLoop:get():getScheduler():scheduleLua("common_mod", "update", 0, false, false)
 LuaMsgMgr:sharedLuaMsgMgr():register_event(EventType_Levelup, "common_mod")
+LuaMsgMgr:sharedLuaMsgMgr():register_event(EventType_BatchDecompose, "common_mod")

@@ -58,6 +58,7 @@ struct Connection : EventHandler {
                     whole = true;
                     continue;
                 }
+                if (request.id == 0) continue;  // the heartbeat comes when it likes
                 all += std::to_string(request.id) + ":";
                 for (unsigned char byte : request.body) all += format("%02x", byte);
                 all += " ";

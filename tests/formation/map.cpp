@@ -4,7 +4,6 @@
 #include "app/Options.h"
 #include "core/Buffer.h"
 #include "core/SceneBase.h"
-#include "devserver/GameServer.h"
 #include "logic/GameLogic.h"
 #include "tests/startup/Road.h"
 #include "time/WallClock.h"
@@ -12,7 +11,7 @@
 namespace {
 
 // A player of level 45 in his city.
-struct formation_map : testing::Test, Road {
+struct formation_map : testing::Test, RoadToGame {
     formation_map() {
         const char* arguments[] = {"client", "--account", "mei"};
         readOptions(3, const_cast<char**>(arguments));
@@ -36,7 +35,6 @@ struct formation_map : testing::Test, Road {
     // The arrow over the flag that can be attacked.
     Node* arrow() { return scene()->getChildByTag(0)->getChildByTag(2); }
 
-    devserver::GameServer game{world};
     CommonUI* ui = CommonUI::sharedCommonUI();
 };
 

@@ -1,11 +1,10 @@
 #pragma once
 #include "app/Options.h"
 #include "core/LoadingManager.h"
-#include "devserver/GameServer.h"
 #include "tests/startup/Road.h"
 
 // A sample account that has logged in at the local servers and loaded everything, without a scene.
-struct Played : Road {
+struct Played : RoadToGame {
     Played() { model().init(); }
     ~Played() override { LoadingManager::sharedLoadingManager()->init(); }
 
@@ -17,7 +16,8 @@ struct Played : Road {
         PlatformLogic::sharedPlatformLogic()->login(1);
         ASSERT_EQ(next(EventType_Login).getInt("result"), 0);
         ASSERT_TRUE(until([] { return LoadingManager::sharedLoadingManager()->getPercent() == 100; }));
+        // Loading does not wait for everything it has asked, the bag for one.
+        int frames = 0;
+        until([&] { return ++frames > 20; });
     }
-
-    devserver::GameServer game{world};
 };

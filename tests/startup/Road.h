@@ -16,6 +16,7 @@
 #include "core/MsgCenter.h"
 #include "core/Network.h"
 #include "core/Pair.h"
+#include "devserver/GameServer.h"
 #include "devserver/WebService.h"
 #include "devserver/World.h"
 #include "files/Files.h"
@@ -59,10 +60,13 @@ struct Road : EventHandler {
         events.emplace_back(type, payload ? *dynamic_cast<Pair*>(payload) : Pair());
     }
 
+    virtual void stepServer() {}
+
     // Frames until it holds, for ten seconds at most.
     bool until(const std::function<bool()>& holds, float frame = 0.001f) {
         for (int i = 0; i < 10000; ++i) {
             if (holds()) return true;
+            stepServer();
             FrameLoop::get().frame(frame);
             if (!CommonUI::sharedCommonUI()->getCurrentScene()) IntervalManager::sharedIntervalManager()->fire(frame);
             usleep(1000);
@@ -105,4 +109,12 @@ struct Road : EventHandler {
     devserver::World world{buildFolder() + "/package/"};
     devserver::WebService web{world};
     std::vector<std::pair<EventType, Pair>> events;
+};
+
+// With a game server at its end, which answers while the test waits. On a thread of its own it would read the tables at
+// the same time as the client.
+struct RoadToGame : Road {
+    void stepServer() override { game.step(); }
+
+    devserver::GameServer game{world, devserver::GameServer::Pace::Stepped};
 };

@@ -2,12 +2,11 @@
 #include "UI/common/widgets/SpriteButton.h"
 #include "app/Hand.h"
 #include "core/SceneBase.h"
-#include "devserver/GameServer.h"
 #include "tests/startup/Road.h"
 
 namespace {
 
-struct startup_role : testing::Test, Road {
+struct startup_role : testing::Test, RoadToGame {
     // What a player reads after he has sent this name.
     bool answers(const std::string& name, const std::string& text) {
         for (const auto& child : hand::find("new/input.png")->getChildren())
@@ -18,8 +17,6 @@ struct startup_role : testing::Test, Road {
     static bool isScene(SceneType type) {
         return CommonUI::sharedCommonUI()->getCurrentScene()->getSceneType() == type;
     }
-
-    devserver::GameServer game{world};
 };
 
 }  // namespace

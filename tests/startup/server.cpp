@@ -3,13 +3,12 @@
 #include "app/Options.h"
 #include "base/Log.h"
 #include "core/LoadingManager.h"
-#include "devserver/GameServer.h"
 #include "logic/records/Player.h"
 #include "tests/startup/Road.h"
 
 namespace {
 
-struct startup_server : testing::Test, Road {
+struct startup_server : testing::Test, RoadToGame {
     void logInAs(const char* name) {
         const char* arguments[] = {"client", "--account", name};
         ASSERT_TRUE(readOptions(3, const_cast<char**>(arguments)));
@@ -25,8 +24,6 @@ struct startup_server : testing::Test, Road {
         LoadingManager::sharedLoadingManager()->init();
         logInAs("new");
     }
-
-    devserver::GameServer game{world};
 };
 
 }  // namespace

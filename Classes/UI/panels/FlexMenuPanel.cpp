@@ -5,6 +5,8 @@
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/Badges.h"
 #include "UI/common/kit/GuideSteps.h"
+#include "UI/pack/ComposeDlg.h"
+#include "UI/pack/PackDlg.h"
 #include "UI/panels/ButtonLines.h"
 #include "UI/panels/ChatPanel.h"
 #include "UI/travel/TrackTo.h"
@@ -55,9 +57,9 @@ FlexMenuPanel::FlexMenuPanel(Node* parent) : FeatureButtonPanel(parent, "home/fl
     using Newbie = NewbieLogic;
     row_ = {
         {"fighter", when(&Newbie::isFighterMenuOpen), folds("FighterDlg", 1, false)},
-        {"pack", when(&Newbie::isPackMenuOpen), folds("PackDlg")},
+        {"pack", when(&Newbie::isPackMenuOpen), folds<PackDlg>()},
         {"upgrade", when(&Newbie::isUpgradeMenuOpen), folds("UpgradeDlg", 1)},
-        {"compose", when(&Newbie::isComposeMenuOpen), folds("ComposeDlg", 0)},
+        {"compose", when(&Newbie::isComposeMenuOpen), folds<ComposeDlg>(eComposeType_BaoShi)},
         {"shenqi", when(&Newbie::isShenqiMenuOpen), folds("ShenQiMainDlg", 1)},
         {"skill", when(&Newbie::isSkillMenuOpen), folds("SkillDlg", 1)},
         {"form", when(&Newbie::isFormMenuOpen), folds("FormDlg", false)},

@@ -27,6 +27,13 @@ private:
             open(dialog, getParent(), args...);
         });
     }
+    template <class Screen, class... Args>
+    Press folds(Args... args) {
+        return Press(this, [=, this] {
+            expand(false, true);
+            Screen::create(getParent(), args...);
+        });
+    }
     Press foldsAndEntersArena(int type);
     void onBtnHookClick();
 

@@ -7,6 +7,7 @@
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/common/kit/RedPointManager.h"
 #include "UI/common/script/LuaContainers.h"
+#include "UI/pack/DanDingMainDlg.h"
 #include "UI/panels/ButtonLines.h"
 #include "UI/panels/NumberBadge.h"
 #include "core/CommonUI.h"
@@ -66,7 +67,7 @@ HotPanel::HotPanel(Node* parent) : HotButtonPanel(parent) {
         {"climbTower", when(&Newbie::isClimbTowerMenuOpen), opens("ClimbTowerDlg", false)},
         {"voyage", when(&Newbie::isVoyageMenuOpen), opens("LuaVoyageDlg")},
         {"arena", when(&Newbie::isArenaMenuOpen), enters(SceneType_GlobalServerBattle)},
-        {"pot", when(&Newbie::isPotMenuOpen), opens("DanDingMainDlg")},
+        {"pot", when(&Newbie::isPotMenuOpen), opens<DanDingMainDlg>()},
         {"dailytask", when(&Newbie::isDailyTaskMenuOpen), opens("DailyDlg", 0)},
         {"activity", {}, opens("ActivityDlg", 0)},
     };
@@ -124,7 +125,7 @@ void HotPanel::refreshUI() {
     GuideSteps* steps = guide();
     // The step is about the cauldron, also while that is closed and the pointer stands at the gift.
     steps->add({2801}, getButton(getButton("pot") ? "pot" : "onlineGift"),
-               [this] { open("DanDingMainDlg", getParent()); });
+               [this] { DanDingMainDlg::create(getParent()); });
     steps->add({1301, 2501, 3901, 4101, 4301}, getButton("dailytask"));
 }
 

@@ -1,0 +1,29 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "UI/common/base/Dialog.h"
+#include "base/Handler.h"
+
+// The open list of a choice, over its page. A touch beside it closes it.
+class DropDownBox : public Dialog {
+public:
+    struct Entry {
+        int value;
+        std::string text;
+    };
+    using Entries = std::vector<Entry>;
+    struct Look {
+        std::string picture;
+        Point place;      // of its middle, in percents of the page
+        float rowHeight;  // in design units
+        // It stands above its button, so a short list keeps to its lower edge.
+        bool upwards = false;
+    };
+
+    static DropDownBox* create(TouchHost* page, const Look& look, const Entries& entries, int current,
+                               Handler<int> choose);
+
+private:
+    explicit DropDownBox(TouchHost* page) : Dialog(page, 99, page->getPriority() - 1, false) {}
+};
