@@ -49,6 +49,5 @@ void ChangeModelView::build(int itemId) {
 
 void ChangeModelView::onActionNextId(int) {
     figure_->playAction(ActionType_Ready);
-    figure_->setAnchor(figure_->getOffset(ActionType_Ready) * 0.01f);
-    ui().setPosition(figure_, feet.x, feet.y);
+    figure_->standAt(feet);
 }
