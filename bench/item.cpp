@@ -2,6 +2,7 @@
 #include <malloc.h>
 
 #include "Benchmark.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/item/ItemInforEquipmentView.h"
 #include "UI/item/ItemInforTrumpView.h"
 #include "app/Window.h"
@@ -28,6 +29,10 @@ static const Benchmark item("item", [] {
                                       .soul = {.soul1 = 2}};
     model().getEquipments()[30902] = {.eqId = 1529, .itemId = 30902, .enhanceLevel = 1, .trump = {3, 3600}};
 
+    // In the game, fonts and the sound device are open long before.
+    auto* earlier = autoreleased(new Dialog(scene, 98, -131));
+    putText(earlier, "背包 Lv.1", {50, 50});
+
     const std::pair<std::string, std::function<Node*()>> windows[] = {
         {"a sword", [=] { return ItemInforEquipmentView::create(scene, 30901, 4); }},
         {"a trump", [=] { return ItemInforTrumpView::create(scene, 30902, 5); }},
@@ -47,6 +52,6 @@ static const Benchmark item("item", [] {
         };
         const double before = kilobytesInUse();
         for (int i = 0; i < 500; ++i) openAndClose();
-        report("item: " + name + ", left behind by 500 more", kilobytesInUse() - before, 64, "KB");
+        report("item: " + name + ", left behind by 500 more", kilobytesInUse() - before, 24, "KB");
     }
 });

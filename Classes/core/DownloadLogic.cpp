@@ -26,7 +26,8 @@ DownloadLogic::DownloadLogic() {
 }
 
 void DownloadLogic::downloadFile(const std::string& name) {
-    queue_.push_back(name);
+    // Every item's icon asks for the placeholder, and the queue moves by one name a frame.
+    if (std::ranges::find(queue_, name) == queue_.end()) queue_.push_back(name);
 }
 
 void DownloadLogic::verify(int level) {
