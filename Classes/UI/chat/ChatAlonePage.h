@@ -9,6 +9,11 @@ class ChatAlonePage : public Page, public EditBox2Delegate {
 public:
     static ChatAlonePage* create(Dialog* dialog, ChatDlgDelegate* delegate);
 
+    // In points: how much of the chat's lines it covers while its list is closed.
+    static constexpr float cover = 80;
+
+    // The lines beside its controls can still be scrolled and pressed.
+    bool onTouchBegan(Touch& touch) override { return touchList().began(touch); }
     void onEditBox2Begin(EditBox2* box) override;
 
 private:

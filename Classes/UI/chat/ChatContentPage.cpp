@@ -79,12 +79,11 @@ void ChatContentPage::init() {
     view_ = putControl(this, ScrollView::create({size.width, size.height - margin}), {0, 0}, 10);
     view_->setPositionY(margin / 2);
     view_->setDirection(ScrollView::Direction::Vertical);
-    refreshPage();
 }
 
-void ChatContentPage::refreshPage() {
+void ChatContentPage::refreshPage(float footRoom) {
     std::map<int, Node*> old = std::exchange(rows_, {});
-    float y = margin;
+    float y = margin + footRoom;
     for (const ChatStruct& line : model().getChatList()) {
         if (rows_.size() == mostRows) break;
         if (line.type != channel_.value_or(line.type) || ChatRules::isBlocked(line)) continue;

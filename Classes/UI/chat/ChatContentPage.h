@@ -13,10 +13,12 @@ struct ChatStruct;
 // The newest lines of one channel, or of all, with the newest at the bottom. It also shows how a recording goes.
 class ChatContentPage : public Page, public CustomLabelDelegate, public EventHandler {
 public:
+    // Empty until it is refreshed.
     static ChatContentPage* create(Dialog* dialog, std::optional<int> channel, ChatDlgDelegate* delegate);
 
     // Builds only the rows that are new, so a finger on one of the others still presses it.
-    void refreshPage();
+    // So many points stay free below the newest.
+    void refreshPage(float footRoom);
 
     void onBtnFlauntInforClick(const ChatMarkup::Line& link) override;
     void onBtnJoinCopyTeamClick(const ChatMarkup::Team& team) override;

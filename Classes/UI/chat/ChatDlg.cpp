@@ -99,6 +99,12 @@ void ChatDlg::showTab(int tab) {
     content_ = ChatContentPage::create(this, tabs[tab].channel, this);
     ui().setLayerPosition(content_, 49.8f, 53.9f);
     content_->setPageScale(getScale());
+    refreshContent();
+}
+
+void ChatDlg::refreshContent() {
+    dirty_ = false;
+    content_->refreshPage(partnerPage_ ? ChatAlonePage::cover : 0);
     EventManager::sharedEventManager()->fire(linesShown);
 }
 
@@ -118,9 +124,8 @@ void ChatDlg::showInput(const std::string& text) {
 void ChatDlg::showPartnerPage(bool shown) {
     removeChild(partnerPage_);
     partnerPage_ = shown ? ChatAlonePage::create(this, this) : nullptr;
-    if (!shown) return;
     ui().dock(partnerPage_, 42, 42, DockType_CornerBL);
-    partnerPage_->setPageScale(getScale());
+    dirty_ = true;
 }
 
 void ChatDlg::inputPageMove(ChatInputState state) {
@@ -194,14 +199,11 @@ void ChatDlg::onEventFired(EventType type, IPair* payload) {
 }
 
 void ChatDlg::checkPageDirty() {
-    if (!std::exchange(dirty_, false)) return;
-    content_->refreshPage();
-    EventManager::sharedEventManager()->fire(linesShown);
+    if (dirty_) refreshContent();
 }
 
 void ChatDlg::onUserFound(const IPair& found) {
     showPartnerPage(false);
-    dirty_ = true;
     if (found.getInt("findUser") != 1) return;
     partner_ = {.friendId = found.getUInt("id"), .name = found.getString("user")};
     refreshInput(whisperTab);

@@ -37,6 +37,7 @@ private:
     explicit ChatDlg(Node* parent) : Dialog(parent, 125, -213) {}
     void init() override;
     void showTab(int tab);
+    void refreshContent();
     void refreshInput(int tab);
     void showInput(const std::string& text);
     void showPartnerPage(bool shown);
