@@ -5,6 +5,7 @@
 #include "app/Options.h"
 #include "app/Window.h"
 #include "base/Log.h"
+#include "core/CommonUI.h"
 #include "core/Digest.h"
 #include "java/JavaBridge.h"
 #include "platform/Client.h"
@@ -88,6 +89,11 @@ Value askToQuit(const Arguments&) {
     return {};
 }
 
+Value refusePayment(const Arguments&) {
+    later([] { CommonUI::sharedCommonUI()->showMsgDlg("桌面版没有支付渠道，无法完成购买"); });
+    return {};
+}
+
 Value readClipboard(const Arguments&) {
     char* text = SDL_GetClipboardText();
     std::string copy = text ? text : "";
@@ -111,6 +117,7 @@ const bool answered = [] {
     javaBridge::answer(device, "ShowAlertDialog", askToQuit);
     javaBridge::answer(platform, "checkPermission", checkPermission);
     javaBridge::answer(platform, "LoginPellor", loginAtChannel);
+    javaBridge::answer(platform, "pay", refusePayment);
     javaBridge::answer(platform, "getClipborad", readClipboard);
     return true;
 }();

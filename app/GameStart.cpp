@@ -3,7 +3,7 @@
 #include "app/Options.h"
 #include "app/stage/WidgetStage.h"
 #include "audio/Audio.h"
-#include "core/Launch.h"
+#include "platform/Launch.h"
 #include "platform/PlatformSettings.h"
 #include "scene/Stage.h"
 

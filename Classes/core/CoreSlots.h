@@ -1,5 +1,4 @@
 #pragma once
-#include <cstdint>
 #include <string>
 #include <vector>
 
@@ -9,30 +8,16 @@ class Node;
 class Pair;
 struct Rect;
 
-// What the core wants from the layers above it. Each slot carries the name of the function that it stands for.
+// What the core and the screen framework want from layers that they may not include. Each slot carries the name of the
+// function that it stands for.
 namespace slots {
 
-// Launch
-inline constinit Slot<void()> loadClientInfo{"DataManager::loadClientInfo"};
-inline constinit Slot<std::string()> getAndroidUserInterface{"Client::getAndroidUserInterface"};
-inline constinit Slot<float()> getNotchWidth{"Platform::getNotchWidth"};
+// Start and every frame
 inline constinit Slot<void(const Rect&)> setNotchRect{"UIAdapter::setNotchRect"};
-inline constinit Slot<std::string()> getUUID{"GameLogic::getUUID"};
-inline constinit Slot<void(float, float)> setScreenSize{"GameLogic::setScreenSize"};
-inline constinit Slot<void()> trackStart{"PlatformLogic::trackStart"};
-inline constinit Slot<void()> trackInstall{"PlatformLogic::trackInstall"};
 // Restarts the client from its first scene. Called from everywhere, and the code below it on the stack runs on.
 inline constinit Slot<void()> startGame{"GameLogic::start"};
-inline constinit Slot<void()> resumeGame{"GameLogic::resume"};
 // Every frame, after the interval handlers.
 inline constinit Slot<void(float)> keepAlive{"GameLogic::keepAlive"};
-
-// The results of Java's calls
-inline constinit Slot<void()> onPermissionCheckSuccess{"PlatformLogic::onPermissionCheckSuccess"};
-inline constinit Slot<void()> onPermissionCheckFailed{"PlatformLogic::onPermissionCheckFailed"};
-inline constinit Slot<void(const std::string& openId, const std::string& token)> onLoginPellorSuccess{
-    "Pellor::onLoginPellorSuccess"};
-inline constinit Slot<void(int code, const std::string& text)> onLoginPellorFailed{"Pellor::onLoginPellorFailed"};
 
 // Web requests
 inline constinit Slot<std::string()> getAppUrl{"Client::getAppUrl"};
@@ -68,6 +53,7 @@ inline constinit Slot<void(Node*, float x, float y)> setPosition{"UIAdapter::set
 inline constinit Slot<void(Node*, float x, float y)> setLayerPosition{"UIAdapter::setLayerPosition"};
 
 // For the screens
+inline constinit Slot<std::string()> getAndroidUserInterface{"Client::getAndroidUserInterface"};
 inline constinit Slot<int()> getChannelId{"Client::getSDK()->channelID"};
 inline constinit Slot<std::string()> getAndroidPlatformLogic{"Client::getAndroidPlatformLogic"};
 // Asks the player whether he wants to leave the game.
@@ -76,18 +62,5 @@ inline constinit Slot<int()> getDevMode{"Client::getDevMode"};
 // Makes sure that the festive effects listen.
 inline constinit Slot<void()> startLoveFx{"LoveFxController::sharedLoveFxController"};
 inline constinit Slot<void(int)> setShopSendFlag{"LuaShopDlgDataSender::setSendFlag"};
-
-// Loading after login
-inline constinit Slot<std::vector<int>()> getFighterIds{"DataManager::getFighters"};
-// Looks at the equipment of all fighters, makes the missing entries, and says whether all details have arrived.
-inline constinit Slot<bool()> isEquipmentComplete{"equipment details of all fighters"};
-inline constinit Slot<std::vector<std::uint32_t>()> getMailIds{"DataManager::getMails"};
-inline constinit Slot<int()> getUserLevel{"DataManager::getUserLevel"};
-inline constinit Slot<int()> getCity{"DataManager::getCity"};
-inline constinit Slot<void(std::uint64_t id, const std::string& host, int port, int pass)> setMessageServerInfo{
-    "Client::setMessageServerInfo"};
-inline constinit Slot<void()> loadPreferences{"GameLogic::loadPreferences"};
-inline constinit Slot<void()> setLoadingOK{"GameLogic::setLoadingOK"};
-inline constinit Slot<void(int, bool)> startCaculateFighterPower{"GameLogic::startCaculateFighterPower"};
 
 }  // namespace slots

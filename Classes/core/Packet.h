@@ -71,6 +71,7 @@ unsigned readList(IPacket& body, unsigned count, ReadOne readOne) {
 class PacketWrapper : public Ref {
 public:
     explicit PacketWrapper(IPacket* packet = nullptr) : packet_(packet) {}
+    IPacket* getPacket() const { return packet_; }
 
     int getLength() const { return packet_ ? packet_->getLength() : 0; }
     int readChar() { return packet_ ? packet_->readChar() : 0; }

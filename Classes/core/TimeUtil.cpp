@@ -1,5 +1,7 @@
 #include "core/TimeUtil.h"
 
+#include <algorithm>
+
 #include "base/Log.h"
 #include "core/Account.h"
 #include "time/WallClock.h"
@@ -39,6 +41,10 @@ std::tm TimeUtil::getLocaleTM() const {
     std::tm parts{};
     localtime_r(&now, &parts);
     return parts;
+}
+
+int TimeUtil::getSecondInOneDay(int h, int m, int s) const {
+    return int(std::clamp<std::int64_t>(h * 3600LL + m * 60LL + s, INT32_MIN, INT32_MAX));
 }
 
 std::string TimeUtil::getFormatTimeBySeconds(int secs) const {

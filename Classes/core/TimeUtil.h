@@ -20,7 +20,7 @@ public:
     // In the device's time zone.
     std::tm getLocaleTM() const;
 
-    int getSecondInOneDay(int h, int m, int s) const { return h * 3600 + m * 60 + s; }
+    int getSecondInOneDay(int h, int m, int s) const;
     // "25:01:01"
     std::string getFormatTimeBySeconds(int secs) const;
 };

@@ -11,6 +11,7 @@
 #include "core/MsgCenter.h"
 #include "core/Pair.h"
 #include "core/SendRequest.h"
+#include "core/TimeUtil.h"
 #include "draw/Texture.h"
 #include "logic/records/Battle.h"
 #include "logic/records/Clan.h"
@@ -80,6 +81,7 @@ struct Session {
     std::map<int, MailStruct> mailLists;
     std::map<int, MailContent> mailContents;
     int unreadMailNum = 0;
+    bool blackListAsked = false;
     bool hotelRefreshPending = false;
     std::map<std::uint8_t, std::list<ShopItemDiscount>> shopDataDiscount;
     std::map<std::uint8_t, std::list<ShopItemNormal>> shopDataNormal;
@@ -88,6 +90,7 @@ struct Session {
     std::list<TradeSaleListStruct> currentTradeSaleList;
     std::map<std::uint32_t, TimeLimitGiftListInfo> timeLimitGifts;
     std::int64_t timeLimitGiftTime = 0;
+    std::int64_t renewedGiftTime = -1;
     ActRankPayData actRankPayData;
     std::vector<NewPlayerInfo> playerList;
     std::map<int, LuaPageTab> luaPageTabs;
@@ -508,7 +511,7 @@ std::tm DataManager::getServerLocalTime() {
 }
 
 int DataManager::getSecondsInOneDay(int hour, int minute, int second) {
-    return hour * 3600 + minute * 60 + second;
+    return TimeUtil::sharedTimeUtil()->getSecondInOneDay(hour, minute, second);
 }
 
 std::string DataManager::getFormatTimeBySeconds(int seconds) {
@@ -644,6 +647,7 @@ std::map<int, MailContent>& DataManager::getMailContents() { return state_->sess
 int& DataManager::getUnreadMailNum() { return state_->session.unreadMailNum; }
 std::list<CTRelationInfo>& DataManager::getCTRelationList() { return state_->ctRelationList; }
 std::list<CTRelationInfo>& DataManager::getCTBlackList() { return state_->ctBlackList; }
+bool& DataManager::blackListAsked() { return state_->session.blackListAsked; }
 DailyData& DataManager::getDailyData() { return state_->dailyData; }
 ActiveData& DataManager::getActiveData() { return state_->activeData; }
 RewardData& DataManager::getRewardData() { return state_->rewardData; }
@@ -663,6 +667,7 @@ std::list<CTRetreatHeroInfoStruct>& DataManager::getCTRetreatHeroInfoData() { re
 std::map<int, DisciplineInfo>& DataManager::disciplineInfos() { return state_->disciplineInfos; }
 std::map<std::uint32_t, TimeLimitGiftListInfo>& DataManager::timeLimitGifts() { return state_->session.timeLimitGifts; }
 std::int64_t& DataManager::timeLimitGiftTime() { return state_->session.timeLimitGiftTime; }
+std::int64_t& DataManager::renewedGiftTime() { return state_->session.renewedGiftTime; }
 std::map<std::uint32_t, std::uint32_t>& DataManager::getActivityRed() { return account().activityRed; }
 ActRankPayData& DataManager::getActRankPayData() { return state_->session.actRankPayData; }
 std::vector<NewPlayerInfo>& DataManager::getPlayerList() { return state_->session.playerList; }

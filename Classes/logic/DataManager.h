@@ -233,6 +233,7 @@ public:
     void clearMailData();
     std::list<CTRelationInfo>& getCTRelationList();
     std::list<CTRelationInfo>& getCTBlackList();
+    bool& blackListAsked();
 
     // -- The day, shops, rewards
     DailyData& getDailyData();
@@ -260,6 +261,7 @@ public:
     std::map<int, DisciplineInfo>& disciplineInfos();
     std::map<std::uint32_t, TimeLimitGiftListInfo>& timeLimitGifts();
     std::int64_t& timeLimitGiftTime();  // server time at which these came
+    std::int64_t& renewedGiftTime();    // that of the last list whose renewal was asked for
     std::map<std::uint32_t, std::uint32_t>& getActivityRed();
     ActRankPayData& getActRankPayData();
     std::vector<NewPlayerInfo>& getPlayerList();

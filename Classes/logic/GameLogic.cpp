@@ -1,5 +1,7 @@
 #include "logic/GameLogic.h"
 
+#include <filesystem>
+
 #include <algorithm>
 #include <array>
 #include <climits>
@@ -93,7 +95,9 @@ bool GameLogic::isVersionExpired() {
 }
 
 void GameLogic::getLocalVerAndRes(std::string& version, int& res) {
-    const XmlDocument copy = XMLParser::parserXmlFile(files::getWritableDirectory() + "Resources/client.xml");
+    // A relative name would be searched for, and found in the package.
+    const auto path = std::filesystem::absolute(files::getWritableDirectory() + "Resources/client.xml");
+    const XmlDocument copy = XMLParser::parserXmlFile(path);
     version = copy.root().text("version");
     res = version.empty() ? 0 : copy.root().integer("res");
 }

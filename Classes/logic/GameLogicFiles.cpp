@@ -184,11 +184,16 @@ bool GameLogic::getIsShowTabByLua(const std::string& key) {
     lua_State* const state = ScriptHost::get().getState();
     if (!state) return true;
     const int height = lua_gettop(state);
-    lua_getglobal(state, "UISwitch");
+    // Raw, since scripts may guard their globals by an error, and nothing protects this call.
+    const auto pushSwitches = [state] {
+        lua_pushliteral(state, "UISwitch");
+        lua_rawget(state, LUA_GLOBALSINDEX);
+    };
+    pushSwitches();
     if (lua_isnil(state, -1)) {
         LuaHelper::sharedLuaHelper()->execFile("UISwitch.lua");
         lua_settop(state, height);
-        lua_getglobal(state, "UISwitch");
+        pushSwitches();
     }
     bool shown = true;
     if (lua_istable(state, -1)) {

@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <cmath>
 
 #include "core/CommonUI.h"
@@ -8,10 +9,10 @@
 namespace {
 
 int formationPower() {
-    int power = 0;
+    std::int64_t power = 0;
     for (const auto& [place, id] : model().getForm().data)
         if (const Fighter* fighter = model().findFighter(id)) power += fighter->power;
-    return power;
+    return int(std::clamp<std::int64_t>(power, INT32_MIN, INT32_MAX));
 }
 
 }  // namespace

@@ -10,7 +10,6 @@
 #include "logic/GameLogic.h"
 #include "logic/NewbieLogic.h"
 #include "logic/records/Daily.h"
-#include "logic/records/Map.h"
 #include "logic/records/Player.h"
 #include "logic/records/Profile.h"
 
@@ -19,21 +18,6 @@ namespace {
 
 GameLogic& rules() {
     return *GameLogic::sharedGameLogic();
-}
-
-// Equipment comes in two parts, first which piece is worn and then what it is. Scripts expect the twelve slots to exist
-// from then on.
-bool isEquipmentComplete() {
-    bool complete = true;
-    for (auto& [id, fighter] : model().getFighters()) {
-        for (int slot = 1; slot <= 12; ++slot) {
-            const Equipment& worn = fighter.equipments[slot];
-            if (!worn.itemId || worn.eqId) continue;
-            complete = false;
-            break;
-        }
-    }
-    return complete;
 }
 
 bool isWorldBossDue() {
@@ -50,23 +34,9 @@ std::vector<slots::StoryRow> storyRows() {
     return rows;
 }
 
-template <class Key, class Value>
-std::vector<int> keys(const std::map<Key, Value>& map) {
-    std::vector<int> result;
-    for (const auto& [key, value] : map) result.push_back(key);
-    return result;
-}
-
 const Fill fills[] = {
-    // Launch and every frame
-    {slots::loadClientInfo, [] { model().loadClientInfo(); }},
-    {slots::getUUID, [] { return rules().getUUID(); }},
-    {slots::setScreenSize,
-     [](float width, float height) {
-         rules().setScreenSize({width, height});
-     }},
+    // Start and every frame
     {slots::startGame, [] { rules().start(); }},
-    {slots::resumeGame, [] { rules().resume(); }},
     {slots::keepAlive, [](float dt) { rules().keepAlive(dt); }},
     {slots::isLowResPhone, [] { return rules().isLowResPhone(); }},
 
@@ -84,18 +54,6 @@ const Fill fills[] = {
     {slots::isWorldBossDue, isWorldBossDue},
     {slots::hasUIObject, [](const std::string& name) { return rules().hasUIObject(name); }},
     {slots::getBuildingCity, [](int building) { return tables().getMapConfig()->getBuildingInfo(building).city; }},
-
-    // Loading after login
-    {slots::getFighterIds, [] { return keys(model().getFighters()); }},
-    {slots::isEquipmentComplete, isEquipmentComplete},
-    {slots::getMailIds,
-     [] { return std::vector<std::uint32_t>(model().getMails().begin(), model().getMails().end()); }},
-    {slots::getUserLevel, [] { return model().getUserLevel(); }},
-    {slots::getCity, [] { return int(model().getCity().cityId); }},
-    {slots::loadPreferences, [] { rules().loadPreferences(); }},
-    {slots::setLoadingOK, [] { rules().setLoadingOK(); }},
-    {slots::startCaculateFighterPower,
-     [](int fighterId, bool flag) { rules().startCaculateFighterPower(std::uint16_t(fighterId), flag); }},
 };
 
 // Tables that look at the player.

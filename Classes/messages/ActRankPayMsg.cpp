@@ -2,7 +2,8 @@
 #include "messages/ParserSupport.h"
 
 // The ranking of a recharge event: all of it, one place, or the player's own standing.
-struct ActRankPayMsg : IMsgParser {
+class ActRankPayMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         ActRankPayData& ranking = model().getActRankPayData();
         switch (body->readByte()) {

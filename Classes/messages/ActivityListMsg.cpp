@@ -2,7 +2,8 @@
 #include "messages/ParserSupport.h"
 
 // The activity points of the day.
-struct ActivityListMsg : IMsgParser {
+class ActivityListMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         const int sections = body->readByte();
         if (sections & 1) skipRewards(*body);

@@ -3,7 +3,8 @@
 #include "messages/ParserSupport.h"
 
 // A line of the alert table, with a number of the server in it.
-struct AlertMsg : IMsgParser {
+class AlertMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         body->readByte();
         const int id = body->readInt();

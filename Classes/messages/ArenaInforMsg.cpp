@@ -19,7 +19,7 @@ public:
         if (pending)
             announce(EventType_PendingClose);
         else
-            EventManager::sharedEventManager()->fire(EventType_ArenaInfor, payload);
+            announce(EventType_ArenaInfor, payload);
     }
 
 private:

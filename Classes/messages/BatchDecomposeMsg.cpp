@@ -2,7 +2,8 @@
 #include "messages/ParserSupport.h"
 
 // What the player got for the equipment taken apart.
-struct BatchDecomposeMsg : IMsgParser {
+class BatchDecomposeMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         auto& results = model().getBatchDecompose();
         results.clear();

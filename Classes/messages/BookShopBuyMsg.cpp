@@ -1,6 +1,7 @@
 #include "messages/ParserSupport.h"
 
-struct BookShopBuyMsg : IMsgParser {
+class BookShopBuyMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         const int place = body->readByte();
         const int result = body->readByte();

@@ -1,7 +1,8 @@
 #include "messages/ParserSupport.h"
 
 // The camp itself comes with the player's own data.
-struct CampSelectMsg : IMsgParser {
+class CampSelectMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override { announce(EventType_CampSelect, {{"camp", body->readByte()}}); }
 };
 static const ParserEntry<CampSelectMsg> entry(Route::Main, 241);

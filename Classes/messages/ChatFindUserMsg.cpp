@@ -5,7 +5,8 @@
 #include "messages/ParserSupport.h"
 
 // The player somebody wants to whisper to, or id 0.
-struct ChatFindUserMsg : IMsgParser {
+class ChatFindUserMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         Pair payload;
         if (const std::uint64_t id = body->readUInt64()) {
@@ -25,7 +26,7 @@ struct ChatFindUserMsg : IMsgParser {
             model().addChatLine(line);
             payload.set("findUser", 0);
         }
-        EventManager::sharedEventManager()->fire(EventType_ChatFindUser, payload);
+        announce(EventType_ChatFindUser, payload);
     }
 
 private:

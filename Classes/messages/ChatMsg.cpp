@@ -4,7 +4,8 @@
 #include "messages/ParserSupport.h"
 
 // A line of the chat, of any channel.
-struct ChatMsg : IMsgParser {
+class ChatMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         ChatStruct line;
         line.type = body->readByte();
@@ -24,7 +25,7 @@ struct ChatMsg : IMsgParser {
             payload.set("name", line.name);
         }
         if (!line.msg.empty() && GameLogic::sharedGameLogic()->checkChatMsgRepeated(line)) model().addChatLine(line);
-        EventManager::sharedEventManager()->fire(EventType_Chat, payload);
+        announce(EventType_Chat, payload);
     }
 };
 static const ParserEntry<ChatMsg> entry(Route::Main, 32);

@@ -6,7 +6,8 @@
 #include "messages/ParserSupport.h"
 
 // The clan war in progress: six battlefields, on which members sign up and meet those of the other clan.
-struct ClanBattleInsideMsg : IMsgParser {
+class ClanBattleInsideMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         ClanWarInSideFightInfo& war = model().getClanWarInSideFightInfo();
         const int type = body->readByte();

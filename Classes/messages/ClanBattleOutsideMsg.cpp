@@ -3,7 +3,8 @@
 #include "messages/ParserSupport.h"
 
 // The clan war before it begins.
-struct ClanBattleOutsideMsg : IMsgParser {
+class ClanBattleOutsideMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         ClanWarOutFightInfo& war = model().getClanWarOutFightInfo();
         const int type = body->readByte();

@@ -6,7 +6,8 @@ static int countdownOf(int kind) {
     return kind == 0 ? Countdown_Merchant : kind == 1 ? Countdown_ArrayReward : 0;
 }
 
-struct ClanBuffListMsg : IMsgParser {
+class ClanBuffListMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         readList(*body, body->readByte(), [](IPacket& in) {
             const int buff = countdownOf(in.readByte());
@@ -17,7 +18,8 @@ struct ClanBuffListMsg : IMsgParser {
 };
 static const ParserEntry<ClanBuffListMsg> list(Route::ClanBuff, 1);
 
-struct ClanBuffChangeMsg : IMsgParser {
+class ClanBuffChangeMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         const int buff = countdownOf(body->readByte());
         const std::uint32_t seconds = body->readUInt();

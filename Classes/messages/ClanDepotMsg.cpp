@@ -2,7 +2,8 @@
 #include "messages/ParserSupport.h"
 
 // The depot of the clan: its state, what it holds, or one change of that.
-struct ClanDepotMsg : IMsgParser {
+class ClanDepotMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         const int type = body->readByte();
         if (type == 0) readState(*body);

@@ -4,7 +4,8 @@
 #include "messages/ParserSupport.h"
 
 // Who put what into the depot of the clan, or took it out.
-struct ClanDepotRecordMsg : IMsgParser {
+class ClanDepotRecordMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         ClanDepotRecords& log = model().getClanDepotRecords();
         log.Records.clear();

@@ -3,7 +3,8 @@
 #include "messages/ParserSupport.h"
 
 // One change of the player's own clan.
-struct ClanInfoUpdateMsg : IMsgParser {
+class ClanInfoUpdateMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         ClanSelfInfo& own = model().getClanSelfInfo();
         const int operation = body->readByte();

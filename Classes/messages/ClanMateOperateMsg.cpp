@@ -3,7 +3,8 @@
 #include "messages/ParserSupport.h"
 
 // The answer to what a member or the leader asked for.
-struct ClanMateOperateMsg : IMsgParser {
+class ClanMateOperateMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         enum { Accept = 2, Refuse, Quit, HandOver, ChangePost };
         const int operation = body->readByte();

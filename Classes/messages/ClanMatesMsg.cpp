@@ -2,7 +2,8 @@
 #include "messages/ParserSupport.h"
 
 // The members of the clan, or who wants to join it.
-struct ClanMatesMsg : IMsgParser {
+class ClanMatesMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         const int kind = body->readByte();
         if (kind == 0) readMates(*body);

@@ -2,7 +2,8 @@
 #include "messages/ParserSupport.h"
 
 // One page of the ranking of clans.
-struct ClanRanksMsg : IMsgParser {
+class ClanRanksMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         ClanRanks& ranks = model().getClanRanks();
         ranks.RankItems.clear();

@@ -1,6 +1,7 @@
 #include "messages/ParserSupport.h"
 
-struct ClanRequestJoinMsg : IMsgParser {
+class ClanRequestJoinMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         showResult(body->readByte(), {{0, "申请已经发出 !"},
                                       {1, "还没有选择阵营哦，无法申请加入帮派 !"},

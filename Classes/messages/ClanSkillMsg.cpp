@@ -2,7 +2,8 @@
 #include "messages/ParserSupport.h"
 
 // The sciences of the clan and the skills they give its members: all of them, or one that has grown.
-struct ClanSkillMsg : IMsgParser {
+class ClanSkillMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         auto& sciences = model().getClanSciences();
         auto& skills = model().getClanSkills();

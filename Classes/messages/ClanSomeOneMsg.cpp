@@ -2,7 +2,8 @@
 #include "messages/ParserSupport.h"
 
 // What another clan tells about itself.
-struct ClanSomeOneMsg : IMsgParser {
+class ClanSomeOneMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         ClanSomeOneInfo& clan = model().getClanSomeOneInfo();
         clan.clanID = body->readUInt();

@@ -3,7 +3,8 @@
 #include "messages/ParserSupport.h"
 
 // Counters and activities of the day: all of them on request, later single changes.
-struct DailyDataMsg : IMsgParser {
+class DailyDataMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         DailyData& day = model().getDailyData();
         switch (body->readByte()) {

@@ -4,7 +4,8 @@
 #include "messages/ParserSupport.h"
 
 // The cauldron and its fire.
-struct DanDingMsg : IMsgParser {
+class DanDingMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         Pair payload;
         const int type = body->readByte();
@@ -24,7 +25,7 @@ struct DanDingMsg : IMsgParser {
                     fire.fire_type, fire.fire_quality, fire.item_count, int(fire.item_id), payload.getInt("totalValue"),
                     payload.getInt("currentValue"));
         }
-        EventManager::sharedEventManager()->fire(EventType_DanDingOP, payload);
+        announce(EventType_DanDingOP, payload);
     }
 };
 static const ParserEntry<DanDingMsg> entry(Route::Main, 206);

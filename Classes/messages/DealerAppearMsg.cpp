@@ -1,7 +1,8 @@
 #include "logic/records/Clan.h"
 #include "messages/ParserSupport.h"
 
-struct DealerAppearMsg : IMsgParser {
+class DealerAppearMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         ClanDealer& dealer = model().getClanDealer();
         dealer.status = body->readByte();

@@ -1,6 +1,7 @@
 #include "messages/ParserSupport.h"
 
-struct DealerBuyMsg : IMsgParser {
+class DealerBuyMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         const int result = body->readByte();
         if (result == 0) return announce(EventType_LandDealerBuySucceed);

@@ -4,7 +4,8 @@
 #include "messages/ParserSupport.h"
 
 // The dealer's place on the clan land and his goods.
-struct DealerUpdateMsg : IMsgParser {
+class DealerUpdateMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         ClanDealer& dealer = model().getClanDealer();
         dealer.saleItems.clear();

@@ -2,7 +2,8 @@
 #include "messages/ParserSupport.h"
 
 // The next step of a talk with an NPC.
-struct DialogInteractionMsg : IMsgParser {
+class DialogInteractionMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         NpcDialog_Interact& step = model().getNpcDialog_Interact();
         step.npcId = body->readUInt();

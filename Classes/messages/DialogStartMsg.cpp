@@ -4,7 +4,8 @@
 #include "messages/ParserSupport.h"
 
 // What an NPC says and which tasks it has.
-struct DialogStartMsg : IMsgParser {
+class DialogStartMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         NpcDialog_Start& dialog = model().getNpcDialog_Start();
         dialog.NpcIssueTaskList.clear();

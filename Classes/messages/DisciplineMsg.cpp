@@ -2,7 +2,8 @@
 #include "messages/ParserSupport.h"
 
 // Something new on a page of the discipline, which gets a badge.
-struct DisciplineMsg : IMsgParser {
+class DisciplineMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         if (body->readByte() != 9) return;
         slots::notifyRedPoint(body->readUInt16() - 1);

@@ -6,7 +6,8 @@
 namespace {
 
 template <EventType event>
-struct PieceReply : IMsgParser {
+class PieceReply : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         const int result = body->readByte();
         const int fighter = body->readByte();
@@ -17,15 +18,16 @@ struct PieceReply : IMsgParser {
 
 }  // namespace
 
-struct EquipmentPunchMsg : PieceReply<EventType_Eq_Punch> {};
-struct EquipmentEmbedMsg : PieceReply<EventType_Eq_Embedd> {};
-struct EquipmentPurifyMsg : PieceReply<EventType_Eq_Purify> {};
-struct EquipmentTrumpUpgradeMsg : PieceReply<EventType_Eq_Trump_Upgrade> {};
-struct EquipmentTrumpLOrderMsg : PieceReply<EventType_Eq_Trump_L_Order> {};
-struct EquipmentUpgradeMsg : PieceReply<EventType_Eq_Upgrade> {};
-struct EquipmentActiveMsg : PieceReply<EventType_Eq_Activate> {};
+class EquipmentPunchMsg : public PieceReply<EventType_Eq_Punch> {};
+class EquipmentEmbedMsg : public PieceReply<EventType_Eq_Embedd> {};
+class EquipmentPurifyMsg : public PieceReply<EventType_Eq_Purify> {};
+class EquipmentTrumpUpgradeMsg : public PieceReply<EventType_Eq_Trump_Upgrade> {};
+class EquipmentTrumpLOrderMsg : public PieceReply<EventType_Eq_Trump_L_Order> {};
+class EquipmentUpgradeMsg : public PieceReply<EventType_Eq_Upgrade> {};
+class EquipmentActiveMsg : public PieceReply<EventType_Eq_Activate> {};
 
-struct EquipmentEnhanceMsg : IMsgParser {
+class EquipmentEnhanceMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         const int result = body->readByte();
         const int fighter = body->readUInt16();
@@ -38,7 +40,8 @@ struct EquipmentEnhanceMsg : IMsgParser {
     }
 };
 
-struct EquipmentUnembedMsg : IMsgParser {
+class EquipmentUnembedMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         const int result = body->readByte();
         const int fighter = body->readByte();
@@ -48,7 +51,8 @@ struct EquipmentUnembedMsg : IMsgParser {
     }
 };
 
-struct EquipmentSoulMsg : IMsgParser {
+class EquipmentSoulMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         const int operation = body->readByte();
         const int fighter = body->readUInt16();
@@ -57,7 +61,8 @@ struct EquipmentSoulMsg : IMsgParser {
     }
 };
 
-struct EquipmentInheritMsg : IMsgParser {
+class EquipmentInheritMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         const int result = body->readInt();
         const int count = body->readInt();

@@ -7,7 +7,9 @@
 #include "logic/records/ItemKinds.h"
 #include "logic/records/Player.h"
 
-void EquipmentWire::readGemsAndProperties(IPacket& body, Equipment& piece) {
+void EquipmentWire::readHead(IPacket& body, Equipment& piece) {
+    piece.eqId = body.readUInt16();
+    piece.enhanceLevel = body.readByte();
     readList(body, body.readByte(), [&](IPacket& in) { piece.jewelIds.push_back(in.readUInt16()); });
     readList(body, body.readByte(), [&](IPacket& in) {
         ExProp property;

@@ -10,7 +10,8 @@ struct god_weapon_info;
 // together in a way of their own.
 namespace EquipmentWire {
 
-void readGemsAndProperties(IPacket& body, Equipment& piece);
+// What every piece begins with behind its number and its binding: item, enhancement, gems and properties.
+void readHead(IPacket& body, Equipment& piece);
 void readTrump(IPacket& body, Trump& trump);
 void readGodWeapon(IPacket& body, god_weapon_info& weapon);
 void readSoul(IPacket& body, Soul& soul);

@@ -39,7 +39,7 @@ public:
                 model().getMerit() = body->readUInt();
                 break;
         }
-        EventManager::sharedEventManager()->fire(EventType_Expedition, payload);
+        announce(EventType_Expedition, payload);
     }
 
 private:

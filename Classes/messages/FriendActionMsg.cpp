@@ -1,6 +1,7 @@
 #include "messages/ParserSupport.h"
 
-struct FriendActionMsg : IMsgParser {
+class FriendActionMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override { announce(EventType_FriendAction, {{"type", body->readByte()}}); }
 };
 static const ParserEntry<FriendActionMsg> entry(Route::Main, 217);

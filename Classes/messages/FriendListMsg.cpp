@@ -2,7 +2,8 @@
 #include "messages/ParserSupport.h"
 
 // The friends, or the black list.
-struct FriendListMsg : IMsgParser {
+class FriendListMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         const int type = body->readByte();
         auto& people = type == 1 ? model().getCTBlackList() : model().getCTRelationList();

@@ -1,13 +1,14 @@
 #include "core/Pair.h"
 #include "messages/ParserSupport.h"
 
-struct GemUpgradeMsg : IMsgParser {
+class GemUpgradeMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         Pair payload;
         payload.set("result", body->readByte());
         for (const char* key : {"gemId", "normalNums", "bindingNums", "succTimes", "failedTimes"})
             payload.set(key, body->readUInt16());
-        EventManager::sharedEventManager()->fire(EventType_GemUpgrade, payload);
+        announce(EventType_GemUpgrade, payload);
     }
 };
 static const ParserEntry<GemUpgradeMsg> entry(Route::Main, 182);

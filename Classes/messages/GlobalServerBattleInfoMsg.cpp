@@ -30,7 +30,7 @@ public:
         }
         Pair payload;
         nameReply(payload, reply);
-        EventManager::sharedEventManager()->fire(EventType_GlobalServerBattle, payload);
+        announce(EventType_GlobalServerBattle, payload);
     }
 };
 static const ParserEntry<GlobalServerBattleInfoMsg> entry(Route::Main, 234);

@@ -1,7 +1,6 @@
-#include <numeric>
-
 #include "base/Log.h"
 #include "logic/records/Tournament.h"
+#include "logic/rules/KnockOut.h"
 #include "messages/ParserSupport.h"
 #include "messages/Tournament.h"
 
@@ -25,82 +24,10 @@ public:
         if (reply >= 4 && reply <= 7) readStage(*body, reply == 4);
         Pair payload;
         nameReply(payload, reply);
-        EventManager::sharedEventManager()->fire(EventType_GlobalServerBattle, payload);
-    }
-
-    // Who goes on in a group, 1 or 2, as far as its matches have been fought and may be shown.
-    static void updatePlayerLiminateByRound(int group) {
-        GSBData& data = *GSBData::getInstance();
-        const int g = group == 1 ? 0 : 1;
-        for (auto* list : {&data.seedOrder, &data.winners16, &data.lineup8, &data.winners4, &data.winners2})
-            (*list)[g].clear();
-        if (data.currentRound == 0) data.seedOrder[g] = firstPlayers(32);
-        const auto& matches = data.groupReports[g];
-        if (std::all_of(matches.begin(), matches.end(), [](const auto& match) { return match.reportIds.empty(); }))
-            return;
-        for (GSPlayer& player : data.groupPlayers[g]) player.state = 2;
-
-        // The first two rounds lead from 32 players to 8, the other three from those to the champion.
-        Bracket bracket{data, g};
-        std::vector<std::int32_t> champion;
-        switch (data.currentRound) {
-            case 1:
-            case 2:
-                bracket.play(firstPlayers(32), data.currentRound, {{7, &data.winners16[g]}, {9, &data.lineup8[g]}});
-                break;
-            case 3:
-            case 4:
-            case 5:
-                data.lineup8[g] = firstPlayers(8);
-                bracket.play(data.lineup8[g], data.currentRound - 2,
-                             {{11, &data.winners4[g]}, {13, &data.winners2[g]}, {15, &champion}});
-                break;
-        }
+        announce(EventType_GlobalServerBattle, payload);
     }
 
 private:
-    using Players = std::vector<std::int32_t>;
-
-    struct Bracket {
-        GSBData& data;
-        int group;
-
-        struct Round {
-            int phase;  // of the tournament in which the results of the round may be shown
-            Players* winners;
-        };
-
-        // Rounds before the last are over, whatever the phase says.
-        void play(Players players, int rounds, const std::vector<Round>& order) const {
-            std::size_t match = 0;
-            for (int round = 0; round < rounds; ++round) {
-                if (round == rounds - 1 && data.m_state1 < order[round].phase) return;
-                Players& winners = *order[round].winners;
-                for (std::size_t i = 0; i + 1 < players.size(); i += 2)
-                    if (!playMatch(match++, players[i], players[i + 1], winners)) return;
-                players = winners;
-            }
-        }
-
-        // False when the server has not sent the players or the games of the match.
-        bool playMatch(std::size_t match, std::size_t left, std::size_t right, Players& winners) const {
-            auto& players = data.groupPlayers[group];
-            const auto& matches = data.groupReports[group];
-            if (match >= matches.size() || matches[match].reportIds.empty()) return false;
-            if (std::max(left, right) >= players.size()) return false;
-            const bool leftWins = GSBData::isLeftSidePlayerWinByTaoTaiReport(matches[match]);
-            players[leftWins ? right : left].state = 1;
-            winners.push_back(std::int32_t(leftWins ? left : right));
-            return true;
-        }
-    };
-
-    static Players firstPlayers(int count) {
-        Players players(count);
-        std::iota(players.begin(), players.end(), 0);
-        return players;
-    }
-
     static void readAutomaticRounds(IPacket& body) {
         GSBData& data = *GSBData::getInstance();
         switch (body.readByte()) {
@@ -154,7 +81,7 @@ private:
                       match.mask = in.readByte();
                       readList(in, games, [&](IPacket& game) { match.reportIds.push_back(game.readUInt()); });
                   });
-        updatePlayerLiminateByRound(group);
+        KnockOut::updatePlayerLiminateByRound(data, group);
     }
 
     // There is one bet of each kind, and one kind for each knock-out round.

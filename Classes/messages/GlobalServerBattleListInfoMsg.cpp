@@ -28,7 +28,7 @@ public:
                 payload.set("type", "gsb_player_info");
                 break;
         }
-        EventManager::sharedEventManager()->fire(EventType_GlobalServerBattle, payload);
+        announce(EventType_GlobalServerBattle, payload);
     }
 };
 static const ParserEntry<GlobalServerBattleListInfoMsg> entry(Route::Main, 235);

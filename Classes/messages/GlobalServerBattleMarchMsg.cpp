@@ -17,7 +17,7 @@ public:
                 payload.set("type", "gsb_push_automatch2");
                 break;
         }
-        EventManager::sharedEventManager()->fire(EventType_GlobalServerBattle, payload);
+        announce(EventType_GlobalServerBattle, payload);
     }
 };
 static const ParserEntry<GlobalServerBattleMarchMsg> entry(Route::Main, 94);

@@ -23,7 +23,7 @@ public:
                 payload.set("flag", body->readByte());
                 break;
         }
-        EventManager::sharedEventManager()->fire(EventType_GlobalServerBattle, payload);
+        announce(EventType_GlobalServerBattle, payload);
     }
 
 private:

@@ -3,7 +3,8 @@
 #include "messages/ParserSupport.h"
 
 // A notice to everybody, for the marquee.
-struct GmDataMsg : IMsgParser {
+class GmDataMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         if (body->readUInt16() != 1) return;
         GmData& notice = model().getGmData();

@@ -2,7 +2,8 @@
 #include "messages/ParserSupport.h"
 
 // The six fighters in the tavern.
-struct HotelListMsg : IMsgParser {
+class HotelListMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         HotelData& tavern = model().getHotelData();
         tavern.fighters.clear();

@@ -1,6 +1,7 @@
 #include "messages/ParserSupport.h"
 
-struct HotelPubHireMsg : IMsgParser {
+class HotelPubHireMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         const int result = body->readByte();
         const int slot = body->readByte();

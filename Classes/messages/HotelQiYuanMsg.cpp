@@ -3,7 +3,8 @@
 #include "messages/ParserSupport.h"
 
 // Wishes in the tavern: the points the player has, or what one wish brought.
-struct HotelQiYuanMsg : IMsgParser {
+class HotelQiYuanMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         Pair payload;
         const int operation = body->readByte();
@@ -13,7 +14,7 @@ struct HotelQiYuanMsg : IMsgParser {
             payload.set("ret", body->readByte());
             payload.set("id", body->readInt());
         }
-        EventManager::sharedEventManager()->fire(EventType_HotelQiYuan, payload);
+        announce(EventType_HotelQiYuan, payload);
     }
 };
 static const ParserEntry<HotelQiYuanMsg> entry(Route::Main, 45);

@@ -64,7 +64,7 @@ public:
                 if (body->readByte() == 0) return announce(EventType_Battle);
                 break;
         }
-        EventManager::sharedEventManager()->fire(EventType_LockEvilEvent, payload);
+        announce(EventType_LockEvilEvent, payload);
     }
 
 private:

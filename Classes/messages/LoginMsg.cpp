@@ -21,7 +21,7 @@ public:
         } else if (result == Refused) {
             event.set("text", body->readString());
         }
-        EventManager::sharedEventManager()->fire(EventType_Login, event);
+        announce(EventType_Login, event);
     }
 };
 static const ParserEntry<LoginMsg> entry(Route::Main, 224);

@@ -1,7 +1,8 @@
 #include "messages/ParserSupport.h"
 
 // Whether the gift of the discount shop was taken.
-struct LuaShopDiscountMsg_ex : IMsgParser {
+class LuaShopDiscountMsg_ex : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         const int type = body->readByte();
         if (type == 2) announce(EventType_LuaShopDiscount, {{"type", type}, {"isGetExGift", body->readByte()}});

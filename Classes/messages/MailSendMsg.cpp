@@ -7,7 +7,7 @@ public:
     void parse(IPacket* body, IPair*) override {
         Pair event;
         if (body->readByte() == 1) event.set("info", "用户不存在");
-        EventManager::sharedEventManager()->fire(EventType_MailSend, event);
+        announce(EventType_MailSend, event);
     }
 };
 static const ParserEntry<MailSendMsg> entry(Route::Main, 68);

@@ -3,7 +3,8 @@
 #include "messages/ParserSupport.h"
 
 // The eight offers of the market, or a purchase of one of them.
-struct MarketMsg : IMsgParser {
+class MarketMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         auto& offers = model().getMarketSalesItemsData();
         Pair payload;
@@ -21,7 +22,7 @@ struct MarketMsg : IMsgParser {
             if (slot >= 1 && slot <= offers.size()) offers[slot - 1].buyState = state;
             payload.set("buySlot", int(slot) - 1);
         }
-        EventManager::sharedEventManager()->fire(EventType_Market, payload);
+        announce(EventType_Market, payload);
     }
 
 private:

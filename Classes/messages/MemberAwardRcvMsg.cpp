@@ -2,7 +2,8 @@
 #include "messages/ParserSupport.h"
 
 // A gift for members was taken.
-struct MemberAwardRcvMsg : IMsgParser {
+class MemberAwardRcvMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         MemberAwardInfo& gifts = model().getMemberAwardInfo();
         const int type = body->readByte();

@@ -2,7 +2,8 @@
 #include "messages/ParserSupport.h"
 
 // The gifts for members of the platform, and which were taken.
-struct MemberInfoMsg : IMsgParser {
+class MemberInfoMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         MemberAwardInfo& gifts = model().getMemberAwardInfo();
         body->readByte();

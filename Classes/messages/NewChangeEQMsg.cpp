@@ -15,9 +15,7 @@ Equipment readWorn(IPacket& body) {
     piece.itemId = body.readUInt();
     if (piece.itemId == 0) return piece;
     piece.binding = body.readByte();
-    piece.eqId = body.readUInt16();
-    piece.enhanceLevel = body.readByte();
-    EquipmentWire::readGemsAndProperties(body, piece);
+    EquipmentWire::readHead(body, piece);
     EquipmentWire::readGrowth(body, piece, EquipmentWire::Souls::Sent);
     model().addExistingItem(int(piece.itemId), piece.eqId);
     return piece;
@@ -143,7 +141,7 @@ public:
         std::string news;
         if (levelChanged) news = format("%s升到了%d级", FighterLook::fighterName(int(id)).c_str(), int(fighter->level));
 
-        EventManager::sharedEventManager()->fire(EventType_ChangeEquipment, event);
+        announce(EventType_ChangeEquipment, event);
         if (levelChanged) {
             if (id < 10) announce(EventType_Levelup);
             showText(news);
@@ -151,7 +149,7 @@ public:
         if (equipmentChanged) announce(EventType_EquipSound);
     }
 };
-struct NewNewChangeEQMsg : NewChangeEQMsg {};
+class NewNewChangeEQMsg : public NewChangeEQMsg {};
 
 static const ParserEntry<NewChangeEQMsg> entry(Route::Extend, 208);
 static const ParserEntry<NewNewChangeEQMsg> newEntry(Route::Extend, 211);

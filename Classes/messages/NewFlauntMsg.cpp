@@ -5,7 +5,8 @@
 #include "messages/ParserSupport.h"
 
 // A piece of equipment or a fighter that somebody shows off in the chat.
-struct NewFlauntMsg : IMsgParser {
+class NewFlauntMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         enum { Piece = 1, Hero = 2 };
         Pair payload;
@@ -16,7 +17,7 @@ struct NewFlauntMsg : IMsgParser {
         if (kind == Piece) model().getFlauntEquipment() = readPiece(*body);
         if (kind == Hero) model().getFlauntFighter() = readFighter(*body);
         if (kind == Piece || kind == Hero) payload.set("type", kind);
-        EventManager::sharedEventManager()->fire(EventType_ChatFlauntGood, payload);
+        announce(EventType_ChatFlauntGood, payload);
     }
 
 private:
@@ -24,9 +25,7 @@ private:
         Equipment piece;
         piece.itemId = body.readUInt();
         piece.binding = body.readByte();
-        piece.eqId = body.readUInt16();
-        piece.enhanceLevel = body.readByte();
-        EquipmentWire::readGemsAndProperties(body, piece);
+        EquipmentWire::readHead(body, piece);
         EquipmentWire::readGrowth(body, piece, EquipmentWire::Souls::Left);
         return piece;
     }

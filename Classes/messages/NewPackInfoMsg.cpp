@@ -30,9 +30,7 @@ Equipment readPiece(IPacket& body, std::uint32_t id, std::uint8_t bound) {
     Equipment piece;
     piece.itemId = id;
     piece.binding = bound;
-    piece.eqId = body.readUInt16();
-    piece.enhanceLevel = body.readByte();
-    EquipmentWire::readGemsAndProperties(body, piece);
+    EquipmentWire::readHead(body, piece);
     EquipmentWire::readGrowth(body, piece, EquipmentWire::Souls::Sent);
     return piece;
 }

@@ -1,12 +1,13 @@
 #include "core/Pair.h"
 #include "messages/ParserSupport.h"
 
-struct NewRelationMsg : IMsgParser {
+class NewRelationMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         Pair payload;
         payload.set("type", body->readByte());
         payload.set("sig", body->readString());
-        EventManager::sharedEventManager()->fire(EventType_NewRelation, payload);
+        announce(EventType_NewRelation, payload);
     }
 };
 static const ParserEntry<NewRelationMsg> entry(Route::Main, 23);

@@ -4,7 +4,8 @@
 #include "messages/ParserSupport.h"
 
 // One page of what players sell.
-struct NewSaleListMsg : IMsgParser {
+class NewSaleListMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         auto& page = model().getCurrentTradeSaleList();
         auto& offers = model().getTradeSaleLists();
@@ -39,9 +40,7 @@ private:
 
     static void readPiece(IPacket& body, ItemStruct& item) {
         item.type = 1;
-        item.eq.eqId = body.readUInt16();
-        item.eq.enhanceLevel = body.readByte();
-        EquipmentWire::readGemsAndProperties(body, item.eq);
+        EquipmentWire::readHead(body, item.eq);
         const TradeRules::Blocks blocks = TradeRules::blocksOf(item.eq.eqId);
         if (blocks.trump) EquipmentWire::readTrump(body, item.eq.trump);
         if (blocks.soul) EquipmentWire::readSoul(body, item.eq.soul);

@@ -5,7 +5,8 @@
 #include "messages/ParserSupport.h"
 
 // The runes of the skills: all of them, one that has changed, or the loss of a fighter's runes.
-struct NewSkillStrengthenMsg : IMsgParser {
+class NewSkillStrengthenMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         auto& runes = model().fuwenInfos();
         Pair payload;
@@ -32,7 +33,7 @@ struct NewSkillStrengthenMsg : IMsgParser {
                 runes.erase(body->readUInt());
                 break;
         }
-        EventManager::sharedEventManager()->fire(EventType_SkillStrengthen, payload);
+        announce(EventType_SkillStrengthen, payload);
     }
 
 private:

@@ -8,6 +8,10 @@
 void announce(EventType event, std::initializer_list<std::pair<const char*, int>> numbers) {
     Pair payload;
     for (const auto& [key, number] : numbers) payload.set(key, number);
+    announce(event, payload);
+}
+
+void announce(EventType event, Pair& payload) {
     EventManager::sharedEventManager()->fire(event, payload);
 }
 

@@ -13,6 +13,7 @@
 // Fires an event that carries numbers, or nothing:
 //   announce(EventType_PackUse, {{"itemId", itemId}, {"type", type}});
 void announce(EventType event, std::initializer_list<std::pair<const char*, int>> numbers = {});
+void announce(EventType event, Pair& payload);
 
 // While loading, the home scene does not exist yet and will look at the flag; afterwards the event tells it.
 void flagOrAnnounce(bool& flag, EventType event);

@@ -3,7 +3,8 @@
 #include "messages/ParserSupport.h"
 
 // A task was accepted, done or given up.
-struct PlayerAbandonTaskMsg : IMsgParser {
+class PlayerAbandonTaskMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         enum { Accepted, Done, GivenUp };
         static constexpr struct {

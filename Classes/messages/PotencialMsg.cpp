@@ -1,7 +1,8 @@
 #include "messages/ParserSupport.h"
 
 // How the washing of a fighter's potential went.
-struct PotencialMsg : IMsgParser {
+class PotencialMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         const int type = body->readByte();
         const int result = body->readByte();

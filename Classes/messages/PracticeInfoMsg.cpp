@@ -2,7 +2,8 @@
 #include "messages/ParserSupport.h"
 
 // Places to practise at. Those that the message leaves out stay as they were.
-struct PracticeInfoMsg : IMsgParser {
+class PracticeInfoMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         PracticeInfos& places = model().getPracticeInfos();
         places.num = std::uint8_t(readList(*body, body->readByte(), [&](IPacket& in) {

@@ -5,7 +5,8 @@
 #include "messages/ParserSupport.h"
 
 // Where the player's own fighters practise.
-struct PracticeOccupyMsg : IMsgParser {
+class PracticeOccupyMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         PracticeOccpuyInfo& own = model().getPracticeOccpuyInfo();
         own.PracticingfighterList.clear();

@@ -17,7 +17,7 @@ public:
             event.set("heroID", body->readInt());
             event.set("subType", body->readByte());
         }
-        EventManager::sharedEventManager()->fire(EventType_RetreatOP, event);
+        announce(EventType_RetreatOP, event);
     }
 
 private:

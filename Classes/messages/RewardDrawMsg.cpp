@@ -3,7 +3,8 @@
 #include "messages/ParserSupport.h"
 
 // The next gift for being online, and when it is due.
-struct RewardDrawMsg : IMsgParser {
+class RewardDrawMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         RewardData& gift = model().getRewardData();
         gift.reward_list.clear();

@@ -57,12 +57,13 @@ template <class Room>
 void removePlayer(Room& room, std::uint64_t id, EventType event) {
     if (!room.players.erase(id)) return;
     Pair payload = whose(id);
-    EventManager::sharedEventManager()->fire(event, payload);
+    announce(event, payload);
 }
 
 }  // namespace
 
-struct BossSelfEnterMsg : IMsgParser {
+class BossSelfEnterMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         BossRoom& room = bossRoom();
         const int result = body->readByte();
@@ -89,7 +90,8 @@ struct BossSelfEnterMsg : IMsgParser {
 };
 static const ParserEntry<BossSelfEnterMsg> bossSelfEnter(Route::Boss, 1);
 
-struct BossPlayerLeaveMsg : IMsgParser {
+class BossPlayerLeaveMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         BossRoom& room = bossRoom();
         if (isIgnored(*body, room)) return;
@@ -101,7 +103,8 @@ struct BossPlayerLeaveMsg : IMsgParser {
 };
 static const ParserEntry<BossPlayerLeaveMsg> bossPlayerLeave(Route::Boss, 2);
 
-struct BossPlayerMoveMsg : IMsgParser {
+class BossPlayerMoveMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         BossRoom& room = bossRoom();
         if (isIgnored(*body, room)) return;
@@ -113,17 +116,19 @@ struct BossPlayerMoveMsg : IMsgParser {
         payload.set("born", body->readByte());
         player.pos_x = body->readUInt();
         player.pos_y = body->readUInt();
-        EventManager::sharedEventManager()->fire(EventType_BossPlayerMove, payload);
+        announce(EventType_BossPlayerMove, payload);
     }
 };
 static const ParserEntry<BossPlayerMoveMsg> bossPlayerMove(Route::Boss, 3);
 
-struct BossPlayerEnterMsg : IMsgParser {
+class BossPlayerEnterMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override { parseEnter(*body, bossRoom(), EventType_BossPlayerEnter); }
 };
 static const ParserEntry<BossPlayerEnterMsg> bossPlayerEnter(Route::Boss, 4);
 
-struct LandSelfEnterMsg : IMsgParser {
+class LandSelfEnterMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         if (body->readByte() != 0) return;
         LandRoom& room = landRoom();
@@ -135,7 +140,8 @@ struct LandSelfEnterMsg : IMsgParser {
 };
 static const ParserEntry<LandSelfEnterMsg> landSelfEnter(Route::Land, 1);
 
-struct LandPlayerLeaveMsg : IMsgParser {
+class LandPlayerLeaveMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         LandRoom& room = landRoom();
         if (isIgnored(*body, room)) return;
@@ -147,7 +153,8 @@ struct LandPlayerLeaveMsg : IMsgParser {
 };
 static const ParserEntry<LandPlayerLeaveMsg> landPlayerLeave(Route::Land, 2);
 
-struct LandPlayerMoveMsg : IMsgParser {
+class LandPlayerMoveMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         LandRoom& room = landRoom();
         if (isIgnored(*body, room)) return;
@@ -157,12 +164,13 @@ struct LandPlayerMoveMsg : IMsgParser {
         found->second.pos_x = body->readUInt();
         found->second.pos_y = body->readUInt();
         Pair payload = whose(id);
-        EventManager::sharedEventManager()->fire(EventType_LandPlayerMove, payload);
+        announce(EventType_LandPlayerMove, payload);
     }
 };
 static const ParserEntry<LandPlayerMoveMsg> landPlayerMove(Route::Land, 3);
 
-struct LandPlayerEnterMsg : IMsgParser {
+class LandPlayerEnterMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override { parseEnter(*body, landRoom(), EventType_LandPlayerEnter); }
 };
 static const ParserEntry<LandPlayerEnterMsg> landPlayerEnter(Route::Land, 4);

@@ -2,7 +2,8 @@
 
 // Messages of which the client itself keeps nothing; scripts get the body. They have a parser all the same: without one
 // the messages of some families never reach the scripts, and others reach them twice.
-struct ScriptOnlyMsg : IMsgParser {
+class ScriptOnlyMsg : public IMsgParser {
+public:
     void parse(IPacket*, IPair*) override {}
 };
 

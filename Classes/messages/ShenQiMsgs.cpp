@@ -18,7 +18,7 @@ public:
         payload.set("result", result);
         payload.set("fighterID", fighter);
         payload.set("itemId", item);
-        EventManager::sharedEventManager()->fire(EventType_ShenQiSelectChanged, payload);
+        announce(EventType_ShenQiSelectChanged, payload);
     }
 
 protected:
@@ -30,19 +30,24 @@ private:
 
 }  // namespace
 
-struct ShenQiMsg : ArtefactResult {
+class ShenQiMsg : public ArtefactResult {
+public:
     ShenQiMsg() : ArtefactResult("upgrade_result") {}
 };
-struct ShenQiSkillMsg : ArtefactResult {
+class ShenQiSkillMsg : public ArtefactResult {
+public:
     ShenQiSkillMsg() : ArtefactResult("skill_result") {}
 };
-struct ShenQiEMMsg : ArtefactResult {
+class ShenQiEMMsg : public ArtefactResult {
+public:
     ShenQiEMMsg() : ArtefactResult("em_result") {}
 };
-struct ShenQiResetMsg : ArtefactResult {
+class ShenQiResetMsg : public ArtefactResult {
+public:
     ShenQiResetMsg() : ArtefactResult("reset_result") {}
 };
-struct ShenQiDisassembleMsg : ArtefactResult {
+class ShenQiDisassembleMsg : public ArtefactResult {
+public:
     ShenQiDisassembleMsg() : ArtefactResult("disassemble_result") {}
 };
 static const ParserEntry<ShenQiMsg> upgrade(Route::Extend, 176);

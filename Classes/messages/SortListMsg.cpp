@@ -2,7 +2,8 @@
 #include "messages/ParserSupport.h"
 
 // One page of a ranking of players.
-struct SortListMsg : IMsgParser {
+class SortListMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         const bool isShort = body->readByte() != 0;
         // 0 is for pages that do not tell the player's own place.

@@ -2,7 +2,8 @@
 #include "messages/ParserSupport.h"
 
 // Several attempts to strengthen a soul. A failed one costs experience.
-struct SoulEnhanceMsg : IMsgParser {
+class SoulEnhanceMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         int success = 0, failure = 0;
         std::uint32_t experience = 0;

@@ -3,7 +3,8 @@
 #include "messages/ParserSupport.h"
 
 // The soul of a fighter.
-struct SoulInforMsg : IMsgParser {
+class SoulInforMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         SoulInfor soul;
         soul.fighterId = body->readUInt16();

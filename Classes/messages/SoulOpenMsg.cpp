@@ -1,7 +1,8 @@
 #include "base/Log.h"
 #include "messages/ParserSupport.h"
 
-struct SoulOpenMsg : IMsgParser {
+class SoulOpenMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         const int fighter = body->readUInt16();
         const int result = body->readByte();

@@ -1,6 +1,7 @@
 #include "messages/ParserSupport.h"
 
-struct SoulSkillUpdateMsg : IMsgParser {
+class SoulSkillUpdateMsg : public IMsgParser {
+public:
     void parse(IPacket*, IPair*) override { announce(EventType_SoulSystem_Skill_Update); }
 };
 static const ParserEntry<SoulSkillUpdateMsg> entry(Route::SoulSystem, 5);

@@ -3,7 +3,8 @@
 #include "messages/ParserSupport.h"
 
 // A stone was made ripe at once.
-struct StoneDisCDMsg : IMsgParser {
+class StoneDisCDMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         ClanStone& stones = model().getClanStone();
         stones.KillCDResult = body->readUInt16();

@@ -1,7 +1,8 @@
 #include "logic/records/Clan.h"
 #include "messages/ParserSupport.h"
 
-struct StoneHarvestMsg : IMsgParser {
+class StoneHarvestMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         ClanStone& stones = model().getClanStone();
         stones.harvestResult = body->readUInt16();

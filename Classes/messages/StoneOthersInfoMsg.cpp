@@ -3,7 +3,8 @@
 #include "messages/ParserSupport.h"
 
 // The stones of another member of the clan.
-struct StoneOthersInfoMsg : IMsgParser {
+class StoneOthersInfoMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         ClanStone& stones = model().getClanStone();
         for (int index = 0; index < 3; ++index) setCountdown(Countdown_FirstOtherStone + index, 0);

@@ -3,7 +3,8 @@
 #include "messages/ParserSupport.h"
 
 // The player's own stones on the clan land.
-struct StoneSelfInfoMsg : IMsgParser {
+class StoneSelfInfoMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         ClanStone& stones = model().getClanStone();
         stones.selfStoneInfoes.clear();

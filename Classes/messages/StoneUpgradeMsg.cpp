@@ -3,7 +3,8 @@
 #include "messages/ParserSupport.h"
 
 // One more stone is open.
-struct StoneUpgradeMsg : IMsgParser {
+class StoneUpgradeMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         ClanStone& stones = model().getClanStone();
         stones.upgradeResult = body->readUInt16();

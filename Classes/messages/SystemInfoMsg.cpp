@@ -20,7 +20,7 @@ public:
         } else if (place == IdleFights) {
             Pair event;
             event.set("hookMsg", text);
-            EventManager::sharedEventManager()->fire(EventType_HookInfoArrived, event);
+            announce(EventType_HookInfoArrived, event);
         } else {
             showText(text);
         }

@@ -3,7 +3,8 @@
 #include "messages/ParserSupport.h"
 
 // Idle fights on the map.
-struct TaskHookMsg : IMsgParser {
+class TaskHookMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         HookInfo& fights = model().getHookInfo();
         fights.npcId = body->readUInt();

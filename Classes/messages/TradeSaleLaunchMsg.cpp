@@ -1,7 +1,8 @@
 #include "base/Log.h"
 #include "messages/ParserSupport.h"
 
-struct TradeSaleLaunchMsg : IMsgParser {
+class TradeSaleLaunchMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         const int state = body->readByte();
         const int success = body->readByte();

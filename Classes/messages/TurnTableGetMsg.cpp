@@ -1,7 +1,8 @@
 #include "logic/records/Clan.h"
 #include "messages/ParserSupport.h"
 
-struct TurnTableGetMsg : IMsgParser {
+class TurnTableGetMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         ClanTurnTable& table = model().getClanTurnTable();
         table.getResult = body->readByte();

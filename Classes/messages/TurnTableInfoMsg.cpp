@@ -2,7 +2,8 @@
 #include "messages/ParserSupport.h"
 
 // The turntable of the clan land: who sits around it, or what it gives once it is full.
-struct TurnTableInfoMsg : IMsgParser {
+class TurnTableInfoMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         ClanTurnTable& table = model().getClanTurnTable();
         table.HoldPlaces.clear();

@@ -1,7 +1,8 @@
 #include "logic/records/Clan.h"
 #include "messages/ParserSupport.h"
 
-struct TurnTableOccupyMsg : IMsgParser {
+class TurnTableOccupyMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         ClanTurnTable& table = model().getClanTurnTable();
         table.occupyResult = body->readByte();

@@ -1,7 +1,8 @@
 #include "logic/records/Clan.h"
 #include "messages/ParserSupport.h"
 
-struct TurnTableSelfMsg : IMsgParser {
+class TurnTableSelfMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override { model().getClanTurnTable().last_award_time = body->readUInt(); }
 };
 static const ParserEntry<TurnTableSelfMsg> entry(Route::TurnTable, 7);

@@ -4,7 +4,8 @@
 #include "messages/ParserSupport.h"
 
 // A step of a task moved on. With step type 0 the task is complete.
-struct UpdateTaskProcessMsg : IMsgParser {
+class UpdateTaskProcessMsg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         UpdateTaskInfo& update = model().getUpdateTaskInfo();
         update.flowId = body->readUInt();

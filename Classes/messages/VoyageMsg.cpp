@@ -35,7 +35,7 @@ public:
                 event.set("hasAtLeastOneCompletedVoyage", body->readByte());
                 break;
         }
-        EventManager::sharedEventManager()->fire(EventType_Voyage, event);
+        announce(EventType_Voyage, event);
     }
 
 private:

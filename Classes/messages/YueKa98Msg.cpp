@@ -2,7 +2,8 @@
 #include "messages/ParserSupport.h"
 
 // The monthly card.
-struct YueKa98Msg : IMsgParser {
+class YueKa98Msg : public IMsgParser {
+public:
     void parse(IPacket* body, IPair*) override {
         const int type = body->readByte();
         if (type == 0) {

@@ -7,7 +7,6 @@
 #include "core/CommonUI.h"
 #include "core/HttpConnect.h"
 #include "core/Lang.h"
-#include "core/LoadingManager.h"
 #include "core/LuaHelper.h"
 #include "core/Network.h"
 #include "core/Openers.h"
@@ -16,6 +15,7 @@
 #include "java/JavaBridge.h"
 #include "logic/GameLogic.h"
 #include "platform/Client.h"
+#include "platform/LoadingManager.h"
 #include "platform/PlatformSettings.h"
 
 constexpr float autoLoginDelay = 3;

@@ -3,6 +3,8 @@
 #include <cstdio>
 #include <ctime>
 #include <set>
+#include <system_error>
+#include <thread>
 #include <vector>
 
 #include "base/Log.h"
@@ -21,8 +23,12 @@ const std::string manifest = "Resources/client.xml";
 
 class Unpacker {
 public:
-    Unpacker(std::string target, std::string version, std::atomic<unsigned>& count)
-        : target_(std::move(target)), version_(std::move(version)), count_(count), block_(1 << 20) {}
+    Unpacker(std::string target, std::string version, std::atomic<unsigned>& count, std::stop_token stop)
+        : target_(std::move(target)),
+          version_(std::move(version)),
+          count_(count),
+          stop_(std::move(stop)),
+          block_(1 << 20) {}
 
     bool unpack(const std::string& archive) {
         logLine("zip文件名: %s", archive.c_str());
@@ -31,7 +37,7 @@ public:
         if (!zip_.open(archive)) return false;
         logLine("zip文件打开成功");
         for (bool more = zip_.goToFirst(); more; more = zip_.goToNext())
-            if (!unpackEntry()) return false;
+            if (stop_.stop_requested() || !unpackEntry()) return false;
         return finish();
     }
 
@@ -60,7 +66,7 @@ private:
         if (!zip_.openEntry()) return false;
         int length;
         while ((length = zip_.read(block_.data(), unsigned(block_.size()))) > 0)
-            if (!take(length)) return false;
+            if (stop_.stop_requested() || !take(length)) return false;
         return length == 0;
     }
 
@@ -97,6 +103,7 @@ private:
 
     const std::string target_, version_;
     std::atomic<unsigned>& count_;
+    const std::stop_token stop_;
     ZipReader zip_;
     std::vector<char> block_;
     std::set<std::string> names_;
@@ -111,14 +118,23 @@ std::shared_ptr<UnpackJob> UnpackJob::start(const std::string& archive) {
     const std::string path = installed ? files::getPackageArchive() : archive;
     const std::string target = files::getWritableDirectory();
     const std::string version = installed ? account().clientInfo.version : "";
-    const bool started = background::start([job, path, target, version] {
+    const auto work = [job, path, target, version](std::stop_token stop) {
         logLine("qvtl begin unzip_thread");
         const std::time_t begin = std::time(nullptr);
-        const bool whole = Unpacker(target, version, job->count_).unpack(path);
+        const bool whole = Unpacker(target, version, job->count_, stop).unpack(path);
         logLine("解压缩总共时间: %d", int(std::time(nullptr) - begin));
         job->state_.store(whole ? Done : Failed, std::memory_order_release);
-    });
-    if (!started) {
+    };
+    if (background::isHeld()) {
+        background::start([work] { work({}); });
+        return job;
+    }
+    // Made after all that the work uses: at the program's end it is stopped and waited for before any of that goes.
+    static std::jthread worker;
+    worker = {};  // two would write the same files
+    try {
+        worker = std::jthread(work);
+    } catch (const std::system_error&) {
         logLine("no thread for unpacking");
         job->state_ = Failed;
     }

@@ -4,7 +4,7 @@
 #include <string>
 
 // Copies everything below "assets/" of an archive into the writable directory, on a thread of its own. The scene and
-// the thread share this object and nothing else.
+// the thread share this object and nothing else. A new job, or the end of the program, stops the one before.
 class UnpackJob {
 public:
     enum State { Running, Done, Failed };

@@ -10,11 +10,11 @@ extern const char* const scriptApiText;
 
 namespace {
 
-// "send*2 sendHeartMsg" without the counts.
+// "sharedMsgCenter; send*2" without counts and marks.
 std::vector<std::string> words(const std::string& text) {
     std::vector<std::string> found;
     std::istringstream in(text);
-    for (std::string word; in >> word;) found.push_back(word.substr(0, word.find_first_of("*:")));
+    for (std::string word; in >> word;) found.push_back(word.substr(0, word.find_first_of("*:;")));
     return found;
 }
 

@@ -4,6 +4,13 @@
 --
 -- Lines written by hand in a fragment win, name by name: for a choice among overloads, or for a function that only a
 -- base declares. A fragment may also ask for a record whose header is not ours: "struct tm;".
+--
+-- Lines of the list:
+--   class Name Base: static functions; members | fields      "send*2" stands for two overloads
+--   handle Type …     types without a class that scripts get from one function and hand to another
+--   nil name Class::name …      functions that take nil for an object, in every class or in that one
+-- Any other function takes nil only where its parameter has a default or is called "unused". Elsewhere nil, like an
+-- object that has died, is an error of the script.
 
 local source, output_file, depfile = _extra_parameters.source, flags.o, _extra_parameters.depfile
 
@@ -26,12 +33,17 @@ function date() return "each build" end
 ---------------------------------------------------------------------------------------------------- the list
 
 local enums, functions, constants, entries, listed_classes = {}, {}, {}, {}, {}
+local script_types, takes_nil = {}, {}
 
 local function read_list(text)
     for line in text:gmatch("[^\n]+") do
         local kind, rest = line:match("^(%l+) (.*)")
         if kind == "enum" then
             for name in rest:gmatch("%S+") do enums[name], _basic[name] = true, "number" end
+        elseif kind == "handle" then
+            for name in rest:gmatch("%S+") do script_types[name] = true end
+        elseif kind == "nil" then
+            for name in rest:gmatch("%S+") do takes_nil[name] = true end
         elseif kind == "function" then
             for name, count in rest:gmatch("([%w_]+)%*?(%d*)") do functions[name] = tonumber(count) or 1 end
         elseif kind == "const" then
@@ -41,17 +53,18 @@ local function read_list(text)
             local name, base, names = rest:match("^([%w_]+) ?([%w_]*):(.*)")
             local entry = {name = name, base = base, names = {}, fields = {}}
             local calls, fields = names:match("([^|]*)|?(.*)")
-            for call, count in calls:gmatch("([%w_]+)%*?(%d*)") do
-                table.insert(entry.names, {call, tonumber(count) or 1})
+            for at, call, count in calls:gmatch("()([%w_]+)%*?(%d*)") do
+                table.insert(entry.names, {call, tonumber(count) or 1, static = calls:find(";", at) ~= nil})
             end
             for field, kind in fields:gmatch("([%w_]+):(%w+)") do table.insert(entry.fields, {field, kind}) end
             table.insert(entries, entry)
-            listed_classes[name] = true
+            listed_classes[name], script_types[name] = true, true
         elseif kind == "record" then
             local name, fields = rest:match("^([%w_]+): (.*)")
             local entry = {name = name, base = "", record = true, names = {}, fields = {}}
             for field, kind in fields:gmatch("([%w_]+) ([^,]+)") do table.insert(entry.fields, {field, kind}) end
             table.insert(entries, entry)
+            script_types[name] = true
         end
     end
 end
@@ -259,8 +272,9 @@ local function write_function(call, scope, class, header)
             type, name = declared, "argument" .. index
         end
         local type, pointers = translate(type, scope)
-        if pointers:find("[*&].*[*&]") or (pointers == "*" and isbasic(type) == "number" and type ~= "const char") or type:find("^function_") or
-            type:find("^Handler") then
+        if type == "IPair" then type = "Pair" end
+        local is_known = isbasic(type) or script_types[type] or (default and pointers == "*")
+        if not is_known or pointers:find("[*&].*[*&]") or (pointers == "*" and isbasic(type) == "number" and type ~= "const char") then
             stop(header.name, ": ", class, "::", call.name, " takes a ", declared, ", which scripts cannot have")
         end
         if default and (is_value(type, pointers) or default:find("^{")) then
@@ -394,7 +408,13 @@ local function write_class(entry, by_hand)
                 stop(header.name, ": scripts expect ", count, " public function(s) ", class, "::", name, ", there are ",
                     #found)
             end
-            for _, call in ipairs(found) do table.insert(lines, write_function(call, scope, class, header)) end
+            for _, call in ipairs(found) do
+                if (call.static or false) ~= listed.static then
+                    stop(header.name, ": scripts expect ", class, "::", name, listed.static and " to be" or " not to be",
+                        " static")
+                end
+                table.insert(lines, write_function(call, scope, class, header))
+            end
         end
     end
     for _, field in ipairs(entry.fields) do
@@ -407,6 +427,23 @@ end
 ---------------------------------------------------------------------------------------------------- hooks
 
 local written = {}
+
+-- The generator would let nil, and a dead object, through to every pointer.
+local current
+local write_code, check_type = classFunction.supcode, classDeclaration.outchecktype
+
+function classFunction:supcode(...)
+    current = self
+    write_code(self, ...)
+    current = nil
+end
+
+function classDeclaration:outchecktype(index)
+    local check = check_type(self, index)
+    if not current or self.ptr ~= "*" or isbasic(self.type) or self.def ~= "" or self.name == "unused" then return check end
+    if takes_nil[current.lname] or takes_nil[(current:inclass() or "") .. "::" .. current.lname] then return check end
+    return "(tolua_isvaluenil(tolua_S," .. index .. ",&tolua_err) || " .. check .. ")"
+end
 
 function preprocess_hook(package)
     read_list(read_file(source .. "/Classes/script/api.txt"))

@@ -150,7 +150,7 @@ FadeOut* FadeOut::create(float seconds) {
 
 Animate* Animate::create(std::vector<RefPtr<SpriteFrame>> frames, float delay, int times) {
     std::erase(frames, nullptr);
-    int steps = int(frames.size()) * std::max(times, 0);
+    int steps = int(std::min<std::int64_t>(std::ssize(frames) * std::max(times, 0), INT32_MAX / 2));
     return tween<Animate>(float(steps) * delay, [frames, steps](Node&) -> Way {
         return [frames, steps, shown = -1](Node& node, float share) mutable {
             auto* sprite = dynamic_cast<Sprite*>(&node);

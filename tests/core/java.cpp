@@ -24,5 +24,6 @@ TEST(core_java, ReportsFromAnyThreadActOnTheMainThread) {
     EXPECT_EQ(run("LD_PRELOAD=$(gcc -print-file-name=libasan.so) ASAN_OPTIONS=handle_segv=0:detect_leaks=0 timeout 60 "
                   "java -Xmx64m -cp " +
                   classes + " Caller " + buildFolder() + "/libgame.so " + buildFolder() + "/libjava_stand_ins.so"),
-              "frame\n" + reports + reports + "frame\n");
+              "frame\n" + reports + reports + "out 12\nframe\n")
+        << "12 is the client's own word on the refusal";
 }

@@ -1,12 +1,12 @@
-#include "core/Launch.h"
+#include "platform/Launch.h"
 
 #include <gtest/gtest.h>
 
 #include <filesystem>
 
-#include "core/CoreSlots.h"
 #include "files/Files.h"
 #include "java/JavaBridge.h"
+#include "platform/Client.h"
 
 TEST(core_launch, TheDesignSizeFollowsTheFrame) {
     for (auto [frame, design] : std::vector<std::pair<Size, Size>>{{{1280, 720}, {1280, 720}},
@@ -26,11 +26,10 @@ TEST(core_launch, TheDesignSizeFollowsTheFrame) {
 
 TEST(core_launch, FilesGoToTheDevicesStorageWhenThereIsOne) {
     const std::string own = files::getWritableDirectory(), card = testing::TempDir() + "card";
-    slots::getAndroidUserInterface.fill([] { return std::string("app/Screen"); });
     launch::initLocalStorage();
     EXPECT_EQ(files::getWritableDirectory(), own);
 
-    javaBridge::answer("app/Screen", "GetSDCardPath", [card](const auto&) { return card; });
+    javaBridge::answer(Client::getAndroidUserInterface(), "GetSDCardPath", [card](const auto&) { return card; });
     for (int start = 0; start < 2; ++start) {
         launch::initLocalStorage();
         EXPECT_EQ(files::getWritableDirectory(), card + "/" + files::getPackageName() + "/");

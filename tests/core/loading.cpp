@@ -1,9 +1,10 @@
 #include "Connection.h"
 #include "base/RefPtr.h"
 #include "core/CommonUI.h"
-#include "core/CoreSlots.h"
-#include "core/LoadingManager.h"
 #include "core/SceneBase.h"
+#include "logic/DataManager.h"
+#include "logic/records/Player.h"
+#include "platform/LoadingManager.h"
 #include "scene/Stage.h"
 
 using namespace std::string_literals;
@@ -17,16 +18,13 @@ struct Home : SceneBase {
 };
 const SceneEntry<Home> home(SceneType_Home);
 
-bool equipmentComplete;
-
 struct core_loading : testing::Test {
     void SetUp() override {
-        slots::getFighterIds.fill([] { return std::vector<int>{1, 300}; });
-        slots::getMailIds.fill([] { return std::vector<std::uint32_t>{7, 0, 9}; });
-        slots::isEquipmentComplete.fill([] { return equipmentComplete; });
-        slots::loadPreferences.fill([] {});
-        slots::startCaculateFighterPower.fill([](int, bool) {});
-        equipmentComplete = false;
+        model().init();
+        // Which piece the first one wears is known, but not yet what it is.
+        model().getFighters()[1].equipments[2].itemId = 30001;
+        model().getFighters()[300];
+        model().getMails() = {7, 0, 9};
         Home::entered = 0;
         connection.open();
         loading->login();
@@ -80,7 +78,7 @@ TEST_F(core_loading, AsksForEverythingAndEntersTheHomeScene) {
 
     frames(5);
     EXPECT_EQ(loading->getPercent(), 5);
-    equipmentComplete = true;
+    model().getFighters()[1].equipments[2].eqId = 2200;
     for (int percent : {20, 70, 60, 100, 100}) {
         frames(1);
         EXPECT_EQ(loading->getPercent(), percent);
@@ -106,7 +104,7 @@ TEST_F(core_loading, ALostConnectionEndsItForGood) {
     ASSERT_TRUE(connection.until([&] { return !connection.results.empty() && connection.results.back() == 2; }));
     frames(1);
     connection.network->init();
-    equipmentComplete = true;
+    model().init();
     connection.open();
     for (int event = 100; event < 320; ++event) fire({EventType(event)});
     frames(10);

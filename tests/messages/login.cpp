@@ -1,7 +1,6 @@
 #include "devserver/replies/Login.h"
 #include "core/Account.h"
 #include "core/CommonUI.h"
-#include "core/LoadingManager.h"
 #include "core/SceneBase.h"
 #include "devserver/replies/Bag.h"
 #include "devserver/replies/Clan.h"
@@ -14,6 +13,7 @@
 #include "logic/records/Map.h"
 #include "logic/records/Player.h"
 #include "logic/records/Social.h"
+#include "platform/LoadingManager.h"
 #include "tests/core/Connection.h"
 #include "tests/messages/Bench.h"
 

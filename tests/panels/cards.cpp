@@ -72,13 +72,15 @@ TEST_F(panels_cards, TheChatLineShowsTextsWithoutMarkup) {
 }
 
 TEST_F(panels_cards, EachPlayerGetsHisOwnBlackListAndDoesNotSeeWhoIsOnIt) {
-    std::string requests;
-    for (int account : {7001, 7001, 7002}) {
-        model.getLoginVars().uid = account;
-        model.getAuthInfo();
+    // Once after each start of the client, however often the strip is built.
+    for (const char* request : {"216:010040 ", ""}) {
         ChatPanel::create(current())->close();
-        requests += sent();
+        EXPECT_EQ(sent(), request);
     }
+    model.init();
+    ChatPanel::create(current())->close();
+    EXPECT_EQ(sent(), "216:010040 ");
+
     ChatPanel::create(current());
     model.getCTBlackList().emplace_back().userName = "恶人";
     for (std::string name : {"玉鼎", "恶人"}) {

@@ -37,7 +37,7 @@ TEST_F(script_lifetime, WhatAScriptKeptTooLongIsInvalid) {
     EXPECT_EQ(eval("child.kept, page:getChildByTag(7) == child, page.update, update"), "5 true mine nil");
     page->release();
     EXPECT_EQ(eval("child:getTag()"), "invalid 'self' in function 'getTag'");
-    EXPECT_TRUE(run("Node:create():addChild(child)")) << "a dead object counts as nil where nil is allowed: " << log;
+    EXPECT_TRUE(run("Node:create():removeChild(child)")) << "a dead object counts as nil where nil is allowed: " << log;
 }
 
 TEST_F(script_lifetime, ObjectsOfScriptsEndOnceInEveryOrder) {

@@ -1,6 +1,6 @@
 #pragma once
 #include "app/Options.h"
-#include "core/LoadingManager.h"
+#include "platform/LoadingManager.h"
 #include "tests/startup/Road.h"
 
 // A sample account that has logged in at the local servers and loaded everything, without a scene.

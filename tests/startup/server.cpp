@@ -2,8 +2,8 @@
 
 #include "app/Options.h"
 #include "base/Log.h"
-#include "core/LoadingManager.h"
 #include "logic/records/Player.h"
+#include "platform/LoadingManager.h"
 #include "tests/startup/Road.h"
 
 namespace {

@@ -70,7 +70,7 @@ TEST_F(ui_scripts, ModuleHearsAsLongAsItHasAScreen) {
 TEST_F(ui_scripts, WrongCallsOfContainersOnlyLog) {
     EXPECT_TRUE(run(R"(
         local scene = CommonUI:sharedCommonUI():getCurrentScene()
-        assert(LuaDlg:create(nil) == nil and LuaPage:createByLua(scene, "x") == nil)
+        assert(not pcall(LuaDlg.create, LuaDlg, nil) and LuaPage:createByLua(scene, "x") == nil)
         local dialog = LuaDlg:createByLua(scene, nil)
         dialog:addBtnToTouchList(nil)
         dialog:setEditBox2Delegate(nil)

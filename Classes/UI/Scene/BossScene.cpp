@@ -88,8 +88,8 @@ void BossScene::processAttack() {
     int x = 0, y = 0;
     getOwnPlace(x, y);
     const auto touches = [&](Point target, int reach) {
-        const int dx = x - int(target.x), dy = y - int(target.y);
-        return dx * dx + dy * dy <= reach * reach;
+        const std::int64_t dx = std::int64_t(x) - int(target.x), dy = std::int64_t(y) - int(target.y);
+        return std::abs(dx) <= reach && std::abs(dy) <= reach && dx * dx + dy * dy <= reach * reach;
     };
     enum { None, Soul, Boss };
     const bool isAtSoul =

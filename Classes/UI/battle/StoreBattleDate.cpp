@@ -2,7 +2,6 @@
 
 #include <fstream>
 #include <iostream>
-#include <iterator>
 
 #include "base/Log.h"
 #include "core/Account.h"
@@ -67,7 +66,9 @@ void StoreBattleDate::readFile(const std::string& path) {
         std::cerr << "无法打开文件: " << path << std::endl;
         return;
     }
-    const std::string data{std::istreambuf_iterator<char>(file), {}};
+    std::string data;
+    for (char block[4096]; file.read(block, sizeof block) || file.gcount();)
+        data.append(block, std::size_t(file.gcount()));
     if (file.bad()) {
         std::cerr << "读取文件失败: " << path << std::endl;
         return;

@@ -39,12 +39,7 @@ ChatPanel* ChatPanel::create(Node* parent) {
 
 void ChatPanel::init() {
     registerEvent(EventType_Chat);
-    // Each player has a list of his own.
-    static std::uint64_t asked = 0;
-    if (asked != model().ownPlayerId()) {
-        asked = model().ownPlayerId();
-        ChatRules::requestRelations(ChatRules::blackList, 0, 64);
-    }
+    if (!std::exchange(model().blackListAsked(), true)) ChatRules::requestRelations(ChatRules::blackList, 0, 64);
 
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
     setContentSize(ui->getSize(40, 40));

@@ -98,9 +98,8 @@ void LeftPanel::refreshGift() {
 void LeftPanel::updateTimeGift(int seconds) {
     giftTime_->setString(UIAdapter::sharedUIAdapter()->getTime(seconds));
     // The list is renewed once, however often the player comes back to this map.
-    static std::int64_t renewedList = -1;
-    if (seconds > 0 || renewedList == model().timeLimitGiftTime()) return;
-    renewedList = model().timeLimitGiftTime();
+    if (seconds > 0 || model().renewedGiftTime() == model().timeLimitGiftTime()) return;
+    model().renewedGiftTime() = model().timeLimitGiftTime();
     askForGifts(RenewGifts);
 }
 

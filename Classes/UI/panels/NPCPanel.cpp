@@ -5,10 +5,10 @@
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/common/kit/ScreenKit.h"
-#include "UI/panels/AutoFightPanel.h"
 #include "UI/panels/IdlePointer.h"
 #include "UI/shop/BookDlg.h"
 #include "UI/trade/TradeDlg.h"
+#include "UI/travel/AutoRun.h"
 #include "config/ConfigManager.h"
 #include "config/FighterConfig.h"
 #include "config/ItemConfig.h"
@@ -250,8 +250,7 @@ void NPCPanel::onAutoClicked() {
     if (npc_.level >= GameLogic::sharedGameLogic()->getPlayerLevel()) {
         ChoiceDlg::createForPrompt("挂机对象的等级需要低于玩家的等级 !");
     } else {
-        sendRequest(157, u32(npc_.Id));
-        AutoFightPanel::create(getParent(), npc_);
+        startHook(getParent(), npc_);
         RemoveSelfOnly();
     }
     playPress();

@@ -25,9 +25,8 @@ private:
 
     int storyId_;
     int speed_ = 1;
-    Layer* background_ = nullptr;
-    Layer* action_ = nullptr;
-    Layer* menu_ = nullptr;
-    ColourLayer* mask_ = nullptr;
-    Sprite* speedIcons_[3] = {};
+    // Held, since the script may take any of them off the stage.
+    RefPtr<Layer> background_, action_, menu_;
+    RefPtr<ColourLayer> mask_;
+    RefPtr<Sprite> speedIcons_[3];
 };

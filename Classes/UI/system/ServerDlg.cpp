@@ -11,8 +11,13 @@
 
 namespace {
 
-constexpr int serversInTab = 50, recentServers = 10;
+constexpr int serversInTab = 50, recentServers = 10, mostTabs = 200;
 constexpr int underMaintenance = 3;
+
+// Counted from 1.
+int blockOf(int serverId) {
+    return (serverId - 1) / serversInTab + 1;
+}
 
 // Lengths in whole points.
 int points(float length) {
@@ -40,16 +45,27 @@ public:
             ui.setPosition(button, 53.5f, 85);
             addToTouchList(button);
         }
+        findBlocks();
         addTabs();
         showTab(0);
     }
 
 private:
-    int getBlockCount() const { return (highestId_ + serversInTab - 1) / serversInTab; }
+    // All up to the highest id, unless that is far out: then only those that hold a server.
+    void findBlocks() {
+        const int highest = highestId_ > 0 ? blockOf(highestId_) : 0;
+        if (highest <= mostTabs) {
+            for (int block = highest; block >= 1; --block) blocks_.push_back(block);
+            return;
+        }
+        const auto& servers = account().updateInfo.servers;
+        for (auto server = servers.rbegin(); server != servers.rend() && server->first > 0; ++server)
+            if (blocks_.empty() || blocks_.back() != blockOf(server->first)) blocks_.push_back(blockOf(server->first));
+    }
 
     void addTabs() {
         UIAdapter& ui = *UIAdapter::sharedUIAdapter();
-        const int blocks = getBlockCount();
+        const int blocks = int(blocks_.size());
         const float width = ui.getSize(90), height = float(int(float(rowHeight_ * (blocks + 1)) * 1.1f));
         tabs_ = Layer::create();
         tabs_->setContentSize({width, height});
@@ -60,7 +76,8 @@ private:
             tabs_->addChild(tab);
             tab->setPosition(getTabPlace(i));
             addToTouchList(tab);
-            Sprite* name = Sprite::tryCreate(i ? format("login/qu_%d.png", blocks - i + 1) : "login/recent.png");
+            Sprite* name =
+                Sprite::tryCreate(i ? format("login/qu_%d.png", blocks_[std::size_t(i - 1)]) : "login/recent.png");
             if (!name) continue;
             tabs_->addChild(name, 3);
             name->setPosition(getTabPlace(i));
@@ -92,13 +109,13 @@ private:
 
     std::vector<int> getServers(int tab) const {
         std::vector<int> ids;
+        const auto& servers = account().updateInfo.servers;
         if (tab == 0) {
-            const auto& servers = account().updateInfo.servers;
             for (int id : account().authInfo.sid)
                 if (servers.count(id) && ids.size() < recentServers) ids.push_back(id);
         } else {
-            const int first = (getBlockCount() - tab) * serversInTab + 1;
-            for (int id = first; id < first + serversInTab && id <= highestId_; ++id) ids.push_back(id);
+            for (const auto& [id, server] : servers)
+                if (id > 0 && blockOf(id) == blocks_[std::size_t(tab - 1)]) ids.push_back(id);
         }
         return ids;
     }
@@ -146,6 +163,7 @@ private:
     Handler<int> pick_;
     const int rowHeight_ = points(30), listHeight_ = points(160);
     int highestId_ = 0;
+    std::vector<int> blocks_;  // of the tabs from 1 on
     Layer* tabs_ = nullptr;
     Sprite* marker_ = nullptr;
     ScrollView* list_ = nullptr;

@@ -22,39 +22,73 @@ constexpr int slotsNeeded = 4, slotsAdvised = 20;
 
 enum Action : std::uint8_t { Begin = 0, Stop = 1, Finish = 2 };
 
-void request(AutoRun run, Action action, int map, int payment = -1) {
-    const int id = run == AutoRun::Dungeon ? 150 : 152;
-    if (payment < 0) return sendRequest(id, u8(action), u8(map));
-    sendRequest(id, u8(action), u8(map), u8(payment));
+// Until the first report the record says that the run has begun where the player stands; its last report, the end of
+// the run before, would close the window of a home scene that is built meanwhile.
+void beginDungeon(int map) {
+    const CurrentCopyInfo& place = model().getCurrentCopyInfo();
+    model().getCopyAutoFightInfo() = {.copyID = std::uint8_t(map), .floorID = place.floorId, .npcID = place.npcId};
+    // The page that sent the player here comes back after the run, not at once.
+    if (Pair* page = model().getActPair(); page->getInt("result")) page->set("result", 2);
 }
 
-void begin(AutoRun run, int payment) {
-    const bool isDungeon = run == AutoRun::Dungeon;
-    const int map = isDungeon ? model().getCurrentCopyInfo().copyId : model().getFormationInfo().formationID;
-    // The page that sent the player here comes back after the run, not at once.
-    Pair* page = model().getActPair();
-    if (isDungeon && page->getInt("result")) page->set("result", 2);
+void beginFormation(int map) {
+    model().getFormationAutoFightInfo() = {.fID = std::uint8_t(map)};
+}
 
+struct Kind {
+    int message;
+    unsigned cheaperFromRank;
+    int (*map)();  // the one that the player is on
+    int (*cost)(int map);
+    void (*offerPayments)(Node* parent, int price, int finishingPrice);
+    void (*begin)(int map);
+    void (*openWindow)(Node* scene, int mode);
+};
+
+// clang-format off
+const Kind& kindOf(AutoRun run) {
+    static constexpr Kind kinds[] = {
+        {150, 4,
+         [] { return int(model().getCurrentCopyInfo().copyId); },
+         [](int map) { return int(tables().getCopyConfig()->GetCopyInfoById(map).autocost); },
+         [](Node* parent, int price, int finishing) { open("CopyPayChoiceDlg", parent, price, finishing); },
+         beginDungeon,
+         [](Node* scene, int mode) { CopyAutoFightPanel::create(scene, mode); }},
+        {152, 5,
+         [] { return int(model().getFormationInfo().formationID); },
+         [](int map) { return int(tables().getFormMapConfig()->GetFormMapInfById(map).autocost); },
+         [](Node* parent, int price, int finishing) { open("FormationPayChoiceDlg", parent, price, finishing); },
+         beginFormation,
+         [](Node* scene, int mode) { FormationAutoFightPanel::create(scene, mode); }}};
+    return kinds[int(run)];
+}
+// clang-format on
+
+void begin(const Kind& kind, int payment) {
+    const int map = kind.map();
+    kind.begin(map);
     CommonUI* ui = CommonUI::sharedCommonUI();
     ui->enterScene(SceneType_Home);
-    if (isDungeon)
-        CopyAutoFightPanel::create(ui->getCurrentScene(), 1);
-    else
-        FormationAutoFightPanel::create(ui->getCurrentScene(), 1);
-    request(run, Begin, map, payment);
+    kind.openWindow(ui->getCurrentScene(), 1);
+    sendRequest(kind.message, u8(Begin), u8(map), u8(payment));
 }
 }  // namespace
 
+void startHook(Node* scene, const NpcObject& monster) {
+    // Running, as far as a home scene built before the first report can tell.
+    HookInfo& hook = model().getHookInfo();
+    hook = {.npcId = monster.Id, .time = 1, .max = hook.max};
+    sendRequest(157, u32(monster.Id));
+    AutoFightPanel::create(scene, monster);
+}
+
 void offerAutoRun(AutoRun run, Node* parent) {
     constexpr int finishingPrice = 10, rankDiscount = 1000;
-    const bool isDungeon = run == AutoRun::Dungeon;
-    const int cost =
-        isDungeon ? tables().getCopyConfig()->GetCopyInfoById(model().getCurrentCopyInfo().copyId).autocost
-                  : tables().getFormMapConfig()->GetFormMapInfById(model().getFormationInfo().formationID).autocost;
-    const bool isHighRank = model().getUser().vipLevel >= (isDungeon ? 4 : 5);
-    const int price = isHighRank ? std::max(cost - rankDiscount, 0) : cost;
+    const Kind& kind = kindOf(run);
+    const int cost = kind.cost(kind.map());
+    const int price = model().getUser().vipLevel >= kind.cheaperFromRank ? std::max(cost - rankDiscount, 0) : cost;
     if (price)
-        open(isDungeon ? "CopyPayChoiceDlg" : "FormationPayChoiceDlg", parent, price, finishingPrice);
+        kind.offerPayments(parent, price, finishingPrice);
     else
         startAutoRun(run);
 }
@@ -65,9 +99,9 @@ void startAutoRun(AutoRun run, int payment) {
         ChoiceDlg::createForPrompt("您的背包空间不足, 无法进行自动战斗, 最少需要留出4个空位");
     else if (slots < slotsAdvised)
         ask("您的背包空间不足, 可能会自动停止战斗, 推荐至少留出20个空位, 确定继续吗?",
-            [run, payment](Pair&) { begin(run, payment); });
+            [run, payment](Pair&) { begin(kindOf(run), payment); });
     else
-        begin(run, payment);
+        begin(kindOf(run), payment);
 }
 
 void resumeAutoRun(Node* scene) {
@@ -82,9 +116,9 @@ void resumeAutoRun(Node* scene) {
 }
 
 void requestStopRun(AutoRun run, int map) {
-    request(run, Stop, map);
+    sendRequest(kindOf(run).message, u8(Stop), u8(map));
 }
 
 void requestFinishRun(AutoRun run, int map) {
-    request(run, Finish, map);
+    sendRequest(kindOf(run).message, u8(Finish), u8(map));
 }

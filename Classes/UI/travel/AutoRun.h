@@ -1,6 +1,10 @@
 #pragma once
 
 class Node;
+struct NpcObject;
+
+// On the hook the server lets the player fight one monster of the home map again and again. Opens its window.
+void startHook(Node* scene, const NpcObject& monster);
 
 // In an automatic run the server fights a dungeon or a formation map for the player, who stays on the home map
 // meanwhile.

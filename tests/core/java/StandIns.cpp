@@ -2,7 +2,11 @@
 
 #include <cstdio>
 
-#include "core/CoreSlots.h"
+#include "core/CommonUI.h"
+#include "core/EventManager.h"
+#include "core/Openers.h"
+#include "core/SceneBase.h"
+#include "platform/Pellor.h"
 #include "time/FrameLoop.h"
 
 // Loaded beside the game: takes the reports and prints them, and lets Java run frames.
@@ -11,16 +15,32 @@ static void heard(const std::string& text) {
     std::fflush(stdout);
 }
 
-static const Fill fills[] = {
-    {slots::onPermissionCheckSuccess, [] { heard("allowed"); }},
-    {slots::onPermissionCheckFailed, [] { heard("forbidden"); }},
-    {slots::onLoginPellorSuccess,
-     [](const std::string& openId, const std::string& token) { heard("in " + openId + " " + token); }},
-    {slots::onLoginPellorFailed,
-     [](int code, const std::string& text) { heard("out " + std::to_string(code) + text); }},
+namespace {
+
+struct Listener : EventHandler {
+    Listener() {
+        registerEvent(EventType_Permission);
+        registerEvent(EventType_SDKLoginSuccess);
+    }
+    void onEventFired(EventType type, IPair* payload) override {
+        if (type == EventType_Permission) return heard(payload->getInt("result") ? "forbidden" : "allowed");
+        heard("in " + Pellor::getSingleton()->openID() + " " + Pellor::getSingleton()->openKey());
+    }
 };
 
+// A refused login shows its code over the current scene.
+struct EmptyScene : SceneBase {
+    EmptyScene() : SceneBase(SceneType_Welcome) {}
+    void init() override {}
+};
+const OpenerEntry fatal("FatalDlg",
+                        [](SceneBase*, int code, const char* text) { heard("out " + std::to_string(code) + text); });
+
+}  // namespace
+
 extern "C" JNIEXPORT void JNICALL Java_Caller_frame(JNIEnv*, jclass) {
+    [[maybe_unused]] static const auto* listener = new Listener;
+    if (!CommonUI::sharedCommonUI()->getCurrentScene()) CommonUI::sharedCommonUI()->switchToScene(new EmptyScene);
     FrameLoop::get().frame(0.1f);
     heard("frame");
 }

@@ -48,13 +48,14 @@ void GameScene::playCommonAction(const std::string& name) {
         return Call::create([effect] { SoundLogic::sharedSoundLogic()->playEffect(effect); });
     };
     std::vector<Motion*> steps;
-    if (name == "levelup") steps = {Hide::create(), Delay::create(2), Show::create(), sound("levelup")};
+    if (name == "levelup") steps = {Delay::create(2), Show::create(), sound("levelup")};
     if (name == "taskaccept") steps = {sound("task_accept")};
     if (name == "taskdone") steps = {sound("task_finish")};
     steps.push_back(Animate::create(frames, 0.1f));
     steps.push_back(RemoveSelf::create());
 
     Sprite* sprite = Sprite::createWithFrame(frames.front());
+    sprite->setVisible(name != "levelup");
     addChild(sprite, 100);
     UIAdapter::sharedUIAdapter()->setPosition(sprite, 50, 66);
     sprite->runMotion(Sequence::create(steps));

@@ -5,6 +5,7 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/TextButton.h"
 #include "core/SendRequest.h"
+#include "draw/NineSlice.h"
 #include "logic/ChatMarkup.h"
 #include "logic/GameLogic.h"
 
@@ -36,7 +37,7 @@ ItemInputDlg* ItemInputDlg::create(Node* parent, const Pair& item) {
     ui->setPosition(ok, 50, 15);
     dialog->addToTouchList(ok);
 
-    dialog->editBox_ = ui->createEditBoxWithBackground({200, 30}, "friend/searchFriendEditBox.png");
+    dialog->editBox_ = EditBox2::create(ui->getSize(200, 30), NineSlice::create("friend/searchFriendEditBox.png"));
     if (!dialog->editBox_) return dialog;
     dialog->editBox_->setMaxLength(30);
     dialog->editBox_->setInputMode(EditBox2InputModeAny);

@@ -12,8 +12,8 @@ static const OpenerEntry msgDlg("MsgDlg", &MsgDlg::create);
 static const OpenerEntry extendedMsgDlg("ExtendedMsgDlg", &ExtendedMsgDlg::create);
 static const OpenerEntry msgTypeOneDlg("MsgTypeOneDlg", &MsgTypeOneDlg::create);
 
-static Label* addText(Dialog* dialog, Label* label, float x, float y) {
-    label->setColour(UIAdapter::light);
+static Label* addText(Dialog* dialog, Label* label, float x, float y, Colour colour = UIAdapter::light) {
+    label->setColour(colour);
     dialog->addChild(label);
     UIAdapter::sharedUIAdapter()->setPosition(label, x, y);
     return label;
@@ -34,7 +34,7 @@ MsgDlg* MsgDlg::create(Node* parent, const std::string& text) {
     auto* dialog = autoreleased(new MsgDlg(parent));
     DialogFrame::small(dialog);
     addText(dialog, ui->createTextLabel_Lang("提  示", 210, 40, 14, Align::Centre, true), 50, 75);
-    addText(dialog, ui->createTextLabel_Lang(text, 160, 150, 10), 50, 50)->setVAlign(VAlign::Centre);
+    addText(dialog, ui->createTextLabel_Lang(text, 160, 150, 10), 50, 50, Colour::white)->setVAlign(VAlign::Centre);
     addButton(dialog, "确 定", 16, {dialog, &MsgDlg::onBtnOKClick});
     return dialog;
 }
@@ -45,7 +45,8 @@ ExtendedMsgDlg* ExtendedMsgDlg::create(Node* parent, const std::string& text, co
     auto* dialog = autoreleased(new ExtendedMsgDlg(parent));
     DialogFrame::small(dialog, {.size = {width, height}});
     addText(dialog, ui->createTextLabel_Lang("提  示", width - 20, 40, 14, Align::Centre, true), 50, 75);
-    dialog->content_ = addText(dialog, ui->createTextLabel_Lang(text, width * 0.8f, height * 0.9f, fontSize), 50, 50);
+    dialog->content_ =
+        addText(dialog, ui->createTextLabel_Lang(text, width * 0.8f, height * 0.9f, fontSize), 50, 50, Colour::white);
     dialog->setContentVerticalAlignment(VAlign::Centre);
     addButton(dialog, "确 定", 16, {dialog, &ExtendedMsgDlg::onBtnOKClick});
     return dialog;
@@ -75,7 +76,7 @@ MsgTypeOneDlg* MsgTypeOneDlg::create(Node* parent, const std::string& picture, C
     auto line = [&](const char* key) {
         return ui->createTextLabel_Lang(content.getString(key), 120, 80, 12, Align::Left, true);
     };
-    addText(dialog, line("name"), 65, 40)->setColour(Colour::white);
+    addText(dialog, line("name"), 65, 40, Colour::white);
     addText(dialog, line("infor"), 65, 25);
     auto* button = addButton(dialog, content.getString("confirmText"), 20, {dialog, &MsgTypeOneDlg::onBtnOKClick});
     GuideSteps::create(dialog)->add({1804, 3703}, button);

@@ -1,7 +1,9 @@
 #include "UI/common/kit/ScreenKit.h"
 
 #include "UI/common/dialogs/ChoiceDlg.h"
+#include "UI/common/dialogs/ConfirmDlg.h"
 #include "core/CommonUI.h"
+#include "core/SceneBase.h"
 
 Sprite* putPicture(Node* parent, const std::string& picture, Point place, int z) {
     return put(parent, Sprite::create(picture), place, z);
@@ -34,12 +36,6 @@ Node* ask(const std::string& text, Callback yes, const Pair& values) {
 }
 
 Node* ask(const Question& question) {
-    const Question& q = question;
-    Pair values = q.values;
-    CommonUI* ui = CommonUI::sharedCommonUI();
-    if (q.runs.empty())
-        return ui->showConfirmDlgWithTwoButton(q.title, q.text, q.yes, q.no, values, q.yesText, q.noText,
-                                               q.closeButton);
-    return ui->showConfirmDlgWithTwoButton(q.title, q.text, q.yes, q.no, q.runs, values, q.yesText, q.noText,
-                                           q.closeButton);
+    Node* scene = CommonUI::sharedCommonUI()->getCurrentScene();
+    return scene ? ConfirmDlg::create(scene, question) : nullptr;
 }

@@ -18,5 +18,5 @@ private:
     AsyncImageButton(const std::string& picture, Press press, const Size* size);
     void takePicture();
 
-    AsyncURLSprite* picture_ = nullptr;
+    RefPtr<AsyncURLSprite> picture_;
 };

@@ -26,6 +26,6 @@ private:
     bool tryPicture();
 
     std::string name_;
-    Sprite* picture_ = nullptr;
+    RefPtr<Sprite> picture_;
     bool fits_;
 };

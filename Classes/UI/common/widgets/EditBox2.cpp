@@ -14,7 +14,7 @@ WeakPtr<EditBox2> openedLast;
 EditBox2::EditBox2() {
     setPlacedByAnchor(true);
     setContentSize({});
-    for (Label** label : {&label_, &placeholderLabel_}) {
+    for (RefPtr<Label>* label : {&label_, &placeholderLabel_}) {
         *label = Label::create("", "", 12);
         (*label)->setAnchor({0, 0.5f});
         addChild(*label, 1);

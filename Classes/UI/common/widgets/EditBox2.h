@@ -107,7 +107,7 @@ private:
 
     WeakPtr<EditBox2Delegate> delegate_;
     RefPtr<NineSlice> normal_, pressed_, disabled_;
-    Label *label_ = nullptr, *placeholderLabel_ = nullptr;
+    RefPtr<Label> label_, placeholderLabel_;
     std::string text_, placeholder_;
     FontChoice font_, placeholderFont_;
     int mode_ = EditBox2InputModeSingleLine, flag_ = EditBox2InputFlagCapAll, returnType_ = EditBox2ReturnDefault;

@@ -14,7 +14,7 @@ public:
     void setProgress(float share);
 
 private:
-    Sprite* bar_ = nullptr;
+    RefPtr<Sprite> bar_;
     Size fullSize_;
 };
 
@@ -26,6 +26,6 @@ public:
     void setProgress(float share);
 
 private:
-    Sprite* bar_ = nullptr;
+    RefPtr<Sprite> bar_;
     float length_ = 0;
 };

@@ -22,6 +22,6 @@ public:
 private:
     StrokeLabel() = default;
 
-    Label* label_ = nullptr;
+    RefPtr<Label> label_;
     bool lang_ = false;
 };

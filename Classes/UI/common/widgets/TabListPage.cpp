@@ -39,6 +39,7 @@ void TabListPage::addTab(int key, const std::string& title) {
 }
 
 void TabListPage::init(int width) {
+    if (!guide_) return;
     const UIAdapter& ui = *UIAdapter::sharedUIAdapter();
     const Size view = ui.getSize(width ? width : usualWidth, height);
     const Size full = ui.getSize((tabWidth + gap) * tabs_.size() - gap, height);

@@ -51,6 +51,6 @@ private:
     std::map<int, RefPtr<TabButton>> tabs_;
     WeakPtr<TabListPageDelegate> delegate_;
     int selectedKey_;
-    ScrollView* scrollView_ = nullptr;
-    GuideSteps* guide_;
+    WeakPtr<ScrollView> scrollView_;
+    WeakPtr<GuideSteps> guide_;  // null once the strip has left the stage
 };

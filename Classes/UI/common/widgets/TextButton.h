@@ -53,8 +53,9 @@ private:
     void showDisabled(bool disabled);
     void undoEnlargement();
 
-    Label* label_ = nullptr;
-    Sprite* pieces_[3] = {};
+    // Held, since a script may remove the children.
+    RefPtr<Label> label_;
+    RefPtr<Sprite> pieces_[3];
     eButtonImageStyle style_ = eButtonStyle0;
     Point savedScale_;
     bool enlarged_ = false, enlarges_ = true, looksDisabled_ = false;

@@ -3,8 +3,9 @@
 #include <functional>
 
 #include "base/Log.h"
-#include "core/CoreSlots.h"
 #include "java/JavaBridge.h"
+#include "platform/Pellor.h"
+#include "platform/PlatformLogic.h"
 #include "time/FrameLoop.h"
 
 // What the app's Java part reports. It binds these functions by name and calls them from any of its threads; events and
@@ -19,24 +20,24 @@ static void report(std::function<void()> act) {
 extern "C" {
 
 JNIEXPORT void JNICALL Java_com_morvane_qv_pe_PlatformLogic_PermissionCheckSuccess(JNIEnv*, jobject) {
-    report([] { slots::onPermissionCheckSuccess(); });
+    report([] { PlatformLogic::sharedPlatformLogic()->onPermissionCheckSuccess(); });
 }
 
 JNIEXPORT void JNICALL Java_com_morvane_qv_pe_PlatformLogic_PermissionCheckFailed(JNIEnv*, jobject) {
-    report([] { slots::onPermissionCheckFailed(); });
+    report([] { PlatformLogic::sharedPlatformLogic()->onPermissionCheckFailed(); });
 }
 
 JNIEXPORT void JNICALL Java_com_morvane_qv_pe_PlatformLogic_PellorLoginSuccess(JNIEnv* java, jobject, jstring openId,
                                                                                jstring token) {
     logLine("%s", __func__);
     report([id = javaBridge::toText(java, openId), secret = javaBridge::toText(java, token)] {
-        slots::onLoginPellorSuccess(id, secret);
+        Pellor::getSingleton()->onLoginPellorSuccess(id, secret);
     });
 }
 
 JNIEXPORT void JNICALL Java_com_morvane_qv_pe_PlatformLogic_PellorLoginFailed(JNIEnv*, jobject, jint code) {
     logLine("Java_com_morvane_qv_PlatformLogic_LoginFailed");
-    report([code] { slots::onLoginPellorFailed(code, ""); });
+    report([code] { Pellor::getSingleton()->onLoginPellorFailed(code, ""); });
 }
 
 }  // extern "C"

@@ -1,7 +1,6 @@
 #pragma once
 #include <cstdint>
 #include <string>
-#include <string_view>
 #include <vector>
 
 #include "core/EventManager.h"
@@ -19,7 +18,6 @@ public:
     void start(SceneType scene, const Pair& pair);
     void init();
     void addEvent(EventType event);
-    void sendImmi(std::uint8_t id, std::string_view body);
 
     // What the loading scene shows, 0 to 100.
     int getPercent() const { return percent_; }

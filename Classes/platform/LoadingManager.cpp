@@ -1,19 +1,38 @@
-#include "core/LoadingManager.h"
+#include "platform/LoadingManager.h"
 
 #include <algorithm>
 
 #include "base/Log.h"
 #include "core/Account.h"
 #include "core/CommonUI.h"
-#include "core/CoreSlots.h"
 #include "core/DownloadLogic.h"
-#include "core/MsgCenter.h"
 #include "core/Network.h"
+#include "core/SendRequest.h"
+#include "logic/DataManager.h"
+#include "logic/GameLogic.h"
+#include "logic/records/Map.h"
+#include "logic/records/Player.h"
+#include "platform/Client.h"
 
 enum Phase { AwaitFighters, AwaitEquipment, EquipmentDone, Idle, Prepare, Enter, AwaitRest };
 
 // Whoever has reached it is not let in before all resources are there.
 constexpr int fullResourceLevel = 46;
+
+// Equipment comes in two parts, first which piece is worn and then what it is. Scripts expect the twelve slots to exist
+// from then on.
+static bool isEquipmentComplete() {
+    bool complete = true;
+    for (auto& [id, fighter] : model().getFighters()) {
+        for (int slot = 1; slot <= 12; ++slot) {
+            const Equipment& worn = fighter.equipments[slot];
+            if (!worn.itemId || worn.eqId) continue;
+            complete = false;
+            break;
+        }
+    }
+    return complete;
+}
 
 LoadingManager* LoadingManager::sharedLoadingManager() {
     static auto* manager = new LoadingManager;
@@ -24,11 +43,11 @@ void LoadingManager::login() {
     const LoginVars& vars = account().loginVars;
     const auto& servers = account().updateInfo.servers;
     if (auto server = servers.find(vars.sid); server != servers.end())
-        slots::setMessageServerInfo((std::uint64_t(vars.sid) << 48) + std::uint32_t(vars.uid), server->second.push_host,
-                                    server->second.push_port, server->second.pass);
+        Client::setMessageServerInfo((std::uint64_t(vars.sid) << 48) + std::uint32_t(vars.uid),
+                                     server->second.push_host, server->second.push_port, server->second.pass);
     percent_ = 0;
     init();
-    sendImmi(228, {});
+    sendRequest(228);
     for (EventType event : {EventType_UserInfo, EventType_FighterInfo, EventType_MapTransport, EventType_CityInsideMove,
                             EventType_ClanSelfArrived, EventType_GetUsableTask, EventType_GetTaskList,
                             EventType_RankList, EventType_RankSetting, EventType_BookList, EventType_StoreList,
@@ -56,60 +75,42 @@ void LoadingManager::addEvent(EventType event) {
     registerEvent(event);
 }
 
-void LoadingManager::sendImmi(std::uint8_t id, std::string_view body) {
-    MsgCenter::sharedMsgCenter()->send(id, body, true);
-}
-
 void LoadingManager::onEventFired(EventType type, IPair*) {
     if (type == EventType_FighterInfo) {
         phase_ = AwaitEquipment;
-        for (int fighter : slots::getFighterIds()) {
-            Buffer body;
-            body.push(std::int32_t(fighter));
-            body.push(std::uint8_t(0));
-            body.push(std::int32_t(0));
-            sendImmi(208, body);
-        }
+        for (const auto& [id, fighter] : model().getFighters()) sendRequest(208, u32(id), u8(0), u32(0));
         percent_ = 2;
     }
     if (type == EventType_MailIDList) {
-        const auto mails = slots::getMailIds();
-        Buffer body;
-        body.push(std::uint8_t(mails.size()));
-        for (std::uint32_t mail : mails)
-            if (mail) body.push(mail);
-        sendImmi(65, body);
+        Buffer ids;
+        for (int mail : model().getMails())
+            if (mail) pushFields(ids, u32(mail));
+        sendRequest(65, u8(model().getMails().size()), ids);
     }
     for (Awaited& entry : awaited_) {
         if (entry.event != type || entry.hasArrived) continue;
         entry.hasArrived = true;
         if (percent_ <= 9) ++percent_;
     }
-    if (type == EventType_UserInfo) sendImmi(97, {});
+    if (type == EventType_UserInfo) sendRequest(97);
     if (type == EventType_ClanSelfArrived) requestDetails();
 }
 
 void LoadingManager::requestDetails() {
-    using namespace std::string_view_literals;
-    static constexpr struct {
-        std::uint8_t id;
-        std::string_view body;
-    } requests[] = {
-        {192, ""},     {83, ""},    {82, ""},        {48, ""},   {238, "\0"sv}, {236, "\0"sv},
-        {211, "\0"sv}, {207, "\1"}, {197, "\0\0"sv}, {17, "\1"}, {55, "\0"sv},  {105, "\3"},
-    };
-    for (const auto& [id, body] : requests) sendImmi(id, body);
-    // One for each kind of store.
-    for (char kind : "\1\2\3\4\5\6\7\10\11\12\13\14\15\16\20\21\144"sv) sendImmi(220, {&kind, 1});
-    sendImmi(64, "\0\144"sv);
+    constexpr int storeKinds[] = {1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 16, 17, 100};
+    for (int id : {192, 83, 82, 48}) sendRequest(id);
+    for (int id : {238, 236, 211}) sendRequest(id, u8(0));
+    sendRequest(207, u8(1));
+    sendRequest(197, u8(0), u8(0));
+    sendRequest(17, u8(1));
+    sendRequest(55, u8(0));
+    sendRequest(105, u8(3));
+    for (int kind : storeKinds) sendRequest(220, u8(kind));
+    sendRequest(64, u8(0), u8(100));
     const VipInfo& vip = account().loginVars.vip;
-    Buffer rank;
-    rank.push(std::int16_t(vip.type));
-    rank.push(std::int16_t(vip.level));
-    rank.push(std::uint8_t(vip.year));
-    sendImmi(230, rank);
-    sendImmi(46, {});
-    sendImmi(38, "\1");
+    sendRequest(230, u16(vip.type), u16(vip.level), u8(vip.year));
+    sendRequest(46);
+    sendRequest(38, u8(1));
 }
 
 bool LoadingManager::checkNetMsgIsFinished() {
@@ -127,7 +128,7 @@ void LoadingManager::update(float) {
     if (Network::sharedNetwork()->getConnectStatus() != Network::Connected) return init();
     switch (phase_) {
         case AwaitEquipment:
-            if (!slots::isEquipmentComplete()) break;
+            if (!isEquipmentComplete()) break;
             percent_ = 20;
             phase_ = EquipmentDone;
             logLine("散仙信息收集完成");
@@ -138,9 +139,9 @@ void LoadingManager::update(float) {
             break;
         case Prepare:
             phase_ = AwaitRest;
-            slots::loadPreferences();
-            slots::setLoadingOK();
-            slots::startCaculateFighterPower(0, false);
+            GameLogic::sharedGameLogic()->loadPreferences();
+            GameLogic::sharedGameLogic()->setLoadingOK();
+            GameLogic::sharedGameLogic()->startCaculateFighterPower(0, false);
             percent_ = 60;
             break;
         case AwaitRest:
@@ -158,11 +159,11 @@ void LoadingManager::enterTarget() {
     const DownloadLogic* downloads = DownloadLogic::sharedDownloadLogic();
     CommonUI* ui = CommonUI::sharedCommonUI();
     if (!downloads->isResourceCompleted()) {
-        if (downloads->getIsCityNeedToLoad(slots::getCity())) {
+        if (downloads->getIsCityNeedToLoad(model().getCity().cityId)) {
             ui->showResourceDlg(2, true);
             return;
         }
-        if (slots::getUserLevel() >= fullResourceLevel) {
+        if (model().getUserLevel() >= fullResourceLevel) {
             ui->showResourceDlg(1, true);
             return;
         }
@@ -175,8 +176,8 @@ void LoadingManager::enterTarget() {
 void LoadingManager::collectLoadingEntryCount() {
     logLine("计算需要预加载图像资源数量");
     preloads_.clear();
-    for (int fighter : slots::getFighterIds())
-        if (fighter >= 1 && fighter <= 9) preloads_.push_back(format("home/profile/%d.png", fighter));
+    for (const auto& [id, fighter] : model().getFighters())
+        if (id >= 1 && id <= 9) preloads_.push_back(format("home/profile/%d.png", id));
     logLine("一共需要预加载的资源数量 = %d", int(preloads_.size()));
 }
 

@@ -1,4 +1,4 @@
-#include "core/Launch.h"
+#include "platform/Launch.h"
 
 #include <algorithm>
 
@@ -9,6 +9,10 @@
 #include "core/TimeSchedule.h"
 #include "files/Files.h"
 #include "java/JavaBridge.h"
+#include "logic/DataManager.h"
+#include "logic/GameLogic.h"
+#include "platform/Client.h"
+#include "platform/PlatformLogic.h"
 #include "scene/Stage.h"
 #include "script/ScriptHost.h"
 #include "time/FrameLoop.h"
@@ -17,28 +21,29 @@ bool launch::didFinishLaunching() {
     TimeSchedule::sharedTimeSchedule();
     FrameLoop::get().setInterval(1.0f / 60);
     initLocalStorage();
-    slots::loadClientInfo();
+    model().loadClientInfo();
 
     Stage& stage = Stage::get();
     const Size frame = stage.getFrameSize(), design = designSize(frame);
-    const float notch = slots::getNotchWidth();
+    const float notch = Platform::getNotchWidth();
     if (notch > 0) slots::setNotchRect({notch * design.width / frame.width, 0, 0, 0});
     files::setResourceDirectory("Resources/640/");
     stage.setSize(design);
 
+    GameLogic& game = *GameLogic::sharedGameLogic();
     logLine("游戏启动");
     logLine("原始尺寸: %d x %d", int(frame.width), int(frame.height));
     logLine("资源目录: %d", 768);
     logLine("设计尺寸: %d x %d", int(stage.getSize().width), int(stage.getSize().height));
     logLine("资源缩放: %0.3f", 1.0);
     logLine("可写目录: %s", files::getWritableDirectory().c_str());
-    logLine("UUID: %s", slots::getUUID().c_str());
+    logLine("UUID: %s", game.getUUID().c_str());
 
-    slots::setScreenSize(frame.width, frame.height);
+    game.setScreenSize(frame);
     ScriptHost::get().start();
-    slots::trackStart();
-    slots::trackInstall();
-    slots::startGame();
+    PlatformLogic::sharedPlatformLogic()->trackStart();
+    PlatformLogic::sharedPlatformLogic()->trackInstall();
+    game.start();
     return true;
 }
 
@@ -50,7 +55,7 @@ void launch::didEnterBackground() {
 void launch::willEnterForeground() {
     FrameLoop::get().resume();
     audio::resumeMusic();
-    slots::resumeGame();
+    GameLogic::sharedGameLogic()->resume();
 }
 
 Size launch::designSize(Size frame) {
@@ -70,7 +75,7 @@ Size launch::designSize(Size frame) {
 }
 
 std::string launch::getSDCardPath() {
-    return javaBridge::callStatic(slots::getAndroidUserInterface(), "GetSDCardPath", "()Ljava/lang/String;", {},
+    return javaBridge::callStatic(Client::getAndroidUserInterface(), "GetSDCardPath", "()Ljava/lang/String;", {},
                                   std::string());
 }
 
