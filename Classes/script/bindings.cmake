@@ -21,6 +21,10 @@ function(script_fragment fragment)
         COMMENT "Script classes of ${name}"
         VERBATIM)
     set_source_files_properties(${output} PROPERTIES COMPILE_OPTIONS "-O0;-Wno-unused-function")
+    # Not optimised in any build, so the headers precompiled for an optimised one do not fit.
+    if(NOT CHECKED)
+        set_source_files_properties(${output} PROPERTIES SKIP_PRECOMPILE_HEADERS ON)
+    endif()
     target_sources(game PRIVATE ${output})
 endfunction()
 
