@@ -1,6 +1,4 @@
 // An information window opens within one frame, and opening it again and again leaves nothing behind.
-#include <malloc.h>
-
 #include "Benchmark.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/item/ItemInforEquipmentView.h"
@@ -11,7 +9,6 @@
 #include "logic/records/Player.h"
 #include "scene/Scene.h"
 #include "scene/Stage.h"
-#include "time/FrameLoop.h"
 #include "tools/Folders.h"
 
 static const Benchmark item("item", [] {
@@ -45,13 +42,6 @@ static const Benchmark item("item", [] {
         // The first time reads the tables and pictures.
         report("item: " + name + ", the first time", medianTime(1, openAndClose), 100);
         report("item: " + name, medianTime(50, openAndClose), 16);
-
-        auto kilobytesInUse = [] {
-            FrameLoop::get().frame(0);
-            return double(mallinfo2().uordblks) / 1024;
-        };
-        const double before = kilobytesInUse();
-        for (int i = 0; i < 500; ++i) openAndClose();
-        report("item: " + name + ", left behind by 500 more", kilobytesInUse() - before, 24, "KB");
+        report("item: " + name + ", left behind by 500 more", kilobytesLeftBy(500, openAndClose), 24, "KB");
     }
 });

@@ -1,3 +1,5 @@
+#include <malloc.h>
+
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
@@ -5,6 +7,7 @@
 #include <vector>
 
 #include "Benchmark.h"
+#include "time/FrameLoop.h"
 
 namespace {
 bool beyondLimit = false;
@@ -28,6 +31,16 @@ double medianTime(int runs, const std::function<void()>& run) {
     }
     std::sort(times.begin(), times.end());
     return times[times.size() / 2];
+}
+
+double kilobytesLeftBy(int runs, const std::function<void()>& run) {
+    const auto inUse = [] {
+        FrameLoop::get().frame(0);
+        return double(mallinfo2().uordblks) / 1024;
+    };
+    const double before = inUse();
+    for (int i = 0; i < runs; ++i) run();
+    return inUse() - before;
 }
 
 void report(const std::string& what, double figure, double limit, const char* unit) {
