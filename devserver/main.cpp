@@ -18,6 +18,8 @@ int main(int count, char** arguments) {
             "  --set delay=300                      every answer of the game server is so many milliseconds late\n"
             "  --set offline=1                      gains from the time away, at login\n"
             "  --set vipValue=0                     what the player has topped up\n"
+            "  --set gifts=3                        time-limited gifts are on offer\n"
+            "  --set trade.refuse=1                 the market sells nothing and gives nothing back\n"
             "  --set boss=1                         a boss of the day waits on the map\n"
             "  --set challenges=5                   a battle arrives every five seconds\n"
             "  --set broadcast=TEXT                 crosses the top of the window\n"
