@@ -16,6 +16,7 @@
 #include "logic/rules/MeltRules.h"
 #include "logic/rules/PurifyRules.h"
 #include "logic/rules/SetRules.h"
+#include "logic/rules/SkillRules.h"
 #include "tests/model/Folder.h"
 
 namespace {
@@ -226,4 +227,12 @@ TEST_F(model_rules, InheritanceMovesOnlyWhatTheSourceHasUpwards) {
     EXPECT_EQ(moved.front().exValue, 765);
     EXPECT_EQ(moved.back().exValue, 439);
     EXPECT_EQ(InheritRules::resultText(16), "");
+}
+
+TEST_F(model_rules, DescriptionsAreFilledAndRunesFoundByTheirClass) {
+    EXPECT_EQ(SkillRules::editCittaInfo("{0}/{1}/{2}/{0}/{3}", "a,,{2}"), "a//{2}/a/{3}");
+    model.fuwenInfos()[7] = {{99}, {1203}, {1201}};
+    EXPECT_EQ(SkillRules::findFuWenInfo(7, 12), &model.fuwenInfos()[7][1]);
+    for (auto [fighter, skillClass] : {std::pair{7, 0}, {7, 13}, {8, 12}})
+        EXPECT_FALSE(SkillRules::findFuWenInfo(fighter, skillClass));
 }
