@@ -3,8 +3,10 @@
 #include <json/json.h>
 
 #include "base/Log.h"
+#include "config/LevelConfig.h"
 #include "core/Json.h"
 #include "devserver/Cities.h"
+#include "devserver/Party.h"
 #include "logic/ServerName.h"
 #include "time/WallClock.h"
 
@@ -32,18 +34,39 @@ void Player::create(int newRole, const std::string& name, int level) {
     // Only one of the sample accounts goes through the tutorial: it locks screens that may not exist yet.
     user.guide1 = 1;
 
-    Fighter fighter;
-    fighter.id = std::uint16_t(role + 1);
-    fighter.level = std::uint8_t(level);
-    fighter.potential_1 = fighter.potential_2 = 1.2f;
-    fighter.hp = std::uint32_t(500 + 120 * level);
-    fighter.practiceExpMax = 1000;
-    fighter.soulMax = 100;
-    fighters = {fighter};
+    fighters = {newFighter(role + 1, level, 1.2f, 1.2f)};
     form.id = firstFormation;
     form.list = {firstFormation};
-    form.data = {{middlePlace, fighter.id}};
+    form.data = {{middlePlace, character().id}};
     city = cityAt(inn);
+}
+
+static Equipment readPiece(const Json::Value& in) {
+    return {.eqId = std::uint16_t(json::integer(in, "eqId")),
+            .itemId = json::number(in, "itemId"),
+            .enhanceLevel = std::uint8_t(json::integer(in, "enhanceLevel"))};
+}
+
+static Fighter readFighter(const Json::Value& in) {
+    Fighter fighter = newFighter(json::integer(in, "id"), json::integer(in, "level"), in["potential"].asFloat(),
+                                 in["aptitude"].asFloat());
+    // A third of the way to the next level.
+    fighter.exp += LevelConfig().getExpByLevel(fighter.level) / 3;
+    fighter.practiceExp = 20000;
+    fighter.practiceExpMax = 50000;
+    fighter.hunHaiLevel = std::uint8_t(json::integer(in, "hunHaiLevel"));
+    json::read(in, "skillID", fighter.skillID);
+    auto talent = [&in](int row, std::uint8_t& type, std::uint16_t& value) {
+        type = std::uint8_t(json::integer(in["talents"][row][0]));
+        value = std::uint16_t(json::integer(in["talents"][row][1]));
+    };
+    talent(0, fighter.type1, fighter.value1);
+    talent(1, fighter.type2, fighter.value2);
+    talent(2, fighter.type3, fighter.value3);
+    for (const Json::Value& pill : in["pills"]) fighter.pills[pill[0].asInt()] = std::uint16_t(pill[1].asInt());
+    for (const Json::Value& piece : in["equipment"])
+        fighter.equipments[json::integer(piece, "slot")] = readPiece(piece);
+    return fighter;
 }
 
 // The names of the file are those of the records.
@@ -66,15 +89,13 @@ void Player::load(const Json::Value& in) {
     for (const Json::Value& item : json::member(in, "items"))
         stacks.push_back(
             {json::integer(item, "itemId"), json::integer(item, "bindingNum"), json::integer(item, "unbindingNum")});
+    if (json::has(in, "fighters")) fighters.clear();
+    for (const Json::Value& entry : json::member(in, "fighters")) fighters.push_back(readFighter(entry));
     for (const Json::Value& entry : json::member(in, "equipment")) {
-        Equipment piece;
-        piece.itemId = json::number(entry, "itemId");
-        piece.eqId = std::uint16_t(json::integer(entry, "eqId"));
-        piece.enhanceLevel = std::uint8_t(json::integer(entry, "enhanceLevel"));
         if (const int slot = json::integer(entry, "slot"))
-            character().equipments[slot] = piece;
+            character().equipments[slot] = readPiece(entry);
         else
-            pieces.push_back(piece);
+            pieces.push_back(readPiece(entry));
     }
     for (const Json::Value& entry : json::member(in, "mails")) {
         Letter letter;

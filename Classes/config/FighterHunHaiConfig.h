@@ -1,5 +1,6 @@
 #pragma once
 #include <array>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -16,6 +17,12 @@ struct FighterHunHaiNeedInfo {
     int fighterId = 0;
     // What each of the ten break-throughs takes: groups of items with their counts.
     std::array<std::vector<std::vector<Item_Pack>>, 10> needs;
+
+    // The item that leads on from a level. None at the top, and where the table names none.
+    std::optional<Item_Pack> nextCost(std::size_t level) const {
+        if (level >= needs.size() || needs[level].empty() || needs[level][0].empty()) return {};
+        return needs[level][0][0];
+    }
 };
 
 class FighterHunHaiConfig : public Config {

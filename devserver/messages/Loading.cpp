@@ -42,17 +42,8 @@ void tellPlayer(Request& request) {
     if (request.world.setting("offline")) request.answer(replies::offlineGain(123456, 2400, {14, 31, 55}));
 }
 
-void tellGear(Request& request) {
-    const int id = request.body.readInt();
-    const auto& fighters = request.player.fighters;
-    auto fighter = std::find_if(fighters.begin(), fighters.end(), [id](const Fighter& one) { return one.id == id; });
-    if (fighter == fighters.end()) return logLine("the player has no fighter %d", id);
-    request.answer(replies::gear(*fighter));
-}
-
 const on handlers[] = {
     {228, tellPlayer},
-    {208, tellGear},
     {97, answer([](const Player&) { return replies::noClan(); })},
     {83, answer([](const Player& player) { return replies::usableTasks(player.usableTasks); })},
     {82, answer([](const Player& player) { return replies::tasks(player.tasks); })},

@@ -1,6 +1,7 @@
 #include "devserver/replies/Fighters.h"
 
 #include "devserver/replies/EquipmentBody.h"
+#include "devserver/replies/Fields.h"
 #include "logic/records/Daily.h"
 #include "logic/records/ItemKinds.h"
 #include "logic/records/Player.h"
@@ -131,6 +132,25 @@ Reply fighterLevel(int fighterId, int level) {
     return fighterChange(fighterId, 2, level);
 }
 
+Reply talents(const Fighter& fighter) {
+    Buffer body = changes(fighter.id, 1);
+    push8(body, 13);
+    pushTalents(body, fighter);
+    return extended(211, body);
+}
+
+Reply peerlessSkill(const Fighter& fighter) {
+    Buffer body = changes(fighter.id, 1);
+    push8(body, 49);
+    push8(body, fighter.skillID ? 1 : 2);
+    body.push(fighter.skillID);
+    return extended(211, body);
+}
+
+Reply washed(int mode, int result) {
+    return plain(223, fields(std::uint8_t(mode), std::uint8_t(result)));
+}
+
 Reply attributes(const AttributeInfo& a) {
     Buffer body;
     body.push(a.fighterId);
@@ -166,6 +186,44 @@ Reply inherited(int result) {
     Buffer body;
     push8(body, result);
     return extended(29, body);
+}
+
+Reply soul(const SoulInfor& soul) {
+    Buffer body = fields(soul.fighterId, soul._class, soul.skill2);
+    if (soul._class) {
+        body.push(soul.practice_level);
+        push32(body, soul.state_exp);
+        push8(body, std::ssize(soul.skillDataList));
+        for (const SoulSkillData& skill : soul.skillDataList) {
+            body.push(skill.skill_id);
+            body.push(skill.skill_level);
+        }
+    }
+    return family(142, 0, body);
+}
+
+Reply soulOpened(int fighterId, int result) {
+    return family(142, 1, fields(std::uint16_t(fighterId), std::uint8_t(result)));
+}
+
+Reply soulLevel(int fighterId, int result, int level) {
+    Buffer body = fields(std::uint16_t(fighterId), std::uint8_t(result));
+    if (result == 0) push8(body, level);
+    return family(142, 2, body);
+}
+
+Reply soulDevoured(int fighterId, const std::vector<Devoured>& pieces) {
+    Buffer body = fields(std::uint16_t(fighterId), std::uint16_t(pieces.size()));
+    for (const Devoured& piece : pieces) {
+        push16(body, piece.itemId);
+        push8(body, piece.gain < 0);
+        push16(body, std::abs(piece.gain));
+    }
+    return family(142, 3, body);
+}
+
+Reply soulSkill(int fighterId, int result) {
+    return family(142, 4, fields(std::uint16_t(fighterId), std::uint8_t(result)));
 }
 
 Reply formations(const Form& form) {
@@ -232,6 +290,18 @@ static const Sample samples[]{
     Sample([] { return fighters({sampleFighter()}); }),
     Sample([] { return gear(sampleFighter()); }),
     Sample([] { return fighterLevel(1, 12); }),
+    Sample([] { return talents(sampleFighter()); }),
+    Sample([] { return peerlessSkill(sampleFighter()); }),
+    Sample([] { return washed(3, 0); }),
+    Sample([] {
+        return soul({1, 2, 1, 5, 2500, {{1, 1}, {3, 1}}});
+    }),
+    Sample([] { return soulOpened(1, 0); }),
+    Sample([] { return soulLevel(1, 0, 6); }),
+    Sample([] {
+        return soulDevoured(1, {{8401, 100}, {8401, -20}});
+    }),
+    Sample([] { return soulSkill(1, 0); }),
     Sample([] { return attributes({1}); }),
     Sample([] { return dismissed(0, 11); }),
     Sample([] { return soulSea(0, 1); }),

@@ -1,0 +1,92 @@
+#include "devserver/Party.h"
+
+#include <algorithm>
+
+#include "config/ConfigManager.h"
+#include "config/ItemConfig.h"
+#include "config/LevelConfig.h"
+#include "devserver/Goods.h"
+#include "devserver/replies/Fighters.h"
+#include "logic/rules/FighterRules.h"
+
+namespace devserver {
+namespace {
+
+struct Souls {
+    std::map<int, SoulInfor> byFighter;
+};
+
+// The client never asks for these.
+void tellSoulsAndAttributes(Request& request) {
+    for (const Fighter& fighter : request.player.fighters) {
+        if (fighter.level >= FighterRules::soulLevel) request.answer(replies::soul(soulOf(request.player, fighter.id)));
+        tellAttributes(request, fighter);
+    }
+}
+const atLogin push(tellSoulsAndAttributes);
+
+}  // namespace
+
+Fighter* findFighter(Player& player, int fighterId) {
+    const auto found = std::ranges::find(player.fighters, fighterId, &Fighter::id);
+    return found == player.fighters.end() ? nullptr : &*found;
+}
+
+Fighter newFighter(int fighterId, int level, float potential, float aptitude) {
+    Fighter fighter;
+    fighter.id = std::uint16_t(fighterId);
+    fighter.level = std::uint8_t(level);
+    fighter.exp = LevelConfig().getSumExpByLevel(level - 1);
+    fighter.potential_1 = potential;
+    fighter.potential_2 = aptitude;
+    fighter.hp = std::uint32_t(500 + 120 * level);
+    fighter.practiceExpMax = 1000;
+    fighter.soulMax = 100;
+    return fighter;
+}
+
+SoulInfor& soulOf(Player& player, int fighterId) {
+    SoulInfor& soul = player.of<Souls>().byFighter[fighterId];
+    soul.fighterId = std::uint16_t(fighterId);
+    return soul;
+}
+
+AttributeInfo attributesOf(const Fighter& fighter) {
+    const float base = fighter.level * fighter.potential_1 + fighter.potential_2 + FighterRules::eatenInAll(fighter);
+    float gear = 0;
+    for (const auto& [slot, piece] : fighter.equipments)
+        if (piece.eqId)
+            gear += std::max(1, tables().getItemConfig()->getItemInfo(piece.eqId).level) + 10 * piece.enhanceLevel;
+    const float force = (10 * base + 3 * gear) * (1 + 0.05f * fighter.hunHaiLevel);
+
+    AttributeInfo a;
+    a.fighterId = fighter.id;
+    a.strength = 3 * base;
+    a.intelligence = a.vitality = 2.5f * base;
+    a.agility = a.will = 2 * base;
+    a.bodyMove = base;
+    a.atk = force;
+    a.magatk = 0.8f * force;
+    a.def = 0.6f * force;
+    a.magdef = 0.5f * force;
+    a.hp = fighter.hp;
+    a.hit = 90;
+    a.critical = a.evade = 5;
+    a.pierce = a.counter = a.tough = a.magicResist = 2;
+    a.criticalDamage = 1.5f;
+    a.aura = 50;
+    a.maxAura = 100;
+    return a;
+}
+
+void tellAttributes(Request& request, const Fighter& fighter) {
+    request.answer(replies::attributes(attributesOf(fighter)));
+}
+
+void tellParty(Request& request) {
+    request.answer(replies::fighters(request.player.fighters));
+    for (const Fighter& fighter : request.player.fighters) request.answer(replies::gear(fighter));
+    tellSoulsAndAttributes(request);
+}
+
+}  // namespace devserver

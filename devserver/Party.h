@@ -1,0 +1,24 @@
+#pragma once
+#include "devserver/Player.h"
+#include "devserver/Requests.h"
+
+// The player's fighters, for every feature that changes one.
+namespace devserver {
+
+// Null for one whom the party lacks.
+Fighter* findFighter(Player& player, int fighterId);
+// A fighter at the beginning of a level.
+Fighter newFighter(int fighterId, int level, float potential, float aptitude);
+// Closed until it has been opened.
+SoulInfor& soulOf(Player& player, int fighterId);
+
+// From level, potential, aptitude, gear, pills and soul sea.
+AttributeInfo attributesOf(const Fighter& fighter);
+// Whatever alters a fighter ends with this; the client takes the power from it.
+//   request.answer(replies::fighterLevel(fighter.id, ++fighter.level));
+//   tellAttributes(request, fighter);
+void tellAttributes(Request& request, const Fighter& fighter);
+// All fighters anew, with the gear, souls and attributes that this message makes the client forget or lack.
+void tellParty(Request& request);
+
+}  // namespace devserver

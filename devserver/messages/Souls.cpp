@@ -1,0 +1,118 @@
+#include <algorithm>
+
+#include "config/ConfigManager.h"
+#include "config/SoulConfig.h"
+#include "config/SoulSkillConfig.h"
+#include "devserver/Goods.h"
+#include "devserver/Party.h"
+#include "devserver/replies/Fighters.h"
+#include "logic/rules/SoulRules.h"
+
+// The souls of fighters, and the cultivation that they live on.
+namespace devserver {
+namespace {
+
+enum Sub { Record, Open, LevelUp, Devour, Skill };
+constexpr int goldenPill = 9201, goldenPillGives = 5000;
+
+const startsWith start("tao", [](Player& player) {
+    soulOf(player, 5) = {._class = 3, .skill2 = 1, .practice_level = 5, .state_exp = 2500, .skillDataList = {{1, 1}}};
+    soulOf(player, 20) = {._class = 1, .skill2 = 2, .practice_level = 3, .state_exp = 400};
+    stock(player, 8401, 20, 10);
+    stock(player, 8502, 2);
+    stock(player, 8506, 2);
+    stock(player, goldenPill, 10);
+});
+
+void setCultivation(Request& request, Fighter& fighter, std::uint32_t amount) {
+    request.answer(replies::fighterChange(fighter.id, 6, fighter.practiceExp = amount));
+}
+
+void tellSoul(Request& request) {
+    request.answer(replies::soul(soulOf(request.player, request.body.readUInt16())));
+}
+
+void open(Request& request) {
+    const int id = request.body.readUInt16(), soulClass = request.body.readByte();
+    SoulInfor& soul = soulOf(request.player, id);
+    const bool opens = findFighter(request.player, id) && !soul._class && soulClass >= 1 && soulClass <= 3;
+    if (opens) soul = {._class = std::uint8_t(soulClass), .practice_level = 1};
+    request.answer(replies::soulOpened(id, !opens));
+}
+
+void levelUp(Request& request) {
+    const int id = request.body.readUInt16();
+    Fighter* fighter = findFighter(request.player, id);
+    SoulInfor& soul = soulOf(request.player, id);
+    const auto cost = std::uint32_t(tables().getSoulConfig()->getLevelupValueByLevel(soul.practice_level));
+    if (!fighter || !cost || fighter->practiceExp < cost) return request.answer(replies::soulLevel(id, 1, 0));
+    setCultivation(request, *fighter, fighter->practiceExp - cost);
+    request.answer(replies::soulLevel(id, 0, ++soul.practice_level));
+    tellAttributes(request, *fighter);
+}
+
+struct Meals {
+    int count = 0;
+};
+
+void devour(Request& request) {
+    const int id = request.body.readUInt16();
+    std::map<std::pair<int, bool>, int> wanted;
+    readList(request.body, request.body.readUInt16(), [&](IPacket& in) {
+        const int item = in.readUInt16();
+        ++wanted[{item, in.readByte() != 0}];
+    });
+    SoulInfor& soul = soulOf(request.player, id);
+    std::vector<replies::Devoured> pieces;
+    for (const auto& [stack, count] : wanted) {
+        if (!soul._class || !take(request, stack.first, count, halfOf(stack.second))) continue;
+        for (int i = 0; i < count; ++i) {
+            const int gain = ++request.player.of<Meals>().count % 5 == 0 ? -20 : 100;
+            soul.state_exp = std::clamp(soul.state_exp + gain, 0, SoulRules::topStrength);
+            pieces.push_back({stack.first, gain});
+        }
+    }
+    request.answer(replies::soulDevoured(id, pieces));
+}
+
+SoulSkillConfigInfor skillOf(int itemId) {
+    for (int skill = 1; skill <= 6; ++skill)
+        for (int level = 1; level <= 10; ++level)
+            if (auto row = tables().getSoulSkillConfig()->getSoulSkillConfigInforByIdAndLevel(skill, level);
+                row.id && row.itemid == itemId)
+                return row;
+    return {};
+}
+
+void changeSkill(Request& request) {
+    enum { Done, Conflict, Impossible };
+    const int id = request.body.readUInt16(), off = request.body.readUInt16(), on = request.body.readUInt16();
+    const bool bound = request.body.readByte() != 0;
+    SoulInfor& soul = soulOf(request.player, id);
+    const SoulSkillConfigInfor skill = skillOf(off ? off : on);
+    const auto known = std::ranges::find(soul.skillDataList, skill.id, &SoulSkillData::skill_id);
+    const bool has = known != soul.skillDataList.end();
+
+    int result = !off && has ? Conflict : Impossible;
+    if (off && has && known->skill_level == skill.level) {
+        soul.skillDataList.erase(known);
+        give(request, off, 1, true);
+        result = Done;
+    } else if (!off && !has && skill.id && soul._class && take(request, on, 1, halfOf(bound))) {
+        soul.skillDataList.push_back({std::uint8_t(skill.id), std::uint8_t(skill.level)});
+        result = Done;
+    }
+    request.answer(replies::soulSkill(id, result));
+}
+
+void replenish(Request& request) {
+    Fighter* fighter = findFighter(request.player, request.body.readInt());
+    if (!fighter || fighter->practiceExp >= fighter->practiceExpMax || !take(request, goldenPill, 1)) return;
+    setCultivation(request, *fighter, std::min(fighter->practiceExp + goldenPillGives, fighter->practiceExpMax));
+}
+
+const on handlers[] = {{142, Record, tellSoul}, {142, Open, open},         {142, LevelUp, levelUp},
+                       {142, Devour, devour},   {142, Skill, changeSkill}, {166, replenish}};
+
+}  // namespace
+}  // namespace devserver
