@@ -5,6 +5,7 @@
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/Badges.h"
 #include "UI/common/kit/GuideSteps.h"
+#include "UI/fighter/FighterDlg.h"
 #include "UI/pack/ComposeDlg.h"
 #include "UI/pack/PackDlg.h"
 #include "UI/panels/ButtonLines.h"
@@ -56,7 +57,7 @@ FlexMenuPanel* FlexMenuPanel::create(Node* parent) {
 FlexMenuPanel::FlexMenuPanel(Node* parent) : FeatureButtonPanel(parent, "home/flexmenu/") {
     using Newbie = NewbieLogic;
     row_ = {
-        {"fighter", when(&Newbie::isFighterMenuOpen), folds("FighterDlg", 1, false)},
+        {"fighter", when(&Newbie::isFighterMenuOpen), folds<FighterDlg>(FighterDlg::Equipment, false)},
         {"pack", when(&Newbie::isPackMenuOpen), folds<PackDlg>()},
         {"upgrade", when(&Newbie::isUpgradeMenuOpen), folds("UpgradeDlg", 1)},
         {"compose", when(&Newbie::isComposeMenuOpen), folds<ComposeDlg>(eComposeType_BaoShi)},
@@ -233,8 +234,8 @@ void FlexMenuPanel::addGuideSteps() {
 
     SpriteButton* fighter = getButton("fighter");
     steps->add({501, 601, 706, 901, 2701, 3001, 3106, 3406, 3806, 4201}, fighter);
-    steps->add({1001}, fighter, opensThenFolds("FighterDlg", 1, true));
-    steps->add({2601}, fighter, opensThenFolds("FighterDlg", 4, false));
+    steps->add({1001}, fighter, [this] { folds<FighterDlg>(FighterDlg::Equipment, true)(nullptr); });
+    steps->add({2601}, fighter, [this] { folds<FighterDlg>(FighterDlg::Washing, false)(nullptr); });
 
     SpriteButton* pack = getButton("pack");
     steps->add({701}, pack);

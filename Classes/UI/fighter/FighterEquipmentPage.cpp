@@ -1,0 +1,272 @@
+#include "UI/fighter/FighterEquipmentPage.h"
+
+#include "UI/common/kit/DrawnPieces.h"
+#include "UI/common/kit/GuideSteps.h"
+#include "UI/common/kit/ItemCell.h"
+#include "UI/common/kit/RowList.h"
+#include "UI/common/widgets/DevourLayer.h"
+#include "UI/common/widgets/ItemFrameSprite.h"
+#include "UI/fighter/FighterRequests.h"
+#include "UI/item/ItemInforEquipmentView.h"
+#include "UI/item/ItemInforTrumpView.h"
+#include "base/Log.h"
+#include "config/ConfigManager.h"
+#include "config/GeneralConfig.h"
+#include "config/ModelConfig.h"
+#include "logic/ChatLink.h"
+#include "logic/DataManager.h"
+#include "logic/GameLogic.h"
+#include "logic/records/ItemKinds.h"
+#include "scene/Motions.h"
+#include "scene/Stage.h"
+
+using namespace fighter;
+
+namespace {
+
+struct Slot {
+    Point place;  // on the panel
+    const char* locked = nullptr;
+};
+// By WornSlot, from 1. The last one never opens.
+constexpr Slot slots[] = {{{56, 25.3f}},
+                          {{11.2f, 42.7f}},
+                          {{11.2f, 90.9f}},
+                          {{78.4f, 74.8f}},
+                          {{78.4f, 90.9f}},
+                          {{78.4f, 58.7f}},
+                          {{78.4f, 42.7f}},
+                          {{11.2f, 74.8f}},
+                          {{11.2f, 58.7f}},
+                          {{11.2f, 8.8f}},
+                          {{33.6f, 8.8f}, "开启条件：潜力1.5 资质7"},
+                          {{56, 8.8f}, "开启条件：等级高于60"},
+                          {{33.6f, 25.3f}, "开启条件：潜力1.2"},
+                          {{78.4f, 8.8f}},
+                          {{11.2f, 25.3f}, "开启条件：等级高于55"},
+                          {{78.4f, 25.3f}, "暂未开放"}};
+constexpr Point figurePlace(46, 44);
+constexpr float flightTime = 0.2f;
+
+// Where pieces fly from and to, on the panel.
+Point bagPoint() {
+    return {ui().getSize(300), ui().getSize(140)};
+}
+
+ItemCell* pieceCell(const WearRules::Piece& piece, Press press) {
+    ItemCell* cell = ItemCell::create(
+        piece.itemId, {.frame = "fighter/icon_s_eq.png", .size = ui().getSize(41), .animated = true, .press = press});
+    cell->setTag(int(piece.number));
+    const Size size = cell->getContentSize();
+    if (piece.enhanceLevel && piece.type != ItemType::Artefact) {
+        Layer* level = ui().getImageNum(piece.enhanceLevel, 3, true);
+        level->setScale(0.85f);
+        cell->addChild(level, 11);
+        level->setPosition(Point(size.width, size.height) * 0.5f -
+                           Point(level->getContentSize().width, level->getContentSize().height));
+    }
+    if (WearRules::isRefined(piece.itemId)) fitInto(put(cell, ItemFrameSprite::create(), {0, 0}, 20), size * 1.25f);
+    return cell;
+}
+
+}  // namespace
+
+// --- Layout
+
+void FighterEquipmentPage::init() {
+    setContentSize(ui().getSize(400, 283));
+    setPosition(ui().getSize(77), ui().getSize(2.5f));
+    addChild(panel_ = ui().createLayer(230, 280), 1);
+    Sprite* background = putPicture(panel_, "fighter/eq_background3.png", {});
+    background->setAnchor({0, 0});
+    background->setPosition(ui().getSize(5), ui().getSize(4));
+    addHeader();
+    addFigure();
+    addSlots();
+    addBag();
+}
+
+void FighterEquipmentPage::addHeader() {
+    const int career = tables().getGeneralConfig()->getGeneralInfo(fighter_.id).career;
+    putPicture(panel_, format("fighter/fighter_round_0%d.png", career == 1 || career == 2 ? career : 3),
+               {27.5f, 92.5f});
+    Label* name = putName(panel_, {34.5f, 94.8f});
+    name->setScale(std::min(1.f, ui().getSize(78) / std::max(1.f, name->getContentSize().width)));
+    putText(panel_, format("Lv.%d", fighter_.level), {34.5f, 89.8f},
+            {.size = 10, .colour = beige, .align = Align::Left});
+
+    fitInto(putPicture(panel_, "fighter/power_bg.png", {44.8f, 83.5f}), ui().getSize(108, 18), Fit::Both);
+    putText(panel_, "战斗力", {43, 83.5f},
+            {.size = 11, .colour = {255, 241, 0}, .align = Align::Right, .outline = true});
+    putText(panel_, format("+%d", fighter_.power), {44, 83.5f}, {.size = 11, .align = Align::Left, .outline = true});
+}
+
+void FighterEquipmentPage::addFigure() {
+    std::string model = GameLogic::sharedGameLogic()->getModelID(fighter_.id, false);
+    if (const Equipment* mask = wornIn(WornSlot::TransformTrump)) {
+        const std::string shape = tables().getModelConfig()->GetModelInfoById(mask->eqId).model;
+        if (!fighter_.hideFashion && !shape.empty()) model = shape;
+        auto* tick = SpriteButton::buttonWithSingleFile({this, &FighterEquipmentPage::onBtnShapeShiftClick},
+                                                        fighter_.hideFashion ? "common/gou1.png" : "common/gou.png");
+        putControl(this, panel_, tick, {36, 36.5f}, 2);
+        putText(panel_, "隐藏变身", {42, 36.5f}, {.size = 10, .align = Align::Left, .outline = true});
+    }
+    figure_ = FightingPlayer::create(model, panel_, this);
+    figure_->setScale(1.3f);
+    onActionNextId(1);
+
+    auto* tickle = DevourLayer::create(this, ui().getSize(100, 300), figure_);
+    const Point feet = panel_->convertToWorld(figure_->getPosition());
+    tickle->setRectPosition(feet - Point(ui().getSize(52), 0));
+    addChild(tickle);
+}
+
+// The figure has struck, and stands ready again.
+void FighterEquipmentPage::onActionNextId(int) {
+    figure_->playAction(ActionType_Ready);
+    figure_->standAt(figurePlace);
+}
+
+void FighterEquipmentPage::addSlots() {
+    for (int slot = 1; slot <= std::ssize(slots); ++slot) {
+        const Slot& look = slots[slot - 1];
+        if (!WearRules::isOpen(fighter_, slot)) {
+            auto* lock =
+                SpriteButton::buttonWithFiles([text = look.locked] { notice(text); }, "fighter/icon-fabao.png");
+            putControl(this, panel_, lock, look.place, 3)->setScale(0.85f);
+        } else if (const Equipment* worn = wornIn(slot)) {
+            const Press press(this, [this, slot](Node* cell) { onBtnTakeoffClick(slot, cell); });
+            putControl(this, panel_, pieceCell(Piece(*worn), press), look.place, 3);
+        }
+    }
+}
+
+void FighterEquipmentPage::addBag() {
+    ui().drawFrameInRect(this, ui().getSize(208, 0, 190, 285));
+    pieces_ = WearRules::wearable(fighter_);
+    if (pieces_.empty()) {
+        putText(this, "无可用装备", {76, 53}, {.size = 14, .colour = beige, .outline = true});
+        return;
+    }
+    list_ = RowList::create(this, {.size = ui().getSize(183, 240),
+                                   .cell = {0, ui().getSize(45)},
+                                   .columns = 4,
+                                   .bar = true,
+                                   .fromBottom = equipmentFlag_});
+    list_->setPosition(ui().getSize(213), ui().getSize(40));
+    list_->setRows(int(pieces_.size()), [this](Node* row, int index) {
+        const Piece piece = pieces_[std::size_t(index)];
+        const Press press(this, [this, piece] { onBtnWearClick(piece); });
+        bagCells_[piece.number] = list_->putControl(row, pieceCell(piece, press), {50, 50});
+    });
+    putPicture(this, "common/lines/line0.png", {76, 13});
+    addGuideSteps(putButton(this, "一键装备", {this, &FighterEquipmentPage::onBtnEquipAllClick}, {76, 7}));
+}
+
+void FighterEquipmentPage::addGuideSteps(Node* equipAll) {
+    GuideSteps* guide = GuideSteps::create(this);
+    auto pointAtFirst = [&](int step, auto wanted) {
+        const auto found = std::ranges::find_if(pieces_, wanted);
+        if (found == pieces_.end()) return;
+        list_->getRow(int(found - pieces_.begin()));
+        guide->add({step}, bagCells_[found->number]);
+    };
+    pointAtFirst(502, [](const Piece& piece) { return piece.type == ItemType::Weapon; });
+    pointAtFirst(1002, [](const Piece& piece) { return piece.itemId >= 1600 && piece.itemId <= 1602; });
+    pointAtFirst(3002, [](const Piece& piece) { return piece.itemId == 1503; });
+
+    // Most of these lead on to the next fighter of the list, who has to be there.
+    auto dress = [&](std::initializer_list<int> steps, std::size_t party) {
+        guide->add(steps, equipAll, [this, party] {
+            onBtnEquipAllClick();
+            return model().getFighters().size() >= party;
+        });
+    };
+    dress({602, 3111, 3413}, 0);
+    dress({3107, 3407, 3807}, 2);
+    dress({3109, 3409, 3809}, 3);
+    dress({3411, 3811}, 4);
+    dress({3813, 3815}, 5);
+}
+
+// Whole fighters come with the numbers of their pieces only; until the rest follows the slot is empty.
+const Equipment* FighterEquipmentPage::wornIn(int slot) const {
+    const auto found = fighter_.equipments.find(slot);
+    return found != fighter_.equipments.end() && found->second.eqId ? &found->second : nullptr;
+}
+
+// --- Handlers
+
+void FighterEquipmentPage::onBtnShapeShiftClick() {
+    const bool hidden = !fighter_.hideFashion;
+    if (Fighter* fighter = model().findFighter(fighter_.id)) fighter->hideFashion = hidden;
+    requestHideShapeshift(fighter_.id, hidden);
+    EventManager::sharedEventManager()->fire(EventType_FighterInfo);
+}
+
+ItemActions FighterEquipmentPage::actions(std::function<void()> main, bool showsFlaunt) {
+    auto flaunt = [](Pair& shown) {
+        if (shown.getInt("itemId") > 0) ChatLink::showItem(std::uint32_t(shown.getInt("itemId")));
+    };
+    return {.flaunt = flaunt, .main = {this, std::move(main)}, .showsFlaunt = showsFlaunt};
+}
+
+void FighterEquipmentPage::onBtnTakeoffClick(int slot, Node* cell) {
+    if (pending_) return;
+    const Piece piece(*wornIn(slot));
+    const ItemActions off = actions([=, this] { takeOff(slot, cell); }, false);
+    if (ItemType::isGear(piece.type))
+        window_ = ItemInforEquipmentView::create(getParent(), int(piece.number), ItemInforEquipmentView::TakeOff, off,
+                                                 fighter_.id, 0, 1);
+    else if (ItemType::isTrumpOrArtefact(piece.type))
+        window_ =
+            ItemInforTrumpView::create(getParent(), int(piece.number), ItemInforTrumpView::TakeOff, off, fighter_.id);
+}
+
+void FighterEquipmentPage::onBtnWearClick(const Piece& piece) {
+    using View = ItemInforEquipmentView;
+    const ItemActions on = actions([=, this] { wear(WearRules::wear(fighter_, piece)); }, true);
+    const int number = int(piece.number);
+    if (ItemType::isTrumpOrArtefact(piece.type))
+        window_ = ItemInforTrumpView::create(getParent(), number, ItemInforTrumpView::Wear, on, fighter_.id);
+    if (!ItemType::isGear(piece.type)) return;
+    if (const Equipment* worn = wornIn(WornSlot::ofGear(piece.type)))
+        window_ = View::create(getParent(), int(worn->itemId), View::Compare, on, fighter_.id, number, 1);
+    else
+        window_ = View::create(getParent(), number, View::Wear, on, fighter_.id, 0, 1);
+}
+
+void FighterEquipmentPage::onBtnEquipAllClick() {
+    if (pending_) return;
+    for (const WearRules::Wear& planned : WearRules::equipAll(fighter_)) wear(planned);
+}
+
+void FighterEquipmentPage::takeOff(int slot, Node* cell) {
+    pending_ = true;
+    requestTakeOff(fighter_.id, slot);
+    cell->setZ(10);
+    cell->runMotion(MoveTo::create(flightTime, bagPoint()));
+}
+
+void FighterEquipmentPage::wear(const WearRules::Wear& wear) {
+    if (!model().getEquipments().contains(int(wear.piece.number))) return;
+    if (wear.refusal) notice(wear.refusal);
+    if (!wear.slot) return;
+    pending_ = true;
+    requestWear(fighter_.id, wear.slot, wear.piece.number);
+    flyToSlotAnim(wear.slot, wear.piece);
+}
+
+void FighterEquipmentPage::flyToSlotAnim(int slot, const Piece& piece) {
+    if (const auto cell = bagCells_.find(piece.number); cell != bagCells_.end()) cell->second->setVisible(false);
+    Sprite* icon =
+        put(panel_, ui().CreateActionSprite(piece.itemId, nullptr, ui().getSize(41, 41)), slots[slot - 1].place, 10);
+    icon->runMotion(MoveTo::create(flightTime, icon->getPosition()));
+    icon->setPosition(bagPoint());
+}
+
+// A window that is still open would dress the fighter by what he wore before.
+void FighterEquipmentPage::onExit() {
+    if (window_) window_->clearTarget();
+    FighterPage::onExit();
+}

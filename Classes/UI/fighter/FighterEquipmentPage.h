@@ -1,0 +1,54 @@
+#pragma once
+#include <map>
+
+#include "UI/common/widgets/FightingPlayer.h"
+#include "UI/fighter/FighterPage.h"
+#include "logic/rules/WearRules.h"
+
+class GuideSteps;
+class ItemInfor;
+class RowList;
+struct ItemActions;
+
+// A fighter amid what he wears, and beside him what he could wear of the bag.
+class FighterEquipmentPage : public FighterPage, public FightingPlayerDelegate {
+public:
+    // With the flag the bag's list opens at its bottom.
+    static FighterEquipmentPage* create(Dialog* dialog, int fighterId, bool equipmentFlag) {
+        return make<FighterEquipmentPage>(dialog, fighterId, equipmentFlag);
+    }
+    FighterEquipmentPage(Dialog* dialog, const Fighter& fighter, bool equipmentFlag)
+        : FighterPage(dialog, fighter), equipmentFlag_(equipmentFlag) {}
+    void init() override;
+    void onActionNextId(int id) override;
+    void onExit() override;
+
+private:
+    using Piece = WearRules::Piece;
+
+    void addHeader();
+    void addFigure();
+    void addSlots();
+    void addBag();
+    void addGuideSteps(Node* equipAll);
+    const Equipment* wornIn(int slot) const;
+
+    void onBtnShapeShiftClick();
+    void onBtnTakeoffClick(int slot, Node* cell);
+    void onBtnWearClick(const Piece& piece);
+    void onBtnEquipAllClick();
+    ItemActions actions(std::function<void()> main, bool showsFlaunt);
+    void takeOff(int slot, Node* cell);
+    void wear(const WearRules::Wear& wear);
+    void flyToSlotAnim(int slot, const Piece& piece);
+
+    bool equipmentFlag_;
+    // A request is on its way; its answer replaces the page.
+    bool pending_ = false;
+    std::vector<Piece> pieces_;
+    std::map<std::uint32_t, Node*> bagCells_;
+    Node* panel_ = nullptr;
+    RowList* list_ = nullptr;
+    FightingPlayer* figure_ = nullptr;
+    WeakPtr<ItemInfor> window_;
+};

@@ -1,0 +1,37 @@
+#pragma once
+#include <string>
+
+#include "base/Geometry.h"
+
+struct Fighter;
+
+// The words, colours and pictures of the fighter dialog that depend on numbers of the server.
+namespace fighter {
+
+constexpr Colour beige{248, 230, 175}, green{7, 238, 7}, blue{0, 168, 255}, purple{228, 81, 255}, orange{247, 141, 37},
+    red{249, 50, 23}, brown{83, 61, 23};
+
+Colour nameColour(float potential);
+// "ru", "shi" or "dao", as pictures are named; empty for any other vocation.
+std::string vocationName(int fighterId);
+// Empty for an unknown type.
+std::string talentName(int type);
+// "+12.3%"
+std::string talentBonus(int value);
+
+// Classes beyond the first three look like these, in groups of three.
+std::string soulPicture(int soulClass);
+Colour soulColour(int soulClass);
+// "#FF8000"
+Colour parseSoulStrengthColor(const std::string& text);
+
+// What a fighter brings to a row of the inheritance page, in one line or two.
+enum InheritRow { LevelRow, PotentialRow, SoulRow, PillsRow, inheritRows };
+struct TwoLines {
+    std::string upper, lower = {};
+};
+TwoLines inheritance(const Fighter& fighter, InheritRow row);
+// Why these two cannot exchange a row, or null.
+const char* inheritRefusal(const Fighter& left, const Fighter& right, InheritRow row);
+
+}  // namespace fighter
