@@ -55,6 +55,16 @@ void ItemCell::setCount(int count) {
     count_->setPosition(size.width / 2 - edge - count_->getContentSize().width, edge - size.height / 2);
 }
 
+void ItemCell::setEnhanceLevel(int level) {
+    removeChild(level_);
+    level_ = nullptr;
+    if (level < 1) return;
+    constexpr float edge = 6;
+    addChild(level_ = UIAdapter::sharedUIAdapter()->getImageNum(level, 3, true), markZ);
+    const Size size = getContentSize(), digits = level_->getContentSize();
+    level_->setPosition(size.width / 2 - edge - digits.width, size.height / 2 - edge - digits.height);
+}
+
 void ItemCell::showInfo() {
     openItemInfo(CommonUI::sharedCommonUI()->getCurrentScene(), itemId_, look_.rule);
 }

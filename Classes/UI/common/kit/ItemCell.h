@@ -28,6 +28,8 @@ public:
 
     void setItem(int itemId, int count = 0, bool bound = false);
     void setCount(int count);
+    // "+3" in the upper right corner; nothing for level 0.
+    void setEnhanceLevel(int level);
     int getItem() const { return itemId_; }
 
 private:
@@ -36,5 +38,5 @@ private:
 
     ItemCellLook look_;
     int itemId_ = 0;
-    Node *icon_ = nullptr, *lock_ = nullptr, *count_ = nullptr;
+    Node *icon_ = nullptr, *lock_ = nullptr, *count_ = nullptr, *level_ = nullptr;
 };
