@@ -2,6 +2,7 @@
 #include "UI/pack/DanDingMainDlg.h"
 #include "UI/pack/PackDlg.h"
 #include "app/Hand.h"
+#include "base/Complain.h"
 #include "logic/records/Daily.h"
 #include "tests/pack/PackTest.h"
 
@@ -111,6 +112,29 @@ TEST_F(pack_screens, GridKeepsItsPlaceOverAChangeButNotOverATab) {
     EXPECT_TRUE(hand::find("清心茶"));
     taps({"宝石", "普通"});
     EXPECT_FALSE(hand::find("清心茶"));
+}
+
+TEST_F(pack_screens, WindowsLeadOnToTheScreenThatUsesTheItem) {
+    own({.eqId = 2230, .itemId = 30011});
+    for (int item : {5001, 1200, 21001, 8500}) stock(item, 1);
+    // A front door without a screen names itself in its complaint.
+    std::string opened;
+    setComplaintReader([&](const std::string& line) { opened += line; });
+    for (auto [tab, item, button, screen] : {std::tuple{"装备", "桃木剑", "装备", "FighterDlg"},
+                                             {"宝石", "一级力量宝石", "镶嵌", "UpgradeDlg"},
+                                             {"心法", "《御剑诀》", "学习", "SkillDlg"},
+                                             {"心法", "《龙象功》", "学习", "SkillDlg"},
+                                             {"元神", "一级全之魂", "合成", "ComposeDlg"}}) {
+        enterScene();
+        openBag();
+        opened.clear();
+        taps({tab, item, button});
+        for (const auto& child : current()->getChildren()) opened += typeid(*child.get()).name();
+        EXPECT_NE(opened.find(screen), std::string::npos) << item;
+        EXPECT_EQ(opened.find("PackDlg"), std::string::npos) << item;
+    }
+    setComplaintReader(nullptr);
+    EXPECT_TRUE(find("二级元神"));
 }
 
 TEST_F(pack_screens, GuideOpensItsBoxAndStopsWithoutOne) {
