@@ -1,6 +1,4 @@
 // The bag and the compose dialog build their pages anew all the time, each within a frame.
-#include <malloc.h>
-
 #include "Benchmark.h"
 #include "UI/pack/ComposeDlg.h"
 #include "UI/pack/PackDlg.h"
@@ -45,7 +43,7 @@ static const Benchmark bag("pack", [] {
     report("pack: rebuilding the gem page", medianTime(20, choose), 16);
     compose->close();
 
-    const double before = double(mallinfo2().uordblks);
-    for (int i = 0; i < 200; ++i) open();
-    report("pack: growth over 200 openings", (double(mallinfo2().uordblks) - before) / 1024, 100, "KB");
+    // The lists of timers and touches grow once, to what so many dialogs need between two frames.
+    kilobytesLeftBy(200, open);
+    report("pack: growth over 200 openings", kilobytesLeftBy(200, open), 32, "KB");
 });
