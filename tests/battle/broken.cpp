@@ -72,4 +72,8 @@ TEST_F(battle_broken, FileWithoutABattle) {
     std::ofstream(path) << "abc";
     EXPECT_EQ(countLines("holds no battle", [&] { StoreBattleDate::getInstance()->readFile(path); }), 1);
     EXPECT_FALSE(shown());
+
+    testing::internal::CaptureStderr();
+    StoreBattleDate::getInstance()->readFile(testing::TempDir());
+    EXPECT_EQ(testing::internal::GetCapturedStderr(), "读取文件失败: " + testing::TempDir() + "\n");
 }

@@ -115,3 +115,22 @@ TEST_F(battle_steps, SpeedOfVipsIsNotRememberedForOthers) {
     dialog->removeFromParent();
     EXPECT_EQ(model.battleSpeed(), 1);
 }
+
+TEST_F(battle_steps, BattleIsSkippedAfterFiveSecondsFromLevelThirtyAndCanBeWatchedAgain) {
+    for (auto [level, skips] : {std::pair(29, false), {30, true}}) {
+        model.getFighters()[1].id = 1;
+        model.getFighters()[1].level = std::uint8_t(level);
+        BattleDlg* dialog = open(replies::greatBattle("Ann", 7));
+        ASSERT_TRUE(until(9, [&] { return dialog->getCurrentStep() > 0; }));
+        press("battle/skip.png");
+        EXPECT_FALSE(until(5, [&] { return result(); }));
+        press("battle/skip.png");
+        EXPECT_EQ(until(0.2f, [&] { return result(); }), skips) << level;
+        if (!skips) dialog->removeFromParent();
+    }
+    pass(3);
+    press("battle/replay.png");
+    EXPECT_FALSE(result());
+    ASSERT_TRUE(until(9, [&] { return shown()->getCurrentStep() == 1; }));
+    EXPECT_TRUE(shown()->getDefPlayer(2)->isVisible());
+}

@@ -4,6 +4,7 @@
 #include <sstream>
 
 #include "UI/battle/BattleDebug.h"
+#include "base/Log.h"
 #include "tests/battle/Battlefield.h"
 #include "tests/core/Folder.h"
 
@@ -88,4 +89,46 @@ TEST_F(battle_text, WordsTellWhatTheFiguresShow) {
         }
     }
     EXPECT_GT(compared, 5);
+}
+
+// Words and figures follow the same rule, so they would agree on a wrong one too.
+TEST_F(battle_text, KindsOfEffectsShowTheirOwnPictures) {
+    struct Notes : battleRules::Figure {
+        std::string text;
+        void note(const char* what, int id) { text += format(" %s%d", what, id); }
+        void buff_add(int id) override { note("buff+", id); }
+        void buff_remove(int id) override { note("buff-", id); }
+        void body_add(int id) override { note("body+", id); }
+        void body_remove(int id) override { note("body-", id); }
+        void icon_add(int id) override { note("icon+", id); }
+        void icon_remove(int id) override { note("icon-", id); }
+        void head_add(int id) override { note("head+", id); }
+        void head_remove(int id) override { note("head-", id); }
+        void change_model(int id) override { note("model", id); }
+        void remove_model() override { text += " own model"; }
+        void showBuffName(int id) override { note("name", id); }
+    };
+    for (auto [kind, shown] : std::vector<std::pair<int, std::string>>{{3, ""},
+                                                                       {9, " head+9"},
+                                                                       {31, " head-30"},
+                                                                       {24, " icon-23"},
+                                                                       {44, " icon+44"},
+                                                                       {38, " body+38"},
+                                                                       {71, " body-70"},
+                                                                       {48, " icon+48 buff+48 buff+49"},
+                                                                       {49, " icon-48 buff-48 buff-49"},
+                                                                       {110, " buff-109"},
+                                                                       {148, " name146"},
+                                                                       {153, " buff+152"},
+                                                                       {158, " buff-154"},
+                                                                       {167, " buff+155"},
+                                                                       {131, " model5000"},
+                                                                       {132, " own model"}}) {
+        Effect effect;
+        effect.effectType1 = std::uint8_t(kind);
+        effect.damage = 5000;
+        Notes figure;
+        battleRules::show(effect, figure);
+        EXPECT_EQ(figure.text, shown) << kind;
+    }
 }

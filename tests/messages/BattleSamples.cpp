@@ -72,6 +72,11 @@ static const Sample samples[]{
     Sample([] {
         return family(153, 1, fields(1_4, 0_4, 1_1, 1_1, 42_4, 8_8, 1_1, 2_1, 0_1, 1_1, 8_8, "Bob", 30_1, 2_1, 7_2));
     }),
+    Sample([] { return family(153, 0, fields(1_1)); }),
+    Sample([] { return family(153, 2, fields(42_4)); }),
+    Sample([] { return family(153, 3, fields(42_4)); }),
+    Sample([] { return family(153, 4, fields(1_1)); }),
+    Sample([] { return family(153, 5, fields(1_1)); }),
     Sample([] { return family(153, 15, fields(1_1, 3_1, 1_1, 0_1, 0_1, 0_1)); }),
     Sample([] {
         return family(153, 16, fields(42_4, 8_8, 1_1, 1_1, 8_8, "Bob", 1_1, 30_1, 2_1, 7_2, 1_2, 1_1, 12_4, 30_1, 3_1));

@@ -44,9 +44,10 @@ static const Sample samples[]{
     Sample([] { return extended(6, 2, fields(1_1, 60_4)); }),
 
     // The clan
+    Sample([] { return plain(96, fields(1_2, 0_2, 1_1, 77_4, "abc", "Bob", 1_1, 2_1, 9_1, 30_1)); }),
     Sample([] { return plain(98, fields(0_1)); }),
     Sample([] { return plain(99, fields(1_1)); }),
-    Sample([] { return plain(100, fields(4_1, 1_1, 7_8)); }),
+    Sample([] { return plain(100, fields(2_1, 1_1, 7_8)); }),
     Sample([] { return plain(102, fields(77_4, "123", "purpose")); }),
     Sample([] { return plain(103, fields(0_1, 1_1, 7_8, "Bob", 4_1, 30_1, 1_1, 100_4, 900_4, 0x21_1)); }),
     Sample([] { return plain(103, fields(1_1, 1_1, 8_8, "Eve", 30_1, 900_4, 1_1)); }),

@@ -17,7 +17,11 @@ static const Sample samples[]{
         return extended(35, fields(1_1, 0_1, 1_1, "Bob", 30001_4, 0_1, 3500_2, 5_1, 1_1, 5001_2, 1_1, 1_1, 9_2,  //
                                    3_1, 100_4, 2_1, 1_2, 8_4, 1_2, 1_2, 2_2));
     }),
-    Sample([] { return extended(35, fields(2_1, 0_1, 1_1, "Bob", 12_2, 30_1, 0_4, 1_2, 2_2, 3_2, 4_2)); }),
+    Sample([] {
+        Buffer body = fields(2_1, 0_1, 1_1, "Bob", 12_2, 30_1, 0_4, 1_2);
+        for (std::uint16_t attribute = 1; attribute <= 17; ++attribute) body.push(attribute);
+        return extended(35, body);
+    }),
 
     // Fighters
     Sample([] { return extended(176, fields(0_1, 1_2, 30001_4)); }),
@@ -48,7 +52,12 @@ static const Sample samples[]{
                                     1_1, 9_2, 1_2, 2_2, 3_2, 4_2, 1_1, 2_1, 3_1));
     }),
     Sample([] { return plain(134, fields(1_1, 1_1)); }),
-    Sample([] { return plain(244, fields(1_1, 0_1, 1_4, 1_1, 1_1, 1_4, 0_1, 1_1)); }),
+    Sample([] {
+        Buffer body = fields(1_1);
+        for (int offer = 0; offer < 8; ++offer) body.pushRaw(fields(0_1, 1_4, 1_1, 1_1, 1_4, 0_1, 1_1));
+        body.push(3_2);
+        return plain(244, body);
+    }),
     Sample([] { return plain(244, fields(2_1, 3_1, 1_1)); }),
     Sample([] { return plain(56, fields(2_1, 1_1)); }),
     Sample([] { return plain(237, fields(1_1, 0_1)); }),
@@ -64,7 +73,11 @@ static const Sample samples[]{
     Sample([] { return plain(23, fields(1_1, "text")); }),
     Sample([] { return plain(218, fields(0_1, 5_4, 1_1, "Bob\x0C", 1_1, 30_1, 1_1, 5000000000_8, "abc")); }),
     Sample([] { return plain(219, fields(7_4)); }),
-    Sample([] { return plain(79, fields(1_1, 600_4, 1_4, 7_8, "Bob", 30_1)); }),
+    Sample([] {
+        Buffer body = fields(1_1, 600_4);
+        for (std::uint32_t rank = 1; rank <= 10; ++rank) body.pushRaw(fields(rank, 7_8, "Bob", 30_1));
+        return plain(79, body);
+    }),
 
     // The day
     Sample([] { return plain(139, fields(2_1, 1_1, 0_1, 2_1, "Bob\x0C", 9_4, 0x21_1, "Eve", 8_4, 0x11_1)); }),

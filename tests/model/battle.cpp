@@ -160,6 +160,12 @@ TEST_F(model_battle, PowerFollowsTheServersAttributes) {
     GameLogic::sharedGameLogic()->refreshFighterPower(1);
     EXPECT_EQ(model.getFighters()[1].power, 211);
 
+    // A formation whose sum is beyond 32 bits.
+    model.getFighters()[2].power = model.getFighters()[3].power = 2'000'000'000;
+    model.getForm().data = {{1, 1}, {2, 2}, {3, 3}};
+    GameLogic::sharedGameLogic()->refreshFighterPower(1);
+    EXPECT_EQ(model.getFighters()[1].power, 211);
+
     // Without attributes the power stays.
     model.getFightersAttribute().clear();
     GameLogic::sharedGameLogic()->refreshFighterPower(1);

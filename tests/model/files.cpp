@@ -115,3 +115,14 @@ TEST_F(model_files, OnlyAPlainNoOfTheScriptsHidesATab) {
     EXPECT_FALSE(rules.getIsShowTabByLua("Hidden"));
     for (const char* key : {"Shown", "Odd", "Unknown"}) EXPECT_TRUE(rules.getIsShowTabByLua(key)) << key;
 }
+
+TEST_F(model_files, ThePackagesOwnManifestIsNoUnpackedCopy) {
+    const std::string package = files::getWritableDirectory();
+    files::setPackageDirectory(package);
+    files::write(package + "Resources/client.xml", "<client version='1.2.3'/>");
+    files::setWritableDirectory("");
+    std::string version = "?";
+    int res = 0;
+    rules.getLocalVerAndRes(version, res);
+    EXPECT_EQ(version, "");
+}

@@ -3,6 +3,7 @@
 #include "UI/panels/HotPanel.h"
 #include "UI/panels/LandDirectPanel.h"
 #include "UI/panels/LeftPanel.h"
+#include "config/LuaPageConfig.h"
 #include "core/EventManager.h"
 #include "logic/records/Clan.h"
 #include "tests/panels/PanelTest.h"
@@ -181,4 +182,14 @@ TEST_F(panels_buttons, TheClanLandHintsAtWhatIsDueFirst) {
     buffs[206] = 10;
     array.last_award_time = array.award_begin_time = 5;
     EXPECT_EQ(hint(), BuildingType_Array);
+}
+
+TEST_F(panels_buttons, TheShopNeedsNoActivityWhereOtherPagesDo) {
+    for (auto [id, type, icon] : {std::tuple(1, 10, "home/hot/shop.png"), {2, 1, "home/hot/pot.png"}}) {
+        model.getLuaPageTabs()[id].type = type;
+        model.getLuaPageTabs()[id].icon = icon;
+    }
+    HotPanel::create(current());
+    EXPECT_TRUE(find("home/hot/shop.png"));
+    EXPECT_FALSE(find("home/hot/pot.png"));
 }

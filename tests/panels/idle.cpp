@@ -102,8 +102,7 @@ TEST_F(panels_idle, MembersOfHighRankRunForLess) {
         CopyPanel::create(current());
         press("自动副本");
         EXPECT_EQ(opened, cost);
-        // On the way home the other panels ask for theirs.
-        EXPECT_TRUE(sent().ends_with(request));
+        EXPECT_EQ(sent(), request);
         EXPECT_EQ(model.getIsCopyHooking(), cost == std::string());
     }
     enterScene();
@@ -144,4 +143,47 @@ TEST_F(panels_idle, RunThatEndedElsewhereLeavesNothingBehind) {
     resumeAutoRun(current());
     EXPECT_FALSE(model.getIsHooking());
     EXPECT_FALSE(find("停止挂机"));
+}
+
+TEST_F(panels_idle, RunIsStoppedForNothingAndFinishedForTen) {
+    for (auto [run, message] : {std::pair(AutoRun::Dungeon, "150:"), {AutoRun::Formation, "152:"}}) {
+        model.getCurrentCopyInfo().copyId = model.getFormationInfo().formationID = 2;
+        startAutoRun(run, 1);
+        EXPECT_EQ(sent(), message + std::string("000201 "));
+        const auto confirm = [this](const char* button) {
+            press(button);
+            pass(0.1f);
+            EXPECT_EQ(sent(), "") << "before the question is answered";
+            press("确 定");
+            pass(0.1f);
+            return sent();
+        };
+        model.getUser().gold = model.getUser().coupon = 9;
+        EXPECT_EQ(confirm("立刻完成"), "");
+        EXPECT_TRUE(find("您的仙石(礼券)不足, 请先购买"));
+        press("确 定");
+        model.getUser().coupon = 10;
+        EXPECT_EQ(confirm("立刻完成"), message + std::string("0202 "));
+        EXPECT_EQ(confirm("停止战斗"), message + std::string("0102 "));
+    }
+}
+
+// The records still hold how the last ones ended.
+TEST_F(panels_idle, WhoComesHomeBeforeTheFirstReportFindsHisWindow) {
+    const auto comeHome = [this] {
+        enterScene();
+        resumeAutoRun(current());
+    };
+    model.getHookInfo() = {.npcId = 5001, .time = 0};
+    startHook(current(), NpcObject::fromMonster(5010));
+    comeHome();
+    EXPECT_TRUE(find(NpcObject::fromMonster(5010).name));
+    press("停止挂机");
+
+    model.getCopyAutoFightInfo().type = model.getFormationAutoFightInfo().type = 1;
+    for (AutoRun run : {AutoRun::Formation, AutoRun::Dungeon}) {
+        startAutoRun(run);
+        comeHome();
+        EXPECT_TRUE(find("停止战斗"));
+    }
 }

@@ -21,10 +21,10 @@ struct Scripts : testing::Test {
         setLogReader(nullptr);
     }
 
-    bool run(const std::string& text) { return ScriptHost::get().runText(text); }
+    static bool run(const std::string& text) { return ScriptHost::get().runText(text); }
 
     // The results of an expression with blanks between them, or the text of the error.
-    std::string eval(const std::string& expression) {
+    static std::string eval(const std::string& expression) {
         lua_State* L = ScriptHost::get().getState();
         const int top = lua_gettop(L);
         luaL_loadstring(L, ("return " + expression).c_str());

@@ -41,7 +41,7 @@ TEST_F(script_page, ShowsThePlayerInChineseAndDigits) {
     FrameLoop::get().frame(1.0f / 60);
 
     const std::string tree = Stage::get().describe();
-    for (const char* text : {"云中子", "Lv.35", "元宝 4000000000"})
+    for (const char* text : {"云中子", "Lv.35", "元宝 4000000000", "太乙真金"})
         EXPECT_NE(tree.find(text), std::string::npos) << tree;
     EXPECT_TRUE(window->savePicture(buildFolder() + "/script_page.png"));
     // The page's ground, and writing on it.

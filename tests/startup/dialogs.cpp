@@ -184,3 +184,16 @@ TEST_F(startup_dialogs, FeedbackStaysUntilItHasArrived) {
     submit("提交成功");
     EXPECT_FALSE(dialog && dialog->isOnStage());
 }
+
+TEST_F(startup_dialogs, ServerWithAFarIdGetsATabAndTheEmptyBlocksNone) {
+    for (int id : {3, 60, 2147483647})
+        account().updateInfo.servers[id] = {.sid = id, .name = std::to_string(id) + "区"};
+    ServerDlg::create(scene, nullptr);
+    hand::wait(60);
+    const std::string tree = Stage::get().describe();
+    int tabs = 0;
+    for (std::size_t at = 0; (at = tree.find("login/uncheckTab.png", at)) != std::string::npos; ++at) ++tabs;
+    EXPECT_EQ(tabs, 3);
+    EXPECT_TRUE(hand::tap("login/qu_2.png"));
+    EXPECT_TRUE(shows("60区"));
+}

@@ -120,3 +120,23 @@ TEST_F(startup_unpack, ArchiveOfTheWebServiceIsInstalledAndLeavesNoTrace) {
     install("正在检查运行权限");
     EXPECT_NE(written("Resources/client.xml").find("version="), std::string::npos);
 }
+
+// In a process of its own. What is registered before the first job runs after the worker has been waited for.
+TEST_F(startup_unpack, WhoQuitsMeanwhileLeavesNoManifestAndNoWorker) {
+    GTEST_FLAG_SET(death_test_style, "threadsafe");
+    const auto quit = [this] {
+        std::vector<std::pair<std::string, std::string>> entries{{"assets/Resources/client.xml", manifest()}};
+        for (int i = 0; i < 3000; ++i) entries.emplace_back("assets/many/" + std::to_string(i), "x");
+        install(entries);
+        static std::shared_ptr<UnpackJob> job;
+        static const startup_unpack* const test = this;
+        std::atexit([] {
+            const bool sound = job->getState() == UnpackJob::Failed && test->written("Resources/client.xml") == "-";
+            std::filesystem::remove_all(test->road.folder.path);
+            _exit(sound ? 0 : 1);
+        });
+        for (job = UnpackJob::start(""); job->getCount() < 10;) usleep(100);
+        std::exit(2);
+    };
+    EXPECT_EXIT(quit(), testing::ExitedWithCode(0), "");
+}

@@ -8,7 +8,9 @@
 #include "UI/common/widgets/StrokeLabel.h"
 #include "UI/common/widgets/TextButton.h"
 #include "config/ConfigManager.h"
+#include "core/CoreSlots.h"
 #include "draw/Sprite.h"
+#include "java/JavaBridge.h"
 #include "tests/ui/DialogTest.h"
 #include "tools/Folders.h"
 
@@ -29,6 +31,8 @@ TEST_F(ui_badinput, GivesAnEmptyPlace) {
              add(ui->createCommonButton(broken, Press()));
              notice(broken);
              ask({.title = broken, .text = broken, .runs = {{broken, Colour::red}, {"", Colour::red}}});
+             pass(0.1f);
+             EXPECT_TRUE(find("云") && find("确 定") && find("取 消")) << "what can be read of it, and a way out";
          }},
         {"button style 9",
          [&] {
@@ -36,11 +40,17 @@ TEST_F(ui_badinput, GivesAnEmptyPlace) {
              EXPECT_FALSE(TextButton::create("确 定", "", -1, eButtonImageStyle(-1)));
          }},
         {"no text", [&] { EXPECT_FALSE(TextButton::create(nullptr, "", 60, eButtonStyle0)); }},
-        {"narrow button", [&] { add(TextButton::create(Press(), "很长的文字", 1, eButtonStyle0)); }},
+        {"narrow button",
+         [&] {
+             add(TextButton::create(Press(), "很长的文字", 1, eButtonStyle0));
+             EXPECT_TRUE(find("很长的文字"));
+         }},
         {"no pictures", [&] { add(SpriteButton::createWithLua(nullptr, nullptr)); }},
         {"missing pictures",
          [&] {
-             add(SpriteButton::buttonWithSingleFile({}, "no/such.png"));
+             SpriteButton* button = SpriteButton::buttonWithSingleFile({}, "no/such.png");
+             add(button);
+             EXPECT_GT(button->getContentSize().width, 0) << "layouts divide by it";
              add(SpriteButton::buttonWithSingleFileAsync({}, "no/such.png", {0, 0}));
          }},
         {"unknown item", [&] { EXPECT_FALSE(openItemInfo(current(), -5)); }},
@@ -50,18 +60,31 @@ TEST_F(ui_badinput, GivesAnEmptyPlace) {
              RowList::create(nullptr, {.size = {0, 0}, .columns = 0, .strip = true, .bar = true})->setRows(0, {});
          }},
         {"missing sheet",
-         [&] { add(playFrames({.sheet = "zzz/none.plist", .format = "none_%d.png", .last = 3}, {.times = 0})); }},
+         [&] {
+             Sprite* frames = playFrames({.sheet = "zzz/none.plist", .format = "none_%d.png", .last = 3}, {.times = 0});
+             add(frames);
+             EXPECT_EQ(frames->getShownText(), "");
+         }},
         {"no market table",
          [&] {
              files::setPackageDirectory("no/such/");
              ConfigManager::sharedConfigManager()->init();
-             LuaMarketDlg::create(current());
+             EXPECT_TRUE(LuaMarketDlg::create(current())->isOnStage());
              files::setPackageDirectory(buildFolder() + "/package/");
              ConfigManager::sharedConfigManager()->init();
          }},
         {"local file",
          [&] {
-             WebViewDlg::create(current(), {0, 0, 100, 100})->loadUrl("file:///etc/passwd");
+             static std::string loaded;
+             javaBridge::answer(slots::getAndroidUserInterface(), "CreateWebView",
+                                [](const javaBridge::Arguments& arguments) {
+                                    loaded += std::get<std::string>(arguments[0]);
+                                    return javaBridge::Value();
+                                });
+             WebViewDlg* view = WebViewDlg::create(current(), {0, 0, 100, 100});
+             view->loadUrl("file:///etc/passwd");
+             view->loadUrl("http://127.0.0.1/");
+             EXPECT_EQ(loaded, "http://127.0.0.1/");
          }},
     };
     for (const auto& [what, act] : cases) {

@@ -257,3 +257,11 @@ TEST_F(ui_dialogs, MarqueeShowsItsTextsOnTheStripAlone) {
     strip->startScroll();
     pass(1);
 }
+
+TEST_F(ui_dialogs, LevelUpShowsNothingForTwoSeconds) {
+    ui->getCurrentScene()->playCommonAction("levelup");
+    const RefPtr<Node> picture = current()->getChildren().back();
+    EXPECT_FALSE(picture->isVisible());
+    pass(2.2f);
+    EXPECT_TRUE(picture->isVisible() && picture->getParent());
+}

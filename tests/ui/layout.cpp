@@ -1,6 +1,7 @@
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/DrawnPieces.h"
 #include "UI/common/kit/PlayFrames.h"
+#include "UI/common/widgets/FighterFaceSprite.h"
 #include "UI/common/widgets/MultiColorLabel.h"
 #include "UI/common/widgets/StrokeLabel.h"
 #include "draw/Sprite.h"
@@ -96,4 +97,14 @@ TEST_F(ui_layout, AnimationWithoutFramesStillEnds) {
     frame();
     EXPECT_EQ(ended, 1);
     EXPECT_FALSE(sprite);
+}
+
+TEST_F(ui_layout, WorldRectOfAPortraitLiesAroundItsPlaceWhateverItsScale) {
+    Node* portrait = FighterFaceSprite::create("", "common/item_bk5.png");
+    scene()->addChild(portrait);
+    portrait->setPosition(300, 200);
+    const Size size = portrait->getContentSize();
+    EXPECT_EQ(ui->getWorldRect(portrait).centre(), Point(300, 200));
+    portrait->setScale(2);
+    EXPECT_EQ(ui->getWorldRect(portrait).size(), size);
 }
