@@ -14,6 +14,7 @@
 #include "logic/GameLogic.h"
 #include "logic/records/Player.h"
 #include "logic/records/Profile.h"
+#include "platform/Pellor.h"
 #include "scene/Stage.h"
 #include "tests/core/Connection.h"
 #include "tools/Folders.h"
@@ -196,4 +197,10 @@ TEST_F(startup_dialogs, ServerWithAFarIdGetsATabAndTheEmptyBlocksNone) {
     EXPECT_EQ(tabs, 3);
     EXPECT_TRUE(hand::tap("login/qu_2.png"));
     EXPECT_TRUE(shows("60区"));
+}
+
+TEST_F(startup_dialogs, DesktopSaysThatItTakesNoPayment) {
+    Pellor::getSingleton()->PPL(Pair());
+    hand::wait(5);
+    EXPECT_TRUE(shows("没有支付渠道"));
 }
