@@ -25,7 +25,9 @@ using namespace FighterRules;
 const inWebLogin inheritance([](Json::Value& result) { result["huangong"] = 1; });
 
 const startsWith start("tao", [](Player& player) {
-    for (int item : {9021, 9074, 506, 507, 508, 509, 516, 547}) stock(player, item, 20);
+    for (int item : {9021, 9074, 506, 507, 508, 509, 516}) stock(player, item, 20);
+    // Few enough to run out of.
+    stock(player, talentCharm, 1);
 });
 
 // -- Gear
