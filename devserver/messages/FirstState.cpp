@@ -2,6 +2,7 @@
 #include "devserver/World.h"
 #include "devserver/replies/Clan.h"
 #include "devserver/replies/Day.h"
+#include "devserver/replies/Fields.h"
 #include "devserver/replies/Modes.h"
 #include "logic/records/Clan.h"
 #include "logic/records/Daily.h"
@@ -52,6 +53,12 @@ const on handlers[] = {
      })},
     {48, always(tellPracticePlaces)},
     {58, always([] { return replies::expeditionMerit(0); })},
+    // No clan war is due.
+    {89, always([] {
+         using namespace replies::literals;
+         return replies::plain(89,
+                               replies::fields(0_1, 2400_4, 300_4, 3_2, 2_2, 0_1, 0_4, 0_1, 0_1, 0_1, "", 4_4, 1_4));
+     })},
     {105, always([] { return replies::clanSkills({}); })},
     {189, always([] { return replies::tower({.floor = 1, .ticketCount = 5}); })},
     {197, [](Request& request) { request.answer(tellArena(request.player)); }},

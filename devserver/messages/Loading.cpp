@@ -5,7 +5,6 @@
 #include "devserver/World.h"
 #include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Battles.h"
-#include "devserver/replies/Clan.h"
 #include "devserver/replies/Fighters.h"
 #include "devserver/replies/Login.h"
 #include "devserver/replies/Tasks.h"
@@ -44,7 +43,6 @@ void tellPlayer(Request& request) {
 
 const on handlers[] = {
     {228, tellPlayer},
-    {97, answer([](const Player&) { return replies::noClan(); })},
     {83, answer([](const Player& player) { return replies::usableTasks(player.usableTasks); })},
     {82, answer([](const Player& player) { return replies::tasks(player.tasks); })},
     {238, answer([](const Player& player) { return replies::formations(player.form); })},

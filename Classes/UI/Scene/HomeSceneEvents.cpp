@@ -1,6 +1,9 @@
 #include "UI/Scene/CopyEntry.h"
 #include "UI/Scene/HomeScene.h"
 #include "UI/Scene/PracticeOpener.h"
+#include "UI/clan/ClanDlg.h"
+#include "UI/clan/ClanListDlg.h"
+#include "UI/clan/war/ClanBattleDlg.h"
 #include "UI/common/dialogs/LevelupRecruitDlg.h"
 #include "UI/panels/BuildPanel.h"
 #include "UI/panels/NPCPanel.h"
@@ -94,6 +97,7 @@ void HomeScene::onNewbieTouch(int step) {
 
 // Whether the player is in the war decides which of the clan's dialogs he wants to see.
 void HomeScene::onClanWar(const IPair& payload) {
+    static_assert(ClanTag == ClanDlg::sceneTag);
     enum { SignUp = 1, Fight = 2 };
     if (getChildByTag(ClanTag) || payload.getInt("type")) return;
     const ClanWarOutFightInfo& war = model().getClanWarOutFightInfo();
@@ -101,10 +105,9 @@ void HomeScene::onClanWar(const IPair& payload) {
     const int isIn = status == Fight ? war.isClanIn : status == SignUp ? war.isIn : 0;
     if (isIn > 1) return;
 
-    constexpr int warTab = 4;
-    Node* dialog = isIn ? open("ClanBattleDlg", this) : open("ClanDlg", this, warTab);
-    if (dialog) dialog->setTag(ClanTag);
-    if (isIn && status == Fight) sendRequest(90, u32(0));
+    if (!isIn) return ClanDlg::create(this)->InitializeState(ClanDlg::WarTab);
+    if (Node* dialog = ClanBattleDlg::create(this)) dialog->setTag(ClanTag);
+    if (status == Fight) sendRequest(90, u32(0));
 }
 
 // --- Arrivals
@@ -119,7 +122,7 @@ void HomeScene::onFlyingPlayerEnded(int buildingId) {
     switch (building.type) {
         case ClanHall:
             if (model().getClanSelfInfo().flag)
-                open("ClanListDlg", this);
+                ClanListDlg::create(this);
             else
                 sendRequest(89, u16(0));
             break;

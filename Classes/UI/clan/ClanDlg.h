@@ -1,10 +1,30 @@
 #pragma once
 #include "UI/common/base/Dialog.h"
+#include "UI/common/widgets/TabListPage.h"
 
-// The player's own clan.
-class ClanDlg : public Dialog {
+// The player's own clan: a strip of tabs and one page.
+class ClanDlg : public Dialog, public EventHandler, public TabListPageDelegate {
 public:
+    enum Tab { InfoTab = 1, MatesTab, ConstructTab, WarTab, DepotTab, LandTab, MemoTab };
+    // Pages that lead to each other under one tab.
+    enum MatePage { Mates, Applications, Depot, DepotLog };
+    // By it the home scene knows that a dialog of the clan is open, and opens no other when the war's state arrives.
+    static constexpr int sceneTag = 3;
+
     static ClanDlg* create(Node* parent);
     // Selects the tab with this key, if there is one.
     void InitializeState(int key);
+    void ChangeMatePage(int which);
+
+    void onTabListPageChanged(int key) override;
+    void onEventFired(EventType type, IPair* payload) override;
+
+private:
+    explicit ClanDlg(Node* parent) : Dialog(parent, 98, -131, true, true) {}
+    void init() override;
+    Page* createPage(int key);
+    void removePage();
+
+    WeakPtr<TabListPage> tabs_;
+    WeakPtr<Page> page_;
 };

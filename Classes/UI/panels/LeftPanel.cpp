@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <climits>
 
+#include "UI/clan/ClanDlg.h"
+#include "UI/clan/ClanListDlg.h"
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/Countdown.h"
 #include "UI/friend/FriendMainDlg.h"
@@ -105,9 +107,9 @@ void LeftPanel::updateTimeGift(int seconds) {
 
 void LeftPanel::onBtnClanClick() {
     if (model().getClanSelfInfo().flag)
-        open("ClanListDlg", getParent());
-    else if (Node* clan = open("ClanDlg", getParent()))
-        clan->setTag(3);
+        ClanListDlg::create(getParent());
+    else
+        ClanDlg::create(getParent());
 }
 
 void LeftPanel::onEventFired(EventType type, IPair* payload) {

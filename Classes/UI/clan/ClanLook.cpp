@@ -1,0 +1,58 @@
+#include "UI/clan/ClanLook.h"
+
+#include "UI/common/dialogs/ChoiceDlg.h"
+#include "scene/Stage.h"
+
+void clan::drawFrame(Node* node, const Rect& box) {
+    ui().drawFrameInRect(node, ui().getSize(box.x, box.y, box.width, box.height));
+}
+
+RowList* clan::putList(TouchHost* screen, Size size, float rowHeight, Point place, int columns) {
+    RowList* list = RowList::create(screen, {.size = ui().getSize(size.width, size.height),
+                                             .cell = {0, ui().getSize(rowHeight)},
+                                             .columns = columns,
+                                             .tapLimit = 100});
+    ui().setPosition(list, place.x, place.y);
+    return list;
+}
+
+Label* clan::putParagraph(Node* parent, const std::string& text, Point place, Size box) {
+    constexpr float fontSize = 10;
+    const float line = Label::lineHeight(ui().getSize(fontSize));
+    Node* window = Node::create();
+    window->setContentSize({ui().getSize(box.width), std::floor(ui().getSize(box.height) / line) * line});
+    window->setAnchor({0.5f, 1});
+    window->setClipping(true);
+    put(parent, window, place, 2);
+    Label* label = putText(window, text, {50, 100},
+                           {.size = fontSize, .colour = UIAdapter::light, .width = box.width, .align = Align::Left});
+    label->setAnchor({0.5f, 1});
+    return label;
+}
+
+void clan::typeOnTap(TouchHost* screen, Node* frame, Handler<> attach) {
+    const Rect box = frame->getBoundingBox();
+    auto* area = SpriteButton::buttonWithColor([attach] { attach(); }, {box.width, box.height});
+    area->setPosition(box.x + box.width / 2, box.y + box.height / 2);
+    frame->getParent()->addChild(area);
+    screen->addToTouchList(area);
+}
+
+KeyboardLift* clan::liftForKeyboard(Node* dialog, std::function<Raises()> raises) {
+    auto raise = [raises](float keyboard) {
+        const Raises by = raises();
+        const float window = Stage::get().getSize().height;
+        if (window == 768) return keyboard == 352 ? by.tabletLow : keyboard == 406 ? by.tabletHigh : 0;
+        if (window == 640) return keyboard == 324 ? by.phoneLow : keyboard == 396 ? by.phoneHigh : 0;
+        return 0.f;
+    };
+    return KeyboardLift::create(dialog, raise, 0.2f);
+}
+
+KeyboardLift* clan::liftForKeyboard(Node* dialog, const Raises& raises) {
+    return liftForKeyboard(dialog, [raises] { return raises; });
+}
+
+void clan::prompt(const std::string& text) {
+    ChoiceDlg::createForPrompt(text);
+}

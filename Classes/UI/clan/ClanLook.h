@@ -1,0 +1,42 @@
+#pragma once
+#include "UI/common/kit/KeyboardLift.h"
+#include "UI/common/kit/RowList.h"
+
+// What the clan's screens have in common. Sizes in design units, places in percents.
+namespace clan {
+
+constexpr Colour green{7, 238, 7}, grey{100, 100, 100}, yellow{243, 236, 38};
+constexpr const char* emblem = "home/left/clan.png";
+
+// A text in the usual colour, around its place or from it on.
+constexpr TextLook centred(float size, Colour colour = UIAdapter::light) {
+    return {.size = size, .colour = colour};
+}
+constexpr TextLook leftAligned(float size, Colour colour = UIAdapter::light) {
+    return {.size = size, .colour = colour, .align = Align::Left};
+}
+constexpr TextLook outlined(TextLook look) {
+    look.outline = true;
+    return look;
+}
+
+void drawFrame(Node* node, const Rect& box);
+// With its lower left corner at the place.
+RowList* putList(TouchHost* screen, Size size, float rowHeight, Point place, int columns = 1);
+
+// A player's own words, hanging from the middle of the box's upper edge. What the box cannot hold is cut off.
+Label* putParagraph(Node* parent, const std::string& text, Point place, Size box);
+
+// A tap on the frame opens the keyboard for the field.
+void typeOnTap(TouchHost* screen, Node* frame, Handler<> attach);
+
+// How far a dialog rises, in points, for the low and the high keyboard of tablets and of phones.
+struct Raises {
+    float tabletLow = 0, tabletHigh = 0, phoneLow = 0, phoneHigh = 0;
+};
+KeyboardLift* liftForKeyboard(Node* dialog, std::function<Raises()> raises);
+KeyboardLift* liftForKeyboard(Node* dialog, const Raises& raises);
+
+void prompt(const std::string& text);
+
+}  // namespace clan

@@ -1,0 +1,29 @@
+#pragma once
+#include <vector>
+
+#include "devserver/Requests.h"
+#include "logic/records/Clan.h"
+
+namespace devserver {
+
+// The clan of a player, reached by player.of<Clan>(). Nobody else sees what he does to it.
+struct Clan {
+    std::uint32_t id = 0;  // 0 while he has none
+    // His own post and contribution are in here. The number of members and the leader's name are not kept up.
+    ClanSelfInfo info;
+    // With the player himself, under his full id.
+    std::vector<ClanMateInfo> members;
+    std::vector<ClanApplyInfo> applicants;
+
+    // Null for who is no member.
+    ClanMateInfo* member(std::uint64_t memberId);
+};
+
+// With his server, as clan messages name him.
+std::uint64_t memberIdOf(const Player& player);
+
+// These tell the client. False means that nothing has changed.
+void earnContribution(Request& request, unsigned amount);
+bool payContribution(Request& request, unsigned amount);
+
+}  // namespace devserver
