@@ -2,11 +2,13 @@
 
 #include <chrono>
 #include <cstdlib>
+#include <filesystem>
 #include <fstream>
 #include <map>
 
 #include "app/Frames.h"
 #include "app/Hand.h"
+#include "app/Shake.h"
 #include "app/TourReport.h"
 #include "base/Log.h"
 #include "time/FrameLoop.h"
@@ -25,10 +27,13 @@ TourStep::TourStep(std::string words, std::function<void(const std::string&)> ru
 
 namespace tour {
 
-bool run(const std::string& path) {
+// An included file is named as seen from the one that includes it.
+static bool read(const std::filesystem::path& path, std::vector<Line>& lines, int depth = 0) {
+    constexpr int deepest = 8;
+    constexpr std::string_view include = "include ";
     std::ifstream file(path);
-    if (!file) {
-        logLine("Tour \"%s\" is missing.", path.c_str());
+    if (!file || depth > deepest) {
+        tourReport::tellFailure(path.string() + (file ? " includes itself" : " is missing"));
         return false;
     }
     int number = 0;
@@ -36,7 +41,23 @@ bool run(const std::string& path) {
         ++number;
         if (line.ends_with('\r')) line.pop_back();
         if (line.empty() || line[0] == '#') continue;
-        tourReport::beginStep(path, number, line);
+        if (!line.starts_with(include))
+            lines.push_back({path, number, line});
+        else if (!read(path.parent_path() / line.substr(include.size()), lines, depth + 1))
+            return false;
+    }
+    return true;
+}
+
+bool run(const std::string& path) {
+    std::vector<Line> lines;
+    if (!read(path, lines)) return false;
+    if (!shake::place().empty() && !shake::rewrite(lines)) {
+        tourReport::tellFailure("the tour has no shot " + shake::place());
+        return false;
+    }
+    for (const auto& [file, number, line] : lines) {
+        tourReport::beginStep(file, number, line);
         if (FrameLoop::get().hasEnded()) {
             tourReport::tellFailure("the program has ended before");
             return false;
@@ -67,6 +88,7 @@ bool runStep(const std::string& line) {
 }
 
 static const TourStep allow("allow", [](const std::string& rest) {
+    if (rest == "anything") return tourReport::allow("");
     if (!rest.starts_with('"') || words(rest)[0].empty()) throw StepFailed("it takes a text in quotes");
     tourReport::allow(words(rest)[0]);
 });

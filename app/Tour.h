@@ -16,8 +16,15 @@ struct StepFailed : std::runtime_error {
 };
 
 namespace tour {
-// Goes through a file of steps, one a line; empty lines and those after "#" are for the reader. False when a step
-// cannot be done or somebody has complained (base/Complain.h).
+struct Line {
+    std::string file;
+    int number;
+    std::string text;
+};
+
+// Goes through a file of steps, one a line; empty lines and those after "#" are for the reader, and
+// "include FILE" stands for the steps of that file. False when a step cannot be done or somebody has complained
+// (base/Complain.h).
 bool run(const std::string& path);
 bool runStep(const std::string& line);
 // Where a step leaves a file of that name: in the tour's folder.

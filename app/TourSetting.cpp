@@ -10,6 +10,7 @@
 
 #include "app/Frames.h"
 #include "app/Options.h"
+#include "app/Shake.h"
 #include "app/Tour.h"
 #include "app/TourReport.h"
 #include "base/Log.h"
@@ -28,6 +29,7 @@ namespace {
 constexpr double tourBegins = 1767751200;
 
 devserver::ServerOptions serverOptions;
+devserver::Servers* servers = nullptr;
 bool unpacks = false, showsActivities = false;
 
 const Option options[] = {
@@ -38,6 +40,12 @@ const Option options[] = {
     {"--activities", "", "the home scene opens the activity centre, which a tour is spared otherwise",
      [](const std::string&) { return showsActivities = true; }},
 };
+
+const TourStep changeServers("server", [](const std::string& rest) {
+    devserver::ServerOptions changes;
+    if (!servers || !changes.read(tour::words(rest))) throw StepFailed("it takes options for the tour's own servers");
+    servers->change(changes);
+});
 
 // The home scene opens the activity centre unless it has done so lately.
 struct ActivityCentre : EventHandler {
@@ -95,7 +103,9 @@ bool tour::prepare(int count, char** arguments) {
         logLine("Tour \"%s\" is missing.", options.tour.c_str());
         return false;
     }
-    const std::string folder = sourceFolder() + "/build/pictures/" + nameOf(options.tour) + "/";
+    const std::string name = nameOf(options.tour), shaken = shake::place();
+    const std::string folder =
+        sourceFolder() + "/build/" + (shaken.empty() ? "pictures/" + name : "shake/" + name + "-" + shaken) + "/";
     const std::string freshData = options.data = folder + "data/";
     options.size = {1136, 640};
     if (!readOwnOptions(options.tour) || !readOptions(count, arguments)) return false;
@@ -111,7 +121,7 @@ bool tour::startServers(bool inLockstep) {
     }
     if (serverOptions.package.empty()) serverOptions.package = buildFolder() + "/package/";
     // Without a thread in a window too: the game server reads the client's own tables.
-    static auto* servers = new devserver::Servers(serverOptions, devserver::GameServer::Pace::Stepped);
+    servers = new devserver::Servers(serverOptions, devserver::GameServer::Pace::Stepped);
     Options::get().service = servers->web.getAddress();
     frames::setServers([] {
         acknowledgeAnswers();

@@ -48,7 +48,7 @@ void tree(const std::string& name) {
 
 const TourStep steps[] = {
     {"type", type}, {"key", key},   {"wait", [](const std::string& rest) { hand::wait(int(numbers(rest, 1)[0])); }},
-    {"shot", shot}, {"tree", tree},
+    {"shot", shot}, {"tree", tree}, {"settle", [](const std::string&) { pictureCheck::settle(); }},
 };
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "devserver/GameServer.h"
 
+#include <cmath>
 #include <utility>
 
 #include "base/Complain.h"
@@ -59,6 +60,20 @@ void GameServer::step(int milliseconds) {
         unasked.swap(unasked_);
     }
     for (const Seen& reply : unasked) link_.send(std::uint8_t(reply.id), reply.body);
+    if (visit_.player) doMischief();
+}
+
+void GameServer::doMischief() {
+    const std::lock_guard lock(world_.mutex);
+    if (const int seed = world_.setting("noise"))
+        if (const auto reply = noise_.next(unsigned(seed))) link_.send(reply->id, reply->body);
+
+    if (const int seconds = world_.setting("cut"); seconds && !cutTime_) cutTime_ = wallClock::now() + seconds;
+    if (cutTime_ && wallClock::now() >= *cutTime_) {
+        cutTime_ = INFINITY;
+        logLine("connection cut");
+        link_.close();
+    }
 }
 
 void GameServer::sendDue() {
@@ -132,6 +147,7 @@ void GameServer::handle(const Handle& handle, int id, bool compressed, std::stri
                     world_,
                     visit_,
                     [&](const Reply& reply) {
+                        noise_.remember(reply);
                         late_.push_back({wallClock::now() + delay, {reply.id, reply.body}});
                         sendDue();
                     },

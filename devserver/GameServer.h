@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "devserver/GameLink.h"
+#include "devserver/Noise.h"
 #include "devserver/Requests.h"
 
 namespace devserver {
@@ -42,6 +43,7 @@ private:
     void handle(const Handle& handle, int id, bool compressed, std::string body);
     void handleDue();
     void sendDue();
+    void doMischief();
     bool knowsMark(std::uint8_t mark);
 
     World& world_;
@@ -62,6 +64,9 @@ private:
         Seen reply;
     };
     std::list<Late> late_;
+    Noise noise_;
+    // When the setting "cut" ends the connection, which it does once.
+    std::optional<double> cutTime_;
 
     mutable std::mutex mutex_;
     std::vector<Seen> seen_;

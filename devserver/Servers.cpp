@@ -33,4 +33,10 @@ Servers::Servers(const ServerOptions& options, GameServer::Pace pace)
     game.setDropAfter(options.dropAfter);
 }
 
+void Servers::change(const ServerOptions& options) {
+    const std::lock_guard lock(world.mutex);
+    withSettings(world, options);
+    game.setDropAfter(options.dropAfter);
+}
+
 }  // namespace devserver

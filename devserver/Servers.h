@@ -21,6 +21,8 @@ struct ServerOptions {
 // Both servers and what they share, as a program of their own or inside the desktop program.
 struct Servers {
     Servers(const ServerOptions& options, GameServer::Pace pace);
+    // Those of the options that can be changed on the way: the settings and the drop.
+    void change(const ServerOptions& options);
     bool areListening() const { return game.getPort() && web.getAddress() != "/"; }
 
     World world;

@@ -16,6 +16,8 @@ int main(int count, char** arguments) {
             stderr,
             "devserver [--set NAME=VALUE] [--drop-after MESSAGE] [--port N] [--package DIR]\n"
             "  --set delay=300                      every answer of the game server is so many milliseconds late\n"
+            "  --set noise=SEED                     earlier replies come again unasked, many of them damaged\n"
+            "  --set cut=8                          the connection breaks so many seconds after the login\n"
             "  --set offline=1                      gains from the time away, at login\n"
             "  --set vipValue=0                     what the player has topped up\n"
             "  --set gifts=3                        time-limited gifts are on offer\n"

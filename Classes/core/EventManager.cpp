@@ -2,14 +2,18 @@
 
 #include <vector>
 
+#include "base/Census.h"
 #include "base/RefPtr.h"
 #include "core/LuaMsgMgr.h"
 #include "core/Pair.h"
 
 static int lastKey = 0;
 
-EventHandler::EventHandler() : key_(++lastKey) {}
+EventHandler::EventHandler() : key_(++lastKey) {
+    ++census::subscribers;
+}
 EventHandler::~EventHandler() {
+    --census::subscribers;
     unregisterAllEvents();
 }
 

@@ -3,6 +3,8 @@
 #include <atomic>
 #include <vector>
 
+#include "base/Census.h"
+
 namespace {
 // Web requests are counted objects too and take their ids on the main thread while workers make others.
 std::atomic<std::uint64_t> nextId{1};
@@ -15,10 +17,13 @@ std::vector<Ref*>& pool() {
 }
 }  // namespace
 
-Ref::Ref() : id_(nextId++) {}
-Ref::Ref(const Ref&) : id_(nextId++) {}
+Ref::Ref() : id_(nextId++) {
+    ++census::objects;
+}
+Ref::Ref(const Ref&) : Ref() {}
 
 Ref::~Ref() {
+    --census::objects;
     if (cell_) cell_->alive = false;
     WeakCell::letGo(cell_);
     if (seenByScripts_ && deathWatcher) deathWatcher(this);

@@ -6,6 +6,7 @@
 #include <unordered_map>
 #include <vector>
 
+#include "base/Census.h"
 #include "scene/Node.h"
 
 namespace {
@@ -33,7 +34,10 @@ public:
 
     std::shared_ptr<Entry> add(TouchDelegate* delegate) {
         auto& entry = entries_[delegate];
-        if (!entry) entry = std::make_shared<Entry>(Entry{delegate, dynamic_cast<Node*>(delegate)});
+        if (!entry) {
+            entry = std::make_shared<Entry>(Entry{delegate, dynamic_cast<Node*>(delegate)});
+            ++census::touchDelegates;
+        }
         entry->order = ++added_;
         return entry;
     }
@@ -43,6 +47,7 @@ public:
         if (found == entries_.end()) return;
         found->second->delegate = nullptr;
         entries_.erase(found);
+        --census::touchDelegates;
     }
 
     // Those that can be reached now, in the order in which they are asked.

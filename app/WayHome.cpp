@@ -1,0 +1,75 @@
+// The step "go home": back to the bare home scene, by nothing but what a player sees.
+#include <algorithm>
+#include <random>
+
+#include "UI/common/base/Dialog.h"
+#include "UI/common/guide/NewbieDlg.h"
+#include "UI/common/widgets/SpriteButton.h"
+#include "UI/panels/StripPanel.h"
+#include "app/Hand.h"
+#include "app/PictureCheck.h"
+#include "app/Sight.h"
+#include "app/Tour.h"
+#include "core/CommonUI.h"
+#include "core/SceneBase.h"
+#include "input/Keys.h"
+#include "scene/Stage.h"
+
+namespace {
+
+constexpr int tries = 120;
+constexpr std::string_view pictures[] = {"btn_close.png",   "iteminfo/close.png", "common/quit.png", "leave.png",
+                                         "battle/skip.png", "battle/ok.png",      "battle/back.png", "login/start.png"};
+constexpr std::string_view captions[] = {"取消", "关闭", "确定", "返回", "离开", "退出", "跳过"};
+
+bool promisesWayOut(std::string shown) {
+    std::erase(shown, ' ');
+    return std::ranges::any_of(pictures, [&](std::string_view name) { return shown.ends_with(name); }) ||
+           std::ranges::any_of(captions, [&](std::string_view word) { return shown.starts_with(word); });
+}
+
+std::vector<Point> waysOut() {
+    const bool isModal = dynamic_cast<Dialog*>(sight::topDialog());
+    std::vector<Point> places;
+    for (const sight::Seen& seen : sight::all())
+        if ((seen.inFront || !isModal) && sight::enclosing<SpriteButton>(seen.node) &&
+            promisesWayOut(seen.node->getShownText()) && seen.shows(middleOf(seen.node)))
+            places.push_back(middleOf(seen.node));
+    return places;
+}
+
+// Whom the tutorial leads is not lost either.
+bool isLed() {
+    return std::ranges::any_of(sight::all(), [](const sight::Seen& seen) {
+        return sight::enclosing<NewbieDlg>(seen.node) && !seen.node->getShownText().empty();
+    });
+}
+
+bool isHome() {
+    const SceneBase* scene = CommonUI::sharedCommonUI()->getCurrentScene();
+    Node* top = sight::topDialog();
+    return scene && scene->getSceneType() == SceneType_Home && (!top || dynamic_cast<StripPanel*>(top));
+}
+
+void goHome(const std::string&) {
+    // By lot, or a question's "取消" would undo the button that has asked it for ever.
+    std::mt19937 lot;
+    const Size window = Stage::get().getSize();
+    for (int i = 0; i < tries; ++i) {
+        pictureCheck::settle();
+        if (isHome() || isLed()) return;
+        if (const std::vector<Point> ways = waysOut(); !ways.empty() && i % 4 != 3) {
+            hand::tap(ways[lot() % ways.size()]);
+            continue;
+        }
+        keys::back();
+        // Beside a dialog, or on a story.
+        hand::tap(lot() % 2 ? Point(2, window.height / 2) : Point(window.width / 2, 2));
+        hand::wait(60);
+    }
+    throw StepFailed("nothing in sight leads there");
+}
+
+const TourStep step("go home", goHome);
+
+}  // namespace
