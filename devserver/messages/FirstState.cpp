@@ -1,10 +1,8 @@
 #include "devserver/Requests.h"
 #include "devserver/World.h"
-#include "devserver/replies/Clan.h"
 #include "devserver/replies/Day.h"
 #include "devserver/replies/Fields.h"
 #include "devserver/replies/Modes.h"
-#include "logic/records/Clan.h"
 #include "logic/records/Daily.h"
 #include "logic/records/Modes.h"
 #include "logic/records/Profile.h"
@@ -59,7 +57,6 @@ const on handlers[] = {
          return replies::plain(89,
                                replies::fields(0_1, 2400_4, 300_4, 3_2, 2_2, 0_1, 0_4, 0_1, 0_1, 0_1, "", 4_4, 1_4));
      })},
-    {105, always([] { return replies::clanSkills({}); })},
     {189, always([] { return replies::tower({.floor = 1, .ticketCount = 5}); })},
     {197, [](Request& request) { request.answer(tellArena(request.player)); }},
     {207, always([] {

@@ -1,7 +1,14 @@
 #include "UI/clan/ClanDlg.h"
 
+#include "UI/clan/ClanApplyPage.h"
+#include "UI/clan/ClanConstructPage.h"
+#include "UI/clan/ClanDepotPage.h"
+#include "UI/clan/ClanDepotRecordPage.h"
+#include "UI/clan/ClanInfoPage.h"
 #include "UI/clan/ClanListDlg.h"
 #include "UI/clan/ClanLook.h"
+#include "UI/clan/ClanMatesPage.h"
+#include "UI/clan/ClanMemoPage.h"
 #include "UI/clan/ClanRequests.h"
 #include "UI/clan/land/ClanLandPage.h"
 #include "UI/clan/war/ClanWarJoinPage.h"
@@ -17,6 +24,12 @@ ClanDlg* ClanDlg::create(Node* parent) {
 }
 
 static const OpenerEntry entry("ClanDlg", &ClanDlg::create);
+
+void ClanDlg::replaceIfMember(Dialog* dialog) {
+    if (model().getClanSelfInfo().flag != 0) return;
+    create(dialog->getParent());
+    dialog->close();
+}
 
 void ClanDlg::init() {
     setTag(sceneTag);
@@ -44,17 +57,43 @@ void ClanDlg::onTabListPageChanged(int key) {
 
 Page* ClanDlg::createPage(int key) {
     switch (key) {
+        case InfoTab:
+            return ClanInfoPage::create(this);
+        case MatesTab:
+            return ClanMatesPage::create(this);
+        case ConstructTab:
+            return ClanConstructPage::create(this);
         case WarTab:
             return ClanWarJoinPage::create(this);
+        case DepotTab:
+            return ClanDepotPage::create(this);
         case LandTab:
             return ClanLandPage::create(this);
+        case MemoTab:
+            return ClanMemoPage::create(this);
         default:
             return nullptr;
     }
 }
 
-void ClanDlg::ChangeMatePage(int) {
+void ClanDlg::ChangeMatePage(int which) {
     removePage();
+    page_ = createMatePage(which);
+}
+
+Page* ClanDlg::createMatePage(int which) {
+    switch (which) {
+        case Mates:
+            return ClanMatesPage::create(this);
+        case Applications:
+            return ClanApplyPage::create(this);
+        case Depot:
+            return ClanDepotPage::create(this);
+        case DepotLog:
+            return ClanDepotRecordPage::create(this);
+        default:
+            return nullptr;
+    }
 }
 
 void ClanDlg::removePage() {

@@ -12,6 +12,8 @@ public:
     static constexpr int sceneTag = 3;
 
     static ClanDlg* create(Node* parent);
+    // For the dialogs of a player without a clan, when the server has told him of his own: it may say "none".
+    static void replaceIfMember(Dialog* dialog);
     // Selects the tab with this key, if there is one.
     void InitializeState(int key);
     void ChangeMatePage(int which);
@@ -23,6 +25,7 @@ private:
     explicit ClanDlg(Node* parent) : Dialog(parent, 98, -131, true, true) {}
     void init() override;
     Page* createPage(int key);
+    Page* createMatePage(int which);
     void removePage();
 
     WeakPtr<TabListPage> tabs_;

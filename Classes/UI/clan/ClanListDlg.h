@@ -1,8 +1,16 @@
 #pragma once
-#include "UI/common/base/Dialog.h"
+#include "UI/clan/ClanBrowser.h"
 
-// The clans, for a player who has none.
-class ClanListDlg : public Dialog {
+// The clans of his camp, for a player who has none.
+class ClanListDlg : public ClanBrowser {
 public:
     static ClanListDlg* create(Node* parent);
+
+    void onTabListPageChanged(int) override {}
+    void onEventFired(EventType type, IPair* payload) override;
+
+private:
+    using ClanBrowser::ClanBrowser;
+    void init() override;
+    void foundClan();
 };

@@ -1,10 +1,35 @@
 #include "UI/clan/ClanLook.h"
 
 #include "UI/common/dialogs/ChoiceDlg.h"
+#include "UI/common/kit/DialogFrame.h"
+#include "base/Log.h"
+#include "platform/Client.h"
 #include "scene/Stage.h"
+
+bool clan::hasGroups() {
+    return Client::getPlatformId() != 103;
+}
+
+std::string clan::sciencePicture(int science) {
+    return format("clanConstruct/%d.jpg", science);
+}
+
+std::string clan::skillPicture(int skill) {
+    return format("clanConstruct/s%d.jpg", skill);
+}
+
+void clan::smallFrame(Dialog* dialog, const std::string& title) {
+    DialogFrame::small(dialog, {.size = {230, 168}, .title = title});
+    putPicture(dialog, "copy/line4.png", {50, 82});
+}
 
 void clan::drawFrame(Node* node, const Rect& box) {
     ui().drawFrameInRect(node, ui().getSize(box.x, box.y, box.width, box.height));
+}
+
+void clan::putRule(Node* parent, const std::string& picture, Point place, float width) {
+    Sprite* rule = putPicture(parent, picture, place);
+    rule->setScaleX(ui().getSize(width) / rule->getContentSize().width);
 }
 
 RowList* clan::putList(TouchHost* screen, Size size, float rowHeight, Point place, int columns) {
@@ -14,6 +39,19 @@ RowList* clan::putList(TouchHost* screen, Size size, float rowHeight, Point plac
                                              .tapLimit = 100});
     ui().setPosition(list, place.x, place.y);
     return list;
+}
+
+void clan::putCard(RowList* grid, Node* cell, const Card& card) {
+    auto* button = SpriteButton::buttonWithFiles(card.press, "task/depotbtn1.png", "task/depotbtn2.png");
+    grid->putControl(cell, button, {50, 50});
+    Sprite* frame = putPicture(button, "task/headframe2.png", {0, 13}, 10);
+    if (Sprite* picture = put(frame, Sprite::tryCreate(card.picture), {50, 50})) {
+        const Size room = frame->getContentSize(), size = picture->getContentSize();
+        picture->setScale(room.width / size.width - card.shrink, room.height / size.height - card.shrink);
+    }
+    putText(button, card.level, {0, -10}, {.size = 9, .outline = true, .z = 10});
+    putText(button, card.name, {0, -24}, {.size = 9, .z = 10});
+    putText(button, card.number, {0, -40}, {.size = 9, .z = 10});
 }
 
 Label* clan::putParagraph(Node* parent, const std::string& text, Point place, Size box) {
@@ -28,6 +66,13 @@ Label* clan::putParagraph(Node* parent, const std::string& text, Point place, Si
                            {.size = fontSize, .colour = UIAdapter::light, .width = box.width, .align = Align::Left});
     label->setAnchor({0.5f, 1});
     return label;
+}
+
+Sprite* clan::putFieldFrame(Node* parent, Point place, float scaleX) {
+    Sprite* frame = putPicture(parent, "task/shuru.png", place);
+    frame->setAnchor({0, 0.5f});
+    frame->setScaleX(scaleX);
+    return frame;
 }
 
 void clan::typeOnTap(TouchHost* screen, Node* frame, Handler<> attach) {

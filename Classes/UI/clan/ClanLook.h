@@ -2,6 +2,8 @@
 #include "UI/common/kit/KeyboardLift.h"
 #include "UI/common/kit/RowList.h"
 
+class Dialog;
+
 // What the clan's screens have in common. Sizes in design units, places in percents.
 namespace clan {
 
@@ -20,13 +22,42 @@ constexpr TextLook outlined(TextLook look) {
     return look;
 }
 
+// One platform has no chat groups, so its clans have no number of one.
+bool hasGroups();
+std::string sciencePicture(int science);
+std::string skillPicture(int skill);
+
+void smallFrame(Dialog* dialog, const std::string& title);
 void drawFrame(Node* node, const Rect& box);
+// A separating line, stretched to the width.
+void putRule(Node* parent, const std::string& picture, Point place, float width);
+
 // With its lower left corner at the place.
 RowList* putList(TouchHost* screen, Size size, float rowHeight, Point place, int columns = 1);
+// A row for each item. The list keeps a copy of them, since it draws rows only as they come into sight.
+template <class Items, class Draw>
+void showRows(RowList* list, const Items& items, Draw draw) {
+    list->setRows(int(items.size()), [draw, kept = std::vector(items.begin(), items.end())](Node* row, int index) {
+        draw(row, kept[std::size_t(index)]);
+    });
+}
+
+// A cell of the grids of sciences, skills and items.
+struct Card {
+    std::string picture;
+    // Taken off the scale at which the picture would fill its frame.
+    float shrink = 0;
+    std::string level = {};
+    std::string name, number;
+    Press press;
+};
+void putCard(RowList* grid, Node* cell, const Card& card);
 
 // A player's own words, hanging from the middle of the box's upper edge. What the box cannot hold is cut off.
 Label* putParagraph(Node* parent, const std::string& text, Point place, Size box);
 
+// The frame of a short field, from the place to the right.
+Sprite* putFieldFrame(Node* parent, Point place, float scaleX);
 // A tap on the frame opens the keyboard for the field.
 void typeOnTap(TouchHost* screen, Node* frame, Handler<> attach);
 

@@ -1,0 +1,25 @@
+#pragma once
+#include "UI/common/base/Dialog.h"
+#include "core/EventManager.h"
+
+class TextField;
+
+// The form on which a clan is founded.
+class ClanCreateDlg : public Dialog, public EventHandler {
+public:
+    static ClanCreateDlg* create(Node* parent);
+
+    void onEventFired(EventType type, IPair* payload) override;
+
+private:
+    explicit ClanCreateDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    void init() override;
+    TextField* putField(const char* caption, const char* frame, float y);
+    void liftForKeyboard();
+    void found();
+    void backToList();
+
+    TextField *name_ = nullptr, *declaration_ = nullptr;
+    TextField* group_ = nullptr;  // on some platforms only
+    TextField* focused_ = nullptr;
+};

@@ -1,0 +1,19 @@
+#pragma once
+#include "UI/clan/ClanRequests.h"
+#include "UI/common/base/Dialog.h"
+
+class TextField;
+
+// The leader rewrites the clan's notice or its declaration.
+class ClanInfoChangeDlg : public Dialog {
+public:
+    static ClanInfoChangeDlg* create(Node* parent, clan::Text which);
+
+private:
+    ClanInfoChangeDlg(Node* parent, clan::Text which) : Dialog(parent, 98, -134), which_(which) {}
+    void init() override;
+    void confirm();
+
+    clan::Text which_;
+    TextField* field_ = nullptr;
+};

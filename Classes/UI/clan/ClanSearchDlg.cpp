@@ -1,0 +1,37 @@
+#include "UI/clan/ClanSearchDlg.h"
+
+#include "UI/clan/ClanLook.h"
+#include "UI/clan/ClanRequests.h"
+#include "input/TextField.h"
+
+ClanSearchDlg* ClanSearchDlg::create(Node* parent, int camp) {
+    auto* dialog = autoreleased(new ClanSearchDlg(parent, camp));
+    dialog->init();
+    return dialog;
+}
+
+void ClanSearchDlg::init() {
+    registerEvent(EventType_ClanListArrived);
+    clan::smallFrame(this, "帮派搜索");
+    name_ = putField("按帮派名称搜索 : ", 63);
+    leader_ = putField("按帮主名称搜索 : ", 42.26f);
+    putButton(this, "搜 索", {this, &ClanSearchDlg::search}, {50, 11.9f});
+    clan::liftForKeyboard(this, {70, 120, 100, 170});
+}
+
+TextField* ClanSearchDlg::putField(const char* caption, float y) {
+    putText(this, caption, {9.3f, y}, clan::outlined(clan::leftAligned(12)));
+    Sprite* frame = clan::putFieldFrame(this, {51.73f, y}, 1.6f);
+    TextField* field = put(this, ui().createTextField("", 99, 10, 10, Align::Left), {52.73f, y});
+    field->setAnchor({0, 0.5f});
+    field->setColour(UIAdapter::light);
+    clan::typeOnTap(this, frame, {field, &TextField::attachKeyboard});
+    return field;
+}
+
+void ClanSearchDlg::search() {
+    if (!name_->getString().empty())
+        clan::requestSearch(clan::SearchBy::Name, camp_, name_->getString());
+    else if (!leader_->getString().empty())
+        clan::requestSearch(clan::SearchBy::Leader, camp_, leader_->getString());
+}

@@ -1,0 +1,23 @@
+#pragma once
+#include "UI/common/base/Dialog.h"
+#include "core/EventManager.h"
+
+class TextField;
+
+// Looks a clan up by its name or its leader's. The list below shows what is found.
+class ClanSearchDlg : public Dialog, public EventHandler {
+public:
+    // In one camp, or in clan::bothCamps.
+    static ClanSearchDlg* create(Node* parent, int camp);
+
+    void onEventFired(EventType, IPair*) override { close(); }
+
+private:
+    ClanSearchDlg(Node* parent, int camp) : Dialog(parent, 98, -131), camp_(camp) {}
+    void init() override;
+    TextField* putField(const char* caption, float y);
+    void search();
+
+    int camp_;
+    TextField *name_ = nullptr, *leader_ = nullptr;
+};

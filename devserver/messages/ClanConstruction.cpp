@@ -1,0 +1,52 @@
+#include <algorithm>
+
+#include "config/ConfigManager.h"
+#include "devserver/Goods.h"
+#include "devserver/messages/Clan.h"
+#include "devserver/replies/Clan.h"
+#include "logic/rules/ClanRules.h"
+
+// The sciences of a clan and the skills of its member. Skills begin at level 0, where they add nothing.
+namespace devserver {
+namespace {
+
+struct Buildings {
+    std::vector<ClanScienceItem> sciences{{3, 3500}, {4, 200}, {5, 0}};
+    std::vector<ClanSKillItem> skills{{1, 0}, {2, 0}, {3, 0}, {4, 0}, {5, 0}};
+};
+
+void tellSciences(Request& request) {
+    request.answer(replies::clanSciences(request.player.of<Buildings>().sciences));
+}
+
+// Everybody asks while he loads.
+void tellSkills(Request& request) {
+    Player& player = request.player;
+    request.answer(player.of<Clan>().id ? replies::clanSkills(player.of<Buildings>().skills) : replies::clanSkills({}));
+}
+
+void donate(Request& request) {
+    auto& sciences = request.player.of<Buildings>().sciences;
+    const auto science = std::ranges::find(sciences, request.body.readByte(), &ClanScienceItem::sId);
+    request.body.readByte();  // always silver
+    const unsigned silver = request.body.readUInt();
+    if (science == sciences.end() || !pay(request, Money::Tael, silver)) return tellSciences(request);
+    science->devote += silver;
+    request.answer(replies::clanScienceGrown(*science));
+}
+
+void upgrade(Request& request) {
+    auto& skills = request.player.of<Buildings>().skills;
+    const auto skill = std::ranges::find(skills, request.body.readByte(), &ClanSKillItem::sId);
+    if (skill == skills.end()) return tellSkills(request);
+    const ClanSkillDatas rows = tables().getClanScienceConfig()->GetClanSkillDatas(skill->sId);
+    if (rows.datas.contains(skill->level + 1) &&
+        payContribution(request, unsigned(ClanRules::rowOf(rows, skill->level).donateNeed)))
+        ++skill->level;
+    request.answer(replies::clanSkillGrown(*skill));
+}
+
+const on handlers[] = {{105, 0, tellSciences}, {105, 2, donate}, {105, 3, tellSkills}, {105, 5, upgrade}};
+
+}  // namespace
+}  // namespace devserver
