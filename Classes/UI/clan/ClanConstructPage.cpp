@@ -96,7 +96,9 @@ void ClanConstructPage::onEventFired(EventType type, IPair* payload) {
                 contribution_->setString(format("个人贡献 : %u", model().getClanSelfInfo().proffer));
             break;
         case EventType_ClanDepotArrived:
-            if (what == DepotState) showSignedIn(!model().getClanDepotBase().hasReward);
+            // Only the depot's state can tell that a sign-in has failed.
+            if (const bool signedIn = !model().getClanDepotBase().hasReward; signedIn || what == DepotState)
+                showSignedIn(signedIn);
             break;
         default:
             showSilver();
