@@ -39,8 +39,10 @@ private:
 
     static Rect window() { return {{}, Stage::get().getSize()}; }
 
-    // What can be seen of those in front. A list counts as one, for its rows.
-    static std::vector<Rect> controls() {
+    // What can be seen of those in front. A list counts as one, for its rows. Close buttons are mostly passed
+    // over, or he would be out of every dialog before he had tried it.
+    std::vector<Rect> controls() {
+        const bool mayLeave = oneIn(20);
         std::vector<Rect> all;
         for (const sight::Seen& seen : sight::all()) {
             if (!seen.inFront) continue;
@@ -48,6 +50,7 @@ private:
             if (button ? button->isDisabled()
                        : !dynamic_cast<ScrollView*>(seen.node) && !dynamic_cast<EditBox2*>(seen.node))
                 continue;
+            if (button && !mayLeave && sight::promisesToClose(button)) continue;
             const Rect box = seen.node->getWorldBox().common(seen.clip).common(window());
             if (box.width > 0 && box.height > 0) all.push_back(box);
         }

@@ -1,5 +1,7 @@
 #include "app/Sight.h"
 
+#include <algorithm>
+
 #include "UI/battle/ResultPage.h"
 #include "UI/common/base/Dialog.h"
 #include "UI/common/dialogs/WebViewDlg.h"
@@ -59,6 +61,27 @@ std::vector<Seen> all() {
 Node* topDialog() {
     Scene* scene = Stage::get().getScene();
     return scene ? lastDialogIn(scene) : nullptr;
+}
+
+bool showsOneOf(const Node* node, const std::vector<std::string>& words) {
+    if (!node->isVisible()) return false;
+    std::string shown = node->getShownText();
+    std::erase(shown, ' ');
+    return std::ranges::any_of(words, [&](const std::string& word) { return shown.find(word) != std::string::npos; }) ||
+           std::ranges::any_of(node->getChildren(), [&](const auto& child) { return showsOneOf(child, words); });
+}
+
+bool promisesToClose(const Node* button) {
+    static const std::vector<std::string> looks{"btn_close.png",
+                                                "iteminfo/close.png",
+                                                "common/quit.png",
+                                                "leave.png",
+                                                "battle/back.png",
+                                                "关闭",
+                                                "返回",
+                                                "离开",
+                                                "退出"};
+    return showsOneOf(button, looks);
 }
 
 }  // namespace sight

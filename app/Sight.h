@@ -1,4 +1,5 @@
 #pragma once
+#include <string>
 #include <vector>
 
 #include "base/Geometry.h"
@@ -20,6 +21,11 @@ struct Seen {
 std::vector<Seen> all();
 // Also a battle's result, a strip of the home map or the text input; not the tutorial's overlay. Null without one.
 Node* topDialog();
+
+// Whether a text or a picture's name on the node or inside it has one of these in it; spaces do not count.
+bool showsOneOf(const Node* node, const std::vector<std::string>& words);
+// Whether a button looks like the one that closes its dialog or leaves its scene.
+bool promisesToClose(const Node* button);
 
 // The nearest of that class among the node and its ancestors.
 template <class T, class N>

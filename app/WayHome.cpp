@@ -18,22 +18,14 @@
 namespace {
 
 constexpr int tries = 120;
-constexpr std::string_view pictures[] = {"btn_close.png",   "iteminfo/close.png", "common/quit.png", "leave.png",
-                                         "battle/skip.png", "battle/ok.png",      "battle/back.png", "login/start.png"};
-constexpr std::string_view captions[] = {"取消", "关闭", "确定", "返回", "离开", "退出", "跳过"};
-
-bool promisesWayOut(std::string shown) {
-    std::erase(shown, ' ');
-    return std::ranges::any_of(pictures, [&](std::string_view name) { return shown.ends_with(name); }) ||
-           std::ranges::any_of(captions, [&](std::string_view word) { return shown.starts_with(word); });
-}
+const std::vector<std::string> waysOn{"battle/skip.png", "battle/ok.png", "login/start.png", "取消", "确定", "跳过"};
 
 std::vector<Point> waysOut() {
     const bool isModal = dynamic_cast<Dialog*>(sight::topDialog());
     std::vector<Point> places;
     for (const sight::Seen& seen : sight::all())
-        if ((seen.inFront || !isModal) && sight::enclosing<SpriteButton>(seen.node) &&
-            promisesWayOut(seen.node->getShownText()) && seen.shows(middleOf(seen.node)))
+        if ((seen.inFront || !isModal) && dynamic_cast<SpriteButton*>(seen.node) && seen.shows(middleOf(seen.node)) &&
+            (sight::promisesToClose(seen.node) || sight::showsOneOf(seen.node, waysOn)))
             places.push_back(middleOf(seen.node));
     return places;
 }
