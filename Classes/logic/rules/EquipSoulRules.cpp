@@ -1,7 +1,13 @@
 #include "logic/rules/EquipSoulRules.h"
 
+#include <algorithm>
+
+#include "base/Log.h"
+#include "config/ConfigManager.h"
 #include "config/EqSoulConfig.h"
+#include "config/EqSoulFormularConfig.h"
 #include "logic/records/ItemKinds.h"
+#include "logic/records/Player.h"
 
 using namespace EquipSoulRules;
 
@@ -46,4 +52,27 @@ float EquipSoulRules::value(int type, const EqSoulInfor& level) {
         default:
             return 0;
     }
+}
+
+std::string EquipSoulRules::picture(int type) {
+    return type < Attack || type > Life ? "" : format("item/p7%d01.jpg", type - Attack);
+}
+
+int EquipSoulRules::level(const Soul& soul, int slot) {
+    const int levels[] = {soul.soul1, soul.soul2, soul.soul3, soul.soul4};
+    return slot < 0 || slot > 3 ? 0 : levels[slot];
+}
+
+int EquipSoulRules::tier(int level) {
+    return std::min(level / 5 + 1, 20);
+}
+
+// A formula's number is that of the slot whose level decides the tier, from 1.
+std::array<UpgradeRules::Material, 3> EquipSoulRules::materials(int itemType, const Soul& soul) {
+    const auto materialOf = [&](int formula) {
+        const EqSoulFormularInfo row = tables().getEqSoulFormularConfig()->getESFByTypeFormulaItemId(
+            itemType, formula, tier(level(soul, formula - 1)));
+        return UpgradeRules::Material{row.realItemId, row.num};
+    };
+    return {materialOf(soul.formula1), materialOf(soul.formula2), materialOf(soul.formula3)};
 }

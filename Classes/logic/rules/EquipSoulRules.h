@@ -1,7 +1,11 @@
 #pragma once
+#include <array>
 #include <string>
 
+#include "logic/rules/UpgradeRules.h"
+
 struct EqSoulInfor;
+struct Soul;
 
 // The souls infused into equipment: four slots a piece, each raising one attribute.
 namespace EquipSoulRules {
@@ -14,5 +18,13 @@ Type slotType(int itemType, int slot);
 // Empty, or 0, for None and numbers outside the list.
 std::string name(int type);
 float value(int type, const EqSoulInfor& level);
+std::string picture(int type);
+
+// Of slot 0 to 3; 0 for any other.
+int level(const Soul& soul, int slot);
+// Materials get finer every five levels.
+int tier(int level);
+// What the next infusion costs. Item 0, and none of it, for a formula that the table lacks.
+std::array<UpgradeRules::Material, 3> materials(int itemType, const Soul& soul);
 
 }  // namespace EquipSoulRules

@@ -9,6 +9,7 @@
 #include "config/ScreenTables.h"
 #include "logic/DataManager.h"
 #include "logic/records/Player.h"
+#include "logic/rules/MeltRules.h"
 #include "logic/rules/PurifyRules.h"
 
 namespace {
@@ -34,7 +35,7 @@ const char* textOf(Reason reason) {
 }
 
 InheritRules::State refused(Reason reason) {
-    return {1, textOf(reason)};
+    return {InheritRules::Refused, textOf(reason)};
 }
 
 std::map<int, InheritRules::State> refuseAll(Reason reason) {
@@ -55,10 +56,24 @@ std::map<int, InheritRules::State> InheritRules::options(int sourceId, int targe
     states[ExtraAttributes] = {};
     states[EnhanceLevel] =
         source.enhanceLevel >= 2 && source.enhanceLevel > target.enhanceLevel ? State{} : refused(EnhancedTooLittle);
-    states[Gems] = !hasGem(source) ? refused(NoGems) : hasGem(target) ? State{2, textOf(TargetLosesGems)} : State{};
+    states[Gems] = !hasGem(source)  ? refused(NoGems)
+                   : hasGem(target) ? State{Warned, textOf(TargetLosesGems)}
+                                    : State{};
     const Soul& soul = source.soul;
     states[SoulLevels] = soul.soul1 || soul.soul2 || soul.soul3 || soul.soul4 ? State{} : refused(NoSouls);
     return states;
+}
+
+InheritRules::State InheritRules::transfer(int sourceId, int targetId) {
+    // Whatever their colours, both are measured by the steps of this one.
+    constexpr int colour = 5;
+    const auto& [rules, notTwo, lowerRank, meltedLess, needsVip] = ScreenTables::shapeshiftTexts;
+    if (!sourceId || !targetId) return {Refused, notTwo};
+    const Trump source = pieceOf(sourceId).trump, target = pieceOf(targetId).trump;
+    if (source.currentLevel < target.currentLevel) return {Refused, lowerRank};
+    if (MeltRules::level(source.currentExp, colour) <= MeltRules::level(target.currentExp, colour))
+        return {Refused, meltedLess};
+    return {};
 }
 
 // The target takes over the kinds of the source's attributes and what is left of their values; both keep at least the

@@ -12,12 +12,18 @@ namespace InheritRules {
 
 enum Option { EnhanceLevel = 0, ExtraAttributes = 1, Gems = 2, SoulLevels = 3 };
 
+// How a request names the options, and the transfer between shapeshift trumps.
+constexpr int flags[] = {0x01, 0x20, 0x02, 0x04}, transferFlag = 0x08;
+
+enum Verdict { Allowed, Refused, Warned };
 struct State {
-    int state = 0;  // 0 allowed, 1 refused, 2 allowed with a warning
+    int state = Allowed;
     std::string reason;
 };
 // What can be moved from one piece to the other, by instance id.
 std::map<int, State> options(int sourceId, int targetId);
+// Whether one shapeshift trump can take over from the other.
+State transfer(int sourceId, int targetId);
 
 // The extra attributes of both pieces afterwards.
 void attributesAfter(const Equipment& source, const Equipment& target, std::list<ExProp>& sourceAfter,

@@ -91,3 +91,10 @@ float MeltRules::value(const Equipment& trump, const ItemInfo& item) {
 bool MeltRules::needsConfirmation(const Equipment& trump, const ItemInfo& item) {
     return trump.enhanceLevel || trump.exProps.size() > 2 || !hasRow(item.color) || level(trump, item) > 0;
 }
+
+MeltRules::Progress MeltRules::progress(std::uint32_t experience, int colour) {
+    const auto& steps = thresholds(colour);
+    const int next = std::min(level(experience, colour), int(steps.size()) - 1);
+    const std::uint32_t start = next ? steps[next - 1] : 0;
+    return {std::min(experience, steps[next]) - start, steps[next] - start};
+}

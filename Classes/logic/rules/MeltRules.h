@@ -18,6 +18,12 @@ const std::array<std::uint32_t, 9>& thresholds(int colour);
 int level(std::uint32_t experience, int colour);
 int level(const Equipment& trump, const ItemInfo& item);
 
+// How far the experience has come within its level. The last level is always full.
+struct Progress {
+    std::uint32_t done = 0, needed = 0;
+};
+Progress progress(std::uint32_t experience, int colour);
+
 // One factor for each attribute of a property set, in the order of its columns. Null where the attributes stay as they
 // are: at level 0 and for colours outside 2 to 5.
 const std::array<float, 22>* factors(int level, int colour);
