@@ -416,6 +416,7 @@ static Motif seal("seal", [](Canvas& c, const Order& order) {
 });
 
 // badge COLOUR [text]: a round mark with a number or a letter
+// With hollow=1 its middle is dark, for a text in its own colour.
 static Motif badge("badge", [](Canvas& c, const Order& order) {
     Colour colour = tone::named(order.word(0, "red"));
     double r = std::min(c.width, c.height) / 2, x = c.width / 2, y = c.height / 2;
@@ -424,6 +425,7 @@ static Motif badge("badge", [](Canvas& c, const Order& order) {
         .both(Paint::glow({x - r * 0.25, y - r * 0.35}, r * 1.3,
                           {mix(colour, tone::white, 0.65), colour, mix(colour, tone::ink, 0.35)}),
               tone::bright, std::max(1.0, r * 0.1));
+    if (order.option("hollow") == "1") c.circle(x, y, r * 0.8).fill(mix(colour, tone::ink, 0.92));
     if (std::string text = spaced(order, 1); !text.empty())
         c.text(text, x, y, std::min(r * 1.2, r * 1.6 / c.textWidth(text, 1)), tone::white, tone::ink, 1);
 });
