@@ -11,6 +11,7 @@
 #include "UI/panels/ButtonLines.h"
 #include "UI/panels/ChatPanel.h"
 #include "UI/travel/TrackTo.h"
+#include "UI/upgrade/UpgradeDlg.h"
 #include "core/CommonUI.h"
 #include "core/Pair.h"
 #include "core/SendRequest.h"
@@ -59,7 +60,7 @@ FlexMenuPanel::FlexMenuPanel(Node* parent) : FeatureButtonPanel(parent, "home/fl
     row_ = {
         {"fighter", when(&Newbie::isFighterMenuOpen), folds<FighterDlg>(FighterDlg::Equipment, false)},
         {"pack", when(&Newbie::isPackMenuOpen), folds<PackDlg>()},
-        {"upgrade", when(&Newbie::isUpgradeMenuOpen), folds("UpgradeDlg", 1)},
+        {"upgrade", when(&Newbie::isUpgradeMenuOpen), folds<UpgradeDlg>(1)},
         {"compose", when(&Newbie::isComposeMenuOpen), folds<ComposeDlg>(eComposeType_BaoShi)},
         {"shenqi", when(&Newbie::isShenqiMenuOpen), folds("ShenQiMainDlg", 1)},
         {"skill", when(&Newbie::isSkillMenuOpen), folds("SkillDlg", 1)},
@@ -271,9 +272,9 @@ void FlexMenuPanel::addGuideSteps() {
 bool FlexMenuPanel::openUpgrade(int tab, int item, bool guided) {
     if (!item) return false;
     if (guided)
-        open("UpgradeDlg", getParent(), tab, item, true);
+        UpgradeDlg::createWithGuide(getParent(), tab, item, true);
     else
-        open("UpgradeDlg", getParent(), tab, item);
+        UpgradeDlg::createWithItemId(getParent(), tab, item);
     return true;
 }
 

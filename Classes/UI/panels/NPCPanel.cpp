@@ -10,6 +10,7 @@
 #include "UI/shop/BookDlg.h"
 #include "UI/trade/TradeDlg.h"
 #include "UI/travel/AutoRun.h"
+#include "UI/upgrade/UpgradeDlg.h"
 #include "config/ConfigManager.h"
 #include "config/FighterConfig.h"
 #include "config/ItemConfig.h"
@@ -157,7 +158,7 @@ void NPCPanel::addServiceButton(float x) {
         {3, {"shimen", "师门任务", office(TaskOffice::Sect), &NewbieLogic::isPvpLadderMenuOpen}},
         {4, {"shudian", "书 店", [this] { onServiceClick<BookDlg>(); }, &NewbieLogic::isBookMenuOpen, 2003}},
         {5, {"yamen", "衙门任务", office(TaskOffice::Yamen)}},
-        {6, {"lianqi", "炼 器", [this] { onServiceClick("UpgradeDlg", 1); }, &NewbieLogic::isUpgradeMenuOpen}},
+        {6, {"lianqi", "炼 器", [this] { onServiceClick<UpgradeDlg>(1); }, &NewbieLogic::isUpgradeMenuOpen}},
         {10, {"trade", "交 易", [this] { onServiceClick<TradeDlg>(1); }}},
     };
     const auto found = services.find(npc_.espType);

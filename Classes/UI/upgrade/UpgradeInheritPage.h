@@ -1,0 +1,29 @@
+#pragma once
+#include <array>
+
+#include "UI/upgrade/UpgradePage.h"
+#include "logic/rules/InheritRules.h"
+
+// Moves what the player ticks from one piece of gear to a better one.
+class UpgradeInheritPage : public UpgradeTwoPiecesPage {
+public:
+    UpgradeInheritPage(Dialog* dialog, UpgradeDelegate* delegate, int source, int target);
+    void init() override;
+
+private:
+    struct Row {
+        Label *before = nullptr, *after = nullptr;
+        Node* tick = nullptr;
+    };
+    void addRow(Node* frame, int option);
+    void showValues();
+    void onPiecesChanged() override;
+    void onInherited();
+    InheritRules::State check(int option) const;
+    void onBtnCheckClick(int option);
+    void onBtnPreviewClick();
+    void onBtnInstructionClick();
+    void onBtnInheritClick();
+
+    std::array<Row, 4> rows_;  // by option
+};

@@ -1,0 +1,56 @@
+#include "UI/upgrade/UpgradeJewlUpgardeDlg.h"
+
+#include "UI/common/kit/DialogFrame.h"
+#include "UI/upgrade/UpgradePieces.h"
+#include "core/Openers.h"
+#include "logic/Bag.h"
+#include "logic/rules/ComposeRules.h"
+#include "logic/rules/EmbedRules.h"
+
+static const OpenerEntry opener("UpgradeJewlUpgardeDlg", &UpgradeJewlUpgardeDlg::create);
+
+UpgradeJewlUpgardeDlg::UpgradeJewlUpgardeDlg(Node* parent, Callback answer, const Pair& gems)
+    : Dialog(parent, 100, -134), answer_(std::move(answer)), values_(gems) {}
+
+UpgradeJewlUpgardeDlg* UpgradeJewlUpgardeDlg::create(Node* parent, Callback answer, Pair& gems) {
+    auto* dialog = autoreleased(new UpgradeJewlUpgardeDlg(parent, std::move(answer), gems));
+    dialog->init();
+    return dialog;
+}
+
+void UpgradeJewlUpgardeDlg::init() {
+    DialogFrame::small(this, {.title = "快速合成"});
+    const TextLook caption{.size = 11, .outline = true};
+    const int gem = values_.getInt("jewlId");
+    ItemCell* made = put(this, ItemCell::create(gem), {28, 48});
+    made->setDisable(true);
+    upgrade::addAmount(made, std::to_string(ComposeRules::gemsForOne));
+    putText(this, upgrade::itemInfo(gem).name, {28, 76}, caption);
+
+    const Press toggle{this, &UpgradeJewlUpgardeDlg::onBtnUseItemClick};
+    ItemCell* charm = putControl(this, ItemCell::create(EmbedRules::gemCharm, {.press = toggle}), {72, 48});
+    putPicture(charm, "common/gou.png", {32, 32}, 5);
+    tick_ = putPicture(charm, "common/gou1.png", {32, 32}, 5);
+    tick_->setVisible(false);
+    charmText_ = putText(this, "不使用保护符", {72, 76}, caption);
+    putButton(this, "合成", {this, &UpgradeJewlUpgardeDlg::onBtnUpgradeClick}, {50, 15});
+}
+
+void UpgradeJewlUpgardeDlg::onBtnUseItemClick() {
+    const bool uses = !tick_->isVisible();
+    if (uses && Bag::count(EmbedRules::gemCharm) < 1) return notice("宝石保护符不足，请去商城购买！");
+    tick_->setVisible(uses);
+    charmText_->setString(uses ? "使用保护符" : "不用保护符");
+}
+
+void UpgradeJewlUpgardeDlg::onBtnUpgradeClick() {
+    const int material = values_.getInt("src_jewlId");
+    if (Bag::count(material) >= ComposeRules::gemsForOne) {
+        const ComposeRules::Spent spent = ComposeRules::gemsSpent(material, ComposeRules::BoundGemsFirst, 1);
+        values_.set("useItem", int(tick_->isVisible()));
+        values_.set("binding", spent.bound);
+        values_.set("unbinding", spent.free);
+        answer_(values_);
+    }
+    close();
+}

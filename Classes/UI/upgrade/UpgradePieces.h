@@ -1,0 +1,35 @@
+#pragma once
+#include <initializer_list>
+
+#include "UI/common/kit/ItemCell.h"
+#include "UI/common/kit/ScreenKit.h"
+#include "config/ItemConfig.h"
+
+struct Equipment;
+
+// What the upgrade screens draw and say alike.
+namespace upgrade {
+
+constexpr Colour green{7, 238, 7}, red{249, 50, 23}, purple{228, 81, 255}, yellow{243, 236, 38};
+
+// The gems that the tutorial has the player set.
+constexpr int firstLessonGem = 5033, secondLessonGem = 5065;
+
+ItemInfo itemInfo(int itemId);
+Colour nameColour(const ItemInfo& item);
+
+// With its enhance level, and its running number for a tag.
+ItemCell* pieceCell(const Equipment& piece, const ItemCellLook& look);
+// The wearer's name along the lower edge; nothing for a piece in the bag.
+void addWearer(ItemCell* cell, int fighterId);
+// How many the bag holds, or "3/5", in the lower right corner.
+void addAmount(ItemCell* cell, const std::string& text, Colour colour = Colour::white);
+// A material that is only shown, with the bag's count.
+ItemCell* heldMaterial(int itemId);
+
+// The text of a result, if it has one.
+void noticeResult(int result, std::initializer_list<const char*> texts);
+// Lets the player buy what he lacks.
+void offerForSale(int itemId);
+
+}  // namespace upgrade
