@@ -1,4 +1,5 @@
 #pragma once
+#include "app/Hand.h"
 #include "config/ConfigManager.h"
 #include "tests/core/Folder.h"
 #include "tests/panels/PanelTest.h"
@@ -22,6 +23,20 @@ protected:
     void setRecipes(const std::string& rows) {
         files::write(folder.path + "config/itemUpgrade.xml", "<recipes>" + rows + "</recipes>");
         tables().init();
+    }
+
+    void taps(std::initializer_list<const char*> texts) {
+        for (const char* text : texts) {
+            Node* node = Target{text}.find();
+            if (!node) node = Target{text}.scrollTo();
+            ASSERT_TRUE(node) << text;
+            tap(middleOf(node));
+            pass(0.1f);
+        }
+    }
+    bool noticed(const std::string& text) {
+        for (int i = 0; i < 60 && !hand::find(text); ++i) pass(0.05f);
+        return hand::find(text);
     }
 
     Folder folder;

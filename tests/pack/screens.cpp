@@ -17,25 +17,12 @@ struct pack_screens : PackTest {
         ComposeDlg::create(current(), tab);
         pass(0.5f);
     }
-    void taps(std::initializer_list<const char*> texts) {
-        for (const char* text : texts) {
-            Node* node = Target{text}.find();
-            if (!node) node = Target{text}.scrollTo();
-            ASSERT_TRUE(node) << text;
-            tap(middleOf(node));
-            pass(0.1f);
-        }
-    }
     // Another stack comes before all others, and the grid is built anew.
     void changeBag() {
         stock(14, model.getItems()[14].unbindingNum + 99);
         own({.eqId = 2301, .itemId = std::uint32_t(31000 + model.getEquipments().size())});
         fire(EventType_PackInfoChange);
         pass(0.6f);
-    }
-    bool noticed(const std::string& text) {
-        for (int i = 0; i < 60 && !hand::find(text); ++i) pass(0.05f);
-        return hand::find(text);
     }
 };
 
