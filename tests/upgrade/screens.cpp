@@ -1,3 +1,5 @@
+#include <cstring>
+
 #include "UI/upgrade/UpgradeDlg.h"
 #include "UI/upgrade/UpgradeEnhance.h"
 #include "input/TextField.h"
@@ -60,7 +62,7 @@ TEST_F(upgrade_screens, AutoEnhanceIsSentForItsPieceFromUnderARebuiltPage) {
         EXPECT_TRUE(find(refusal)) << refusal;
         taps({"确 定"});
     }
-    for (const char* key : {"x", "9"}) level->insertText(key, 1);
+    for (const char* key : {"x", "1234", "9"}) level->insertText(key, int(std::strlen(key)));
     taps({"确  定"});
     EXPECT_EQ(sent(), "176:01008da0000001140009 ");
 }
@@ -187,6 +189,42 @@ TEST_F(upgrade_screens, TutorialLeadsThroughEnhancingAndSettingAGem) {
     EXPECT_FALSE(find("宝石"));
 }
 
+TEST_F(upgrade_screens, LaterLessonsPointAtWhatTheyPress) {
+    wear(2, {.eqId = 2600, .itemId = 41101, .enhanceLevel = 3, .jewelIds = {5033, 0}, .exProps = {{1, 100}}});
+    for (int item : {500, 502, 503, 5065}) stock(item, 2);
+    const auto follow = [this](int id, const Target& control) {
+        ASSERT_TRUE(control.find()) << id;
+        EXPECT_TRUE(guide.getNewbiePointerRect(id).contains(middleOf(control.find()))) << id;
+        step(id);
+    };
+    open(Tab::Purify, 41101);
+    follow(2902, {"洗 炼"});
+    EXPECT_EQ(sent(), "180:01008da0000000 ");
+
+    // The cheap material is spent only below the level at which it may cost one.
+    open(Tab::Enhance, 41101);
+    follow(3502, {"强 化"});
+    model.getFighters()[1].equipments[2].enhanceLevel = 4;
+    fire(EventType_Eq_Enhance);
+    follow(3503, {"强 化"});
+    EXPECT_EQ(sent(), "176:01008da0000000000000 ");
+
+    follow(3601, {"太乙精金"});
+    follow(3602, {"自动强化"});
+    follow(3603, {.text = "common/add.png", .number = 1});
+    follow(3604, {.text = "common/max.png", .number = 2});
+    follow(3605, {"确  定"});
+    EXPECT_EQ(sent(), "");
+    taps({"确  定"});
+    EXPECT_EQ(sent(), "176:01008da0000001020006 ");
+
+    open(Tab::Gems, 41101);
+    follow(3704, {"upgrade/jewl_embed_hole.png"});
+    follow(3705, {.tag = 5065});
+    taps({"确 定"});
+    EXPECT_EQ(sent(), "178:01008da00000c91300 ");
+}
+
 TEST_F(upgrade_screens, OddPiecesAndTabsAreDrawn) {
     own({.eqId = 2600,
          .itemId = 41101,
@@ -196,6 +234,7 @@ TEST_F(upgrade_screens, OddPiecesAndTabsAreDrawn) {
          .trump = {255, 0xFFFFFFFF},
          .soul = {65535, 0, 0, 0, 255, 0, 1}});
     own({.eqId = 9, .itemId = 41102, .jewelIds = {0}});
+    wear(2, {.eqId = 2600});  // without a running number
     for (int itemId : {41101, 41102, 77777, 0, -1})
         for (int tab = 0; tab <= 9; ++tab) {
             open(tab, itemId);

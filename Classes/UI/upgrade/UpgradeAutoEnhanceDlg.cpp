@@ -72,7 +72,8 @@ void UpgradeAutoEnhanceDlg::addRow(Row& row, const std::string& caption, float y
 
 bool UpgradeAutoEnhanceDlg::onTextFieldInsert(TextField* field, const std::string& text) {
     if (text == "\n") return false;
-    return text.find_first_not_of("0123456789") != std::string::npos || field->getCharCount() >= mostDigits;
+    return text.find_first_not_of("0123456789") != std::string::npos ||
+           field->getCharCount() + int(text.size()) > mostDigits;
 }
 
 bool UpgradeAutoEnhanceDlg::acceptTyped() {

@@ -66,7 +66,8 @@ void UpgradeItemPage::addGuideSteps() {
     std::map<int, int> indexByStep;
     for (int index = 0; index < int(pieces_.size()); ++index) {
         int wearer = 0;
-        const auto step = stepsByEqId.find(model().findEquipment(std::uint32_t(pieces_[index]), &wearer)->eqId);
+        const Equipment* piece = model().findEquipment(std::uint32_t(pieces_[index]), &wearer);
+        const auto step = stepsByEqId.find(piece ? piece->eqId : 0);
         if (step != stepsByEqId.end() && (!wearer || wearer == character)) indexByStep[step->second] = index;
     }
     for (const auto& [step, index] : indexByStep)
