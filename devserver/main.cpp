@@ -22,6 +22,7 @@ int main(int count, char** arguments) {
             "  --set vipValue=0                     what the player has topped up\n"
             "  --set gifts=3                        time-limited gifts are on offer\n"
             "  --set trade.refuse=1                 the market sells nothing and gives nothing back\n"
+            "  --set shenqi.result=2                every request about an artefact gets this result\n"
             "  --set upgrade.fail=1                 every try to upgrade a piece is paid for and fails\n"
             "  --set boss=1                         a boss of the day waits on the map\n"
             "  --set challenges=5                   a battle arrives every five seconds\n"

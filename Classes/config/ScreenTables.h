@@ -172,18 +172,19 @@ inline constexpr std::array<const char*, 5> shapeshiftTexts{
     "必须选中两件装备", "源法宝阶数上限必须大于或等于目标法宝", "源法宝熔炼等级必须大于目标法宝",
     "需要VIP4以上才可以使用"};
 
-// The inheritance of artefacts.
-inline constexpr const char* unqualify_reason_1 = "源装备的技能等级必须大于目标装备的技能等级";
-inline constexpr const char* unqualify_reason_2 = "源装备的熔炼等级必须大于目标装备的熔炼等级";
-inline constexpr const char* unqualify_reason_3 = "必须选中两件装备";
-inline constexpr const char* unqualify_reason_4 = "需要VIP4以上才可以使用";
-inline constexpr const char* unqualify_reason_5 = "至少必须选中一项";
-inline constexpr const char* unqualify_reason_6 = "源神器的封灵属性不能为空";
-inline constexpr const char* unqualify_reason_7 = "神器技能等级必须大于2级才能传给橙色神器";
-inline constexpr const char* rule =
+namespace artefactExchange {
+inline constexpr const char* skillNotHigher = "源装备的技能等级必须大于目标装备的技能等级";
+inline constexpr const char* smeltLevelNotHigher = "源装备的熔炼等级必须大于目标装备的熔炼等级";
+inline constexpr const char* notTwo = "必须选中两件装备";
+inline constexpr const char* needsVip = "需要VIP4以上才可以使用";
+inline constexpr const char* nothingTicked = "至少必须选中一项";
+inline constexpr const char* noSeals = "源神器的封灵属性不能为空";
+inline constexpr const char* skillTooLowForOrange = "神器技能等级必须大于2级才能传给橙色神器";
+inline constexpr const char* rules =
     "1、需要VIP4以上才可以使用。\n2、可以交换两个神器的技能等级。\n3、可以同时交换两个神器的熔炼等级和封灵属性。\n4、紫"
     "色神器的技能等级传承到橙色神器上会下降1级。\n";
-inline constexpr std::array<const char*, 2> shenQiInheritItemLabels{"技能等级", "封灵属性\n\n\n熔炼等级"};
+inline constexpr std::array<const char*, 2> rowTitles{"技能等级", "封灵属性\n\n\n熔炼等级"};
+}  // namespace artefactExchange
 
 // The fires with what they give.
 inline constexpr const char* FIRE_STATIC_CONFIG[4][2] = {{"炼狱冥火", "可获得五行精金等道具"},

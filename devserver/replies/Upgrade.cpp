@@ -23,6 +23,10 @@ Reply soulChanged(int operation, PieceNamed piece) {
     return plain(186, fields(uint8_t(operation), uint16_t(piece.fighter), piece.number));
 }
 
+Reply artefactResult(int number, int result, PieceNamed artefact) {
+    return extended(number, fields(uint8_t(result), uint16_t(artefact.fighter), artefact.number));
+}
+
 Reply pieceInherited(int id, int result) {
     return plain(id, fields(uint32_t(result), uint32_t(result == 0)));
 }
@@ -31,7 +35,7 @@ constexpr PieceNamed sword{5, 30001};
 static const Sample samples[]{
     Sample([] { return pieceResult(177, 0, sword); }), Sample([] { return enhanced(0, sword, 3, 1); }),
     Sample([] { return gemRemoved(0, sword, 2); }),    Sample([] { return soulChanged(0, sword); }),
-    Sample([] { return pieceInherited(188, 0); }),
+    Sample([] { return pieceInherited(188, 0); }),     Sample([] { return artefactResult(176, 0, sword); }),
 };
 
 }  // namespace replies

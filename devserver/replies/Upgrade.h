@@ -14,6 +14,8 @@ Reply pieceResult(int id, int result, PieceNamed piece);
 Reply enhanced(int result, PieceNamed piece, int successes, int failures);
 Reply gemRemoved(int result, PieceNamed piece, int hole);
 Reply soulChanged(int operation, PieceNamed piece);
+// The extended messages 176 to 180.
+Reply artefactResult(int number, int result, PieceNamed artefact);
 // Message 188, or 71 for artefacts.
 Reply pieceInherited(int id, int result);
 

@@ -34,6 +34,17 @@ protected:
             pass(0.1f);
         }
     }
+    static Node* tagged(int tag, Node* below = Stage::get().getScene()) {
+        for (Node* child : below->getChildren())
+            if (Node* found = tagged(tag, child)) return found;
+        return below->getTag() == tag && below->isShown() ? below : nullptr;
+    }
+    void tapTag(int tag) {
+        Node* node = tagged(tag);
+        ASSERT_TRUE(node) << tag;
+        tap(middleOf(node));
+        pass(0.1f);
+    }
     bool noticed(const std::string& text) {
         for (int i = 0; i < 60 && !hand::find(text); ++i) pass(0.05f);
         return hand::find(text);

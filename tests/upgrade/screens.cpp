@@ -21,17 +21,6 @@ struct upgrade_screens : PackTest {
         pass(0.5f);
     }
     void wear(int slot, const Equipment& piece) { model.getFighters()[1].equipments[slot] = piece; }
-    static Node* tagged(int tag, Node* below = Stage::get().getScene()) {
-        for (Node* child : below->getChildren())
-            if (Node* found = tagged(tag, child)) return found;
-        return below->getTag() == tag && below->isShown() ? below : nullptr;
-    }
-    void tapTag(int tag) {
-        Node* node = tagged(tag);
-        ASSERT_TRUE(node) << tag;
-        tap(middleOf(node));
-        pass(0.1f);
-    }
     void step(int id) {
         fire(EventType_NewbieTouch, {{"id", id}});
         pass(0.1f);

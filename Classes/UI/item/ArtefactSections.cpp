@@ -121,9 +121,9 @@ DetailLines seals(const god_weapon_info& weapon) {
     DetailLines lines{{"封灵属性：", ink::light}};
     for (const mosaic_info_type& seal : weapon.mosaicInfos) {
         lines.push_back({"    [" + tables().getItemConfig()->getItemInfo(int(seal.mosaicId)).name + "]", ink::blue});
-        for (auto [type, value] : seal.attribs)
-            lines.push_back({format("        %s%+d%%", SealRules::attributeName(type).c_str(), value),
-                             value > 0 ? ink::green : ink::red});
+        for (const attrib_info_type& attribute : seal.attribs)
+            lines.push_back(
+                {"        " + SealRules::attributeText(attribute), attribute.attribValue > 0 ? ink::green : ink::red});
     }
     return lines;
 }

@@ -10,6 +10,7 @@
 #include "UI/pack/PackDlg.h"
 #include "UI/panels/ButtonLines.h"
 #include "UI/panels/ChatPanel.h"
+#include "UI/shenqi/ShenQiMainDlg.h"
 #include "UI/travel/TrackTo.h"
 #include "UI/upgrade/UpgradeDlg.h"
 #include "core/CommonUI.h"
@@ -62,7 +63,7 @@ FlexMenuPanel::FlexMenuPanel(Node* parent) : FeatureButtonPanel(parent, "home/fl
         {"pack", when(&Newbie::isPackMenuOpen), folds<PackDlg>()},
         {"upgrade", when(&Newbie::isUpgradeMenuOpen), folds<UpgradeDlg>(1)},
         {"compose", when(&Newbie::isComposeMenuOpen), folds<ComposeDlg>(eComposeType_BaoShi)},
-        {"shenqi", when(&Newbie::isShenqiMenuOpen), folds("ShenQiMainDlg", 1)},
+        {"shenqi", when(&Newbie::isShenqiMenuOpen), folds<ShenQiMainDlg>(ShenQiMainDlg::Smelt)},
         {"skill", when(&Newbie::isSkillMenuOpen), folds("SkillDlg", 1)},
         {"form", when(&Newbie::isFormMenuOpen), folds("FormDlg", false)},
         {"pvp", when(&Newbie::isPvpLadderMenuOpen), foldsAndEntersArena(1)},

@@ -1,9 +1,19 @@
 #pragma once
 #include "UI/common/base/Dialog.h"
+#include "UI/common/widgets/TabListPage.h"
 
-// The artefacts.
-class ShenQiMainDlg : public Dialog {
+// The player's artefacts on the left, and on the right what can be done with the one he picks.
+class ShenQiMainDlg : public Dialog, public TabListPageDelegate {
 public:
-    // Tabs: 1 smelt, 2 enhance, 3 seal, 4 exchange.
+    // With any other tab the right half is empty at first.
+    enum Tab { Smelt = 1, Enhance, Seal, Exchange };
     static ShenQiMainDlg* create(Node* parent, int tab);
+
+    void onTabListPageChanged(int key) override;
+
+private:
+    explicit ShenQiMainDlg(Node* parent) : Dialog(parent, 98, -131, true, true) {}
+    Page* createPage(int tab);
+
+    Page* page_ = nullptr;
 };

@@ -111,7 +111,7 @@ void UpgradeInheritPage::onBtnInstructionClick() {
 }
 
 void UpgradeInheritPage::onBtnInheritClick() {
-    if (!isVip()) return;
+    if (!upgrade::mayInherit()) return;
     if (!slots_->isFull()) return notice("必须选中两件装备");
     int ticked = 0;
     for (size_t option = 0; option < rows_.size(); ++option)

@@ -25,14 +25,7 @@ UpgradeItemPage* UpgradeItemPage::create(Dialog* dialog, int kind, UpgradeItemPa
 }
 
 void UpgradeItemPage::addGrid(float scrolled) {
-    constexpr int columns = 4, rowsInSight = 4;
-    const Size frame = Sprite::create("common/item_bk5.png")->getContentSize();
-    const float gap = ui().getSize(2), rowHeight = frame.height + ui().getSize(6);
-    grid_ = RowList::create(this, {.size = {columns * (frame.width + gap) - gap, rowsInSight * rowHeight},
-                                   .cell = {frame.width, rowHeight - gap},
-                                   .columns = columns,
-                                   .gap = gap});
-    ui().setPosition(grid_, 5.5f, 5);
+    grid_ = upgrade::addPieceGrid(this);
     grid_->setRows(int(pieces_.size()), [this](Node* cell, int index) { drawPiece(cell, pieces_[index]); });
     grid_->scrollAway(scrolled);
 }

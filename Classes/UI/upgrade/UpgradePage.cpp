@@ -4,10 +4,8 @@
 #include "UI/item/ItemInforEquipmentView.h"
 #include "UI/item/ItemInforTrumpView.h"
 #include "UI/upgrade/UpgradeDlg.h"
-#include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/ItemKinds.h"
-#include "logic/rules/UpgradeRules.h"
 
 UpgradePage::UpgradePage(Dialog* dialog, UpgradeDelegate* delegate, int itemId)
     : Page(dialog),
@@ -86,12 +84,6 @@ void UpgradeTwoPiecesPage::openInfo(int piece, Callback takeDown) {
         ItemInforTrumpView::create(getParent(), piece, ItemInforTrumpView::TakeDown, actions);
     else
         ItemInforEquipmentView::create(getParent(), piece, ItemInforEquipmentView::TakeDown, actions);
-}
-
-bool UpgradeTwoPiecesPage::isVip() {
-    if (model().getUser().vipLevel >= UpgradeRules::lowestVipLevel) return true;
-    notice("需要VIP4以上才可以使用");
-    return false;
 }
 
 void UpgradeTwoPiecesPage::sendInheritRequest(int flags) const {

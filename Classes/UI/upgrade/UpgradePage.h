@@ -49,8 +49,6 @@ public:
 protected:
     Pair selection() const override;
     virtual void onPiecesChanged() {}
-    // Tells the player when he is not.
-    static bool isVip();
     void sendInheritRequest(int flags) const;
 
     TwoSlots* slots_;

@@ -1,5 +1,6 @@
 #include "UI/upgrade/UpgradePieces.h"
 
+#include "UI/common/kit/RowList.h"
 #include "config/ConfigManager.h"
 #include "core/CommonUI.h"
 #include "logic/Bag.h"
@@ -7,6 +8,7 @@
 #include "logic/FighterLook.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Player.h"
+#include "logic/rules/UpgradeRules.h"
 
 // A cell's children are placed from its middle, and these lie over its frame.
 constexpr int markZ = 5;
@@ -17,6 +19,18 @@ ItemInfo upgrade::itemInfo(int itemId) {
 
 Colour upgrade::nameColour(const ItemInfo& item) {
     return ui().getColorByItemColorType(item.color);
+}
+
+RowList* upgrade::addPieceGrid(TouchHost* page) {
+    constexpr int columns = 4, rowsInSight = 4;
+    const Size frame = Sprite::create("common/item_bk5.png")->getContentSize();
+    const float gap = ui().getSize(2), rowHeight = frame.height + ui().getSize(6);
+    RowList* grid = RowList::create(page, {.size = {columns * (frame.width + gap) - gap, rowsInSight * rowHeight},
+                                           .cell = {frame.width, rowHeight - gap},
+                                           .columns = columns,
+                                           .gap = gap});
+    ui().setPosition(grid, 5.5f, 5);
+    return grid;
 }
 
 ItemCell* upgrade::pieceCell(const Equipment& piece, const ItemCellLook& look) {
@@ -51,6 +65,12 @@ ItemCell* upgrade::heldMaterial(int itemId) {
 
 void upgrade::noticeResult(int result, std::initializer_list<const char*> texts) {
     if (std::uint8_t(result) < texts.size()) notice(texts.begin()[std::uint8_t(result)]);
+}
+
+bool upgrade::mayInherit() {
+    if (model().getUser().vipLevel >= UpgradeRules::lowestVipLevel) return true;
+    notice("需要VIP4以上才可以使用");
+    return false;
 }
 
 void upgrade::offerForSale(int itemId) {

@@ -5,9 +5,10 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "config/ItemConfig.h"
 
+class RowList;
 struct Equipment;
 
-// What the upgrade screens draw and say alike.
+// What the upgrade and artefact screens draw and say alike.
 namespace upgrade {
 
 constexpr Colour green{7, 238, 7}, red{249, 50, 23}, purple{228, 81, 255}, yellow{243, 236, 38};
@@ -18,6 +19,8 @@ constexpr int firstLessonGem = 5033, secondLessonGem = 5065;
 ItemInfo itemInfo(int itemId);
 Colour nameColour(const ItemInfo& item);
 
+// Four pieces to a row, under the FighterFilter of a page.
+RowList* addPieceGrid(TouchHost* page);
 // With its enhance level, and its running number for a tag.
 ItemCell* pieceCell(const Equipment& piece, const ItemCellLook& look);
 // The wearer's name along the lower edge; nothing for a piece in the bag.
@@ -29,6 +32,8 @@ ItemCell* heldMaterial(int itemId);
 
 // The text of a result, if it has one.
 void noticeResult(int result, std::initializer_list<const char*> texts);
+// Whether his VIP level allows it. He is told when it does not.
+bool mayInherit();
 // Lets the player buy what he lacks.
 void offerForSale(int itemId);
 

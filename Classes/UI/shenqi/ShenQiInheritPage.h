@@ -1,0 +1,28 @@
+#pragma once
+#include <array>
+
+#include "UI/common/base/Page.h"
+#include "core/EventManager.h"
+#include "logic/rules/ArtefactRules.h"
+
+class TwoSlots;
+
+// Exchanges what the player ticks between the next two artefacts that he picks.
+class ShenQiInheritPage : public Page, public EventHandler {
+public:
+    explicit ShenQiInheritPage(Dialog* dialog) : Page(dialog) {}
+    void init() override;
+    void onEventFired(EventType type, IPair* payload) override;
+
+private:
+    void addRow(Node* frame, ArtefactRules::Option option, const Rect& box, float y);
+    void showValues();
+    void startOver();
+    void onBtnCheckClick(ArtefactRules::Option option);
+    void onBtnInstructionClick();
+    void onBtnInheritClick();
+
+    TwoSlots* slots_ = nullptr;
+    Node* values_ = nullptr;
+    std::array<Node*, 2> ticks_{};  // by option
+};

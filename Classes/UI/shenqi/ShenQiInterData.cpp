@@ -1,0 +1,16 @@
+#include "UI/shenqi/ShenQiInterData.h"
+
+#include "logic/DataManager.h"
+
+ShenQiInterData* ShenQiInterData::get() {
+    static ShenQiInterData selection;
+    return &selection;
+}
+
+const Equipment* ShenQiInterData::artefact() const {
+    return model().findEquipment(std::uint32_t(itemId_));
+}
+
+shenqi::Piece ShenQiInterData::named() const {
+    return upgrade::pieceNamed(artefact() ? itemId_ : 0);
+}

@@ -1,0 +1,21 @@
+#pragma once
+#include "UI/upgrade/UpgradeRequests.h"
+
+// What the artefact dialog asks of the server. Seal slots count from 0.
+namespace shenqi {
+
+using upgrade::Piece;
+
+void requestSmelt(Piece artefact, const Bag::Cell& fragments);
+// The material is a stack's item or a twin's running number.
+void requestEnhance(Piece artefact, int material, bool bound);
+
+void requestSeal(Piece artefact, int slot, int material, bool bound);
+// `seal` is the material that is in the slot.
+void requestReset(Piece artefact, int slot, int seal, bool boundCharm);
+void requestRelease(Piece artefact, int slot);
+
+// The marks are those of ArtefactRules.
+void requestExchange(Piece source, Piece target, int marks);
+
+}  // namespace shenqi

@@ -1,0 +1,71 @@
+// Opening the artefact dialog and picking another artefact have to fit into a frame however much is owned.
+#include <malloc.h>
+
+#include "Benchmark.h"
+#include "UI/shenqi/ShenQiInterData.h"
+#include "UI/shenqi/ShenQiMainDlg.h"
+#include "app/Window.h"
+#include "config/ConfigManager.h"
+#include "config/ItemConfig.h"
+#include "core/Pair.h"
+#include "files/Files.h"
+#include "logic/DataManager.h"
+#include "logic/records/Player.h"
+#include "scene/Scene.h"
+#include "scene/Stage.h"
+#include "time/FrameLoop.h"
+#include "tools/Folders.h"
+
+static const Benchmark artefacts("shenqi", [] {
+    if (!Window::open({960, 640})) return;
+    files::setPackageDirectory(buildFolder() + "/package/");
+    files::setResourceDirectory("Resources/640/");
+    auto* scene = Scene::create();
+    Stage::get().showScene(scene);
+
+    for (int number = 41000; number < 41100; ++number)
+        model().getEquipments()[number] = {.eqId = 2501,
+                                           .itemId = unsigned(number),
+                                           .god_weapon = {80, 8000, 2, {{2701, {{1, 5}, {13, 8}, {2, -2}}}}}};
+    // The sample table has too few kinds of fragments, so more are slipped into what it has read.
+    const ItemInfo kind = tables().getItemConfig()->getItemInfo(2601);
+    auto& items = const_cast<std::map<int, ItemInfo>&>(tables().getItemConfig()->getItemList());
+    for (int fragment = 28000; fragment < 28030; ++fragment) {
+        items[fragment] = kind;
+        model().getItems()[fragment] = {fragment, 5, 3};
+    }
+
+    for (int tab = 1; tab <= 4; ++tab) {
+        const std::string name = "shenqi: tab " + std::to_string(tab);
+        const auto openAndClose = [=] {
+            ShenQiMainDlg::create(scene, tab)->close();
+            releasePool::drain();
+        };
+        // The first time reads the tables and pictures.
+        report(name + ", the first opening", medianTime(1, openAndClose), 100);
+        report(name + ", opening", medianTime(30, openAndClose), 16);
+
+        ShenQiMainDlg* dialog = ShenQiMainDlg::create(scene, tab);
+        int next = 41000;
+        const auto pick = [&next] {
+            ShenQiInterData::get()->select(++next);
+            Pair choice;
+            choice.set("type", "select_item");
+            EventManager::sharedEventManager()->fire(EventType_ShenQiSelectChanged, choice);
+            releasePool::drain();
+        };
+        report(name + ", another artefact", medianTime(30, pick), 16);
+        dialog->close();
+    }
+
+    const auto kilobytesInUse = [] {
+        FrameLoop::get().frame(0);
+        return double(mallinfo2().uordblks) / 1024;
+    };
+    const double before = kilobytesInUse();
+    for (int i = 0; i < 200; ++i) {
+        ShenQiMainDlg::create(scene, 1 + i % 4)->close();
+        releasePool::drain();
+    }
+    report("shenqi: left behind by 200 openings", kilobytesInUse() - before, 64, "KB");
+});
