@@ -29,17 +29,6 @@ Reply tellTavern() {
     return replies::tavern(tavern);
 }
 
-Reply tellArena(const Player& player) {
-    ArenaInfoStruct arena{.arenaBaseInfo = {.currRank = 120, .maxRank = 98, .fightTimes = 10, .prestige = 300}};
-    for (const char* name : {"清风", "明月", "听雨"})
-        arena.playerList.push_back({.index = std::uint32_t(117 + arena.playerList.size()),
-                                    .userName = name,
-                                    .clssId = 1,
-                                    .level = player.fighters.front().level,
-                                    .avator = 1});
-    return replies::arena(arena);
-}
-
 template <class Build>
 Handle always(Build build) {
     return [build](Request& request) { request.answer(build()); };
@@ -57,8 +46,6 @@ const on handlers[] = {
          return replies::plain(89,
                                replies::fields(0_1, 2400_4, 300_4, 3_2, 2_2, 0_1, 0_4, 0_1, 0_1, 0_1, "", 4_4, 1_4));
      })},
-    {189, always([] { return replies::tower({.floor = 1, .ticketCount = 5}); })},
-    {197, [](Request& request) { request.answer(tellArena(request.player)); }},
     {207, always([] {
          return replies::onlineGift({.countDown = 300, .reward_list = {{14, 2}}});
      })},

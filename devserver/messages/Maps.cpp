@@ -2,6 +2,7 @@
 #include "devserver/Cities.h"
 #include "devserver/Requests.h"
 #include "devserver/World.h"
+#include "devserver/messages/CampWar.h"
 #include "devserver/messages/Rooms.h"
 #include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Battles.h"
@@ -68,6 +69,7 @@ void move(Request& request) {
     }
     request.player.city = city;
     request.answer(replies::building(building));
+    moveInCampWar(request, building);
     act(request, building);
 }
 

@@ -1,5 +1,7 @@
 #include "devserver/messages/Rooms.h"
 
+#include <algorithm>
+
 #include "base/Log.h"
 #include "devserver/Requests.h"
 #include "devserver/World.h"
@@ -15,6 +17,14 @@ using namespace replies::literals;
 constexpr int neighbours = 25;
 constexpr std::uint64_t firstNeighbour = 30001;
 constexpr int boss = 5000, soul = 5001;
+constexpr std::uint32_t fullHealth = 1000000, allSouls = 10;
+
+namespace {
+struct BossFight {
+    bool isOnMap = false;
+    std::uint32_t health = 0, souls = 0;
+};
+}  // namespace
 
 static std::uint64_t idOf(const Player& player) {
     return std::uint64_t(player.server) << 48 | std::uint32_t(player.uid);
@@ -38,10 +48,11 @@ void enterRoom(Request& request, Room room, float seconds) {
         others[firstNeighbour + std::uint64_t(i)] =
             avatar(format("道友%02d", i + 1), i % 6, 10 + i * 37 % 80, 15 + i * 23 % 70);
     if (room == Room::Boss) {
-        request.answerLater(seconds, replies::bossNumber(replies::BossNumber::FullHp, 1000000));
-        request.answerLater(seconds, replies::bossNumber(replies::BossNumber::Hp, 650000));
-        request.answerLater(seconds, replies::bossNumber(replies::BossNumber::SoulsGathered,
-                                                         std::uint32_t(request.world.setting("souls", 10))));
+        auto& fight = request.player.of<BossFight>();
+        fight = {true, 650000, std::uint32_t(request.world.setting("souls", allSouls))};
+        request.answerLater(seconds, replies::bossNumber(replies::BossNumber::FullHp, fullHealth));
+        request.answerLater(seconds, replies::bossNumber(replies::BossNumber::Hp, fight.health));
+        request.answerLater(seconds, replies::bossNumber(replies::BossNumber::SoulsGathered, fight.souls));
     }
     request.answerLater(seconds, replies::roomEntered(room, idOf(player),
                                                       avatar(player.taggedName(), player.role, 80, 20), boss, soul));
@@ -51,6 +62,19 @@ void enterRoom(Request& request, Room room, float seconds) {
         request.answerLater(seconds + float(i),
                             replies::roomMove(room, firstNeighbour + std::uint64_t(i * 7 % neighbours),
                                               10 + i * 29 % 80, 15 + i * 31 % 70));
+}
+
+void strikeOnBossMap(Request& request, int monster) {
+    auto& fight = request.player.of<BossFight>();
+    if (!fight.isOnMap) return;
+    if (monster == soul && fight.souls < allSouls)
+        request.answer(replies::bossNumber(replies::BossNumber::SoulsGathered, ++fight.souls));
+    if (monster != boss) return;
+    fight.health -= std::min(fight.health, fullHealth / 4);
+    request.answer(replies::bossNumber(replies::BossNumber::Hp, fight.health));
+    if (fight.health) return;
+    fight.isOnMap = false;
+    request.answer(replies::roomLeft(Room::Boss, idOf(request.player)));
 }
 
 namespace {
@@ -64,6 +88,7 @@ void enter(Request& request) {
 
 template <Room room>
 void leave(Request& request) {
+    if (room == Room::Boss) request.player.of<BossFight>().isOnMap = false;
     request.answer(replies::roomLeft(room, idOf(request.player)));
 }
 

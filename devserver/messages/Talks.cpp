@@ -4,6 +4,7 @@
 #include "devserver/Errands.h"
 #include "devserver/Goods.h"
 #include "devserver/World.h"
+#include "devserver/messages/Rooms.h"
 #include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Battles.h"
 #include "devserver/replies/Talks.h"
@@ -105,6 +106,7 @@ void attack(Request& request) {
     const int monster = request.body.readInt();
     request.answer(
         replies::attack(500, {{14, 1}}, replies::sampleBattle(player.user.name, player.server, player.character().id)));
+    strikeOnBossMap(request, monster);
     for (Task& task : player.tasks) {
         if (task.isCompleted || errand(request.world, int(task.taskId)).monster != monster) continue;
         task.isCompleted = 1;

@@ -3,7 +3,6 @@
 #include "UI/Scene/LandScene.h"
 #include "UI/common/widgets/FightingPlayer.h"
 #include "UI/panels/TargetPanel.h"
-#include "core/Openers.h"
 #include "devserver/replies/Battles.h"
 #include "devserver/replies/Rooms.h"
 #include "logic/records/Clan.h"
@@ -139,30 +138,26 @@ TEST_F(scenes_maps, FlightToTheExitEndsAtTheBuildingThatATaskNames) {
 }
 
 TEST_F(scenes_maps, BossShowsOnceAllSoulsAreGatheredAndIsAttackedInFlight) {
-    static int attacked = 0;
-    static const OpenerEntry dialog("AttackBossDlg", [](Node* parent, int target, AttackBossDlgDelegate*) {
-        attacked = target;
-        return parent;
-    });
     DailyData& day = model.getDailyData();
     day.bossCurHp6 = 100;
     day.bossLeftSoul6 = 10;
     receive(replies::roomEntered(Room::Boss, 7, player("me", 80, 65), 5000, 5001));
     EXPECT_EQ(count<FightingPlayer>(), 1);
+    const int healthBar = count<ColourLayer>();
     for (auto [souls, hp, bosses, red] : {std::tuple(7u, 100u, 0, 3), {10u, 0u, 0, 0}, {12u, 5u, 1, 0}}) {
         day.bossLeftSoul6 = souls;
         day.bossCurHp6 = hp;
         fire(EventType_WorldBossScene);
         EXPECT_EQ(count<FightingPlayer>(), bosses) << souls;
-        EXPECT_EQ(count<ColourLayer>(), red) << souls;
+        EXPECT_EQ(count<ColourLayer>(), red + healthBar) << souls;
     }
     // Put back by the server, the player cannot attack on his way.
     receive(replies::roomMove(Room::Boss, 7, 40, 65, true));
     pass(10);
-    EXPECT_EQ(attacked, 0);
+    EXPECT_EQ(sent().find("155:"), std::string::npos);
     tap({568, 300});
     pass(0.1f);
-    EXPECT_EQ(attacked, 2);
+    EXPECT_NE(sent().find("155:88130000 "), std::string::npos);
 }
 
 TEST_F(scenes_maps, CityOfTheWorldIsReachedByATapAndNotByADrag) {

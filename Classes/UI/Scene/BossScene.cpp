@@ -3,11 +3,13 @@
 #include <algorithm>
 #include <cstdlib>
 
+#include "UI/boss/BossFinishDlg.h"
+#include "UI/boss/BossMenuPanel.h"
+#include "UI/boss/BossStatusPanel.h"
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/widgets/FightingPlayer.h"
 #include "UI/panels/QuitPanel.h"
 #include "base/Log.h"
-#include "core/Openers.h"
 #include "core/SendRequest.h"
 #include "draw/Sprite.h"
 #include "logic/DataManager.h"
@@ -44,8 +46,8 @@ void BossScene::init() {
     addMap("worldBoss/map.jpg");
     QuitPanel::create(this, this);
     refreshBoss();
-    open("BossStatusPanel", this);
-    open("BossMenuPanel", this);
+    BossStatusPanel::create(this);
+    BossMenuPanel::create(this);
     const SwordPlayerInfo& my = model().getBossRoom().my;
     addOwnAvatar(my, int(my.pos_x), int(my.pos_y));
     processBk(0);
@@ -99,7 +101,7 @@ void BossScene::processAttack() {
 
     own_->stopFly();
     sendPositionNow(x, y);
-    attacking_ = open("AttackBossDlg", this, target, static_cast<AttackBossDlgDelegate*>(this));
+    attacking_ = AttackBossDlg::create(this, target, this);
 }
 
 void BossScene::onEventFired(EventType type, IPair* payload) {
@@ -113,7 +115,7 @@ void BossScene::onEventFired(EventType type, IPair* payload) {
             onPlayerMove(player(), payload->getInt("born"));
             break;
         case EventType_BossFinish:
-            open("BossFinishDlg", this);
+            BossFinishDlg::create(this);
             finished_ = true;
             break;
         case EventType_WorldBossScene:

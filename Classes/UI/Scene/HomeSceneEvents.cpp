@@ -1,6 +1,7 @@
 #include "UI/Scene/CopyEntry.h"
 #include "UI/Scene/HomeScene.h"
 #include "UI/Scene/PracticeOpener.h"
+#include "UI/campwar/CTWarDlg.h"
 #include "UI/clan/ClanDlg.h"
 #include "UI/clan/ClanListDlg.h"
 #include "UI/clan/war/ClanBattleDlg.h"
@@ -137,7 +138,7 @@ void HomeScene::onFlyingPlayerEnded(int buildingId) {
             onArrivalAtNpcs(buildingId);
             break;
     }
-    if (buildingId == campWar) open("CTWarDlg", this);
+    if (buildingId == campWar) CTWarDlg::create(this);
 }
 
 void HomeScene::onArrivalAtNpcs(int buildingId) {

@@ -2,8 +2,15 @@
 #include "UI/common/base/Dialog.h"
 #include "core/Callback.h"
 
-// The reports of the player's arena battles.
+// The player's last duels, as they stood when it opened. Each can be watched again.
 class ArenaBattleReportDlg : public Dialog {
 public:
-    static ArenaBattleReportDlg* create(Node* parent, Callback answer, Pair& pair);
+    static ArenaBattleReportDlg* create(Node* parent, Callback closed, Pair& unused);
+
+private:
+    ArenaBattleReportDlg(Node* parent, Callback closed);
+    void init() override;
+    void onBtnCloseClick();
+
+    Callback closed_;
 };

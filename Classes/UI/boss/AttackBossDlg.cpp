@@ -1,7 +1,37 @@
 #include "UI/boss/AttackBossDlg.h"
 
-#include "UI/common/base/NotBuilt.h"
+#include "UI/common/kit/PlayFrames.h"
+#include "UI/common/kit/ScreenKit.h"
+#include "core/TimeSchedule.h"
+#include "logic/DataManager.h"
+#include "logic/GameLogic.h"
+#include "logic/records/Modes.h"
 
-AttackBossDlg* AttackBossDlg::create(Node*, int, AttackBossDlgDelegate*) {
-    return notBuilt("AttackBossDlg");
+AttackBossDlg* AttackBossDlg::create(Node* parent, int kind, AttackBossDlgDelegate* delegate) {
+    auto* dialog = autoreleased(new AttackBossDlg(parent, delegate));
+    const BossRoom& room = model().getBossRoom();
+    GameLogic::sharedGameLogic()->attackNpc(int(kind == 1 ? room.small_boss_id : room.big_boss_id), false);
+    return dialog;
+}
+
+AttackBossDlg::AttackBossDlg(Node* parent, AttackBossDlgDelegate* delegate)
+    : Dialog(parent, 98, -131), delegate_(delegate) {
+    registerEvent(EventType_Battle);
+    setContentSize(ui().getSize(120, 60));
+    ui().setLayerPosition(this, 50, 50);
+    // The timer by which a dialog shows itself goes with the old clock.
+    setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
+    setVisible(true);
+    scheduleOnce("spin", 0.5f, [this](float) { onShowPending(); });
+    scheduleOnce("giveUp", 3.5f, [this](float) { onCloseDlg(); });
+}
+
+void AttackBossDlg::onShowPending() {
+    put(this, playFrames({.sheet = "zzz/pending.plist", .format = "pending_%04d.png", .last = 10}, {.times = 0}),
+        {50, 50});
+}
+
+void AttackBossDlg::onCloseDlg() {
+    if (AttackBossDlgDelegate* delegate = std::exchange(delegate_, {})) delegate->onAttackBossDlgEnded();
+    close();
 }

@@ -5,4 +5,7 @@
 class BossFinishDlg : public Dialog {
 public:
     static BossFinishDlg* create(Node* parent);
+
+private:
+    explicit BossFinishDlg(Node* parent) : Dialog(parent, 98, -131) {}
 };

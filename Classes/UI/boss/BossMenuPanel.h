@@ -5,4 +5,8 @@
 class BossMenuPanel : public Panel {
 public:
     static BossMenuPanel* create(Node* parent);
+
+private:
+    explicit BossMenuPanel(Node* parent) : Panel(parent, 97, -130) {}
+    void init();
 };

@@ -1,8 +1,21 @@
 #pragma once
 #include "UI/common/base/Panel.h"
+#include "core/EventManager.h"
 
-// How the world boss stands.
-class BossStatusPanel : public Panel {
+class LateRefresh;
+
+// The health of the world boss, while it is on the map.
+class BossStatusPanel : public Panel, public EventHandler {
 public:
     static BossStatusPanel* create(Node* parent);
+
+    void onEventFired(EventType type, IPair* payload) override;
+
+private:
+    explicit BossStatusPanel(Node* parent) : Panel(parent, 97, -130) {}
+    void init();
+    void refreshUI();
+
+    Node* bar_ = nullptr;
+    LateRefresh* late_ = nullptr;
 };

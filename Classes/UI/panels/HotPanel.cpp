@@ -10,6 +10,7 @@
 #include "UI/pack/DanDingMainDlg.h"
 #include "UI/panels/ButtonLines.h"
 #include "UI/panels/NumberBadge.h"
+#include "UI/tower/ClimbTowerDlg.h"
 #include "core/CommonUI.h"
 #include "core/DownloadLogic.h"
 #include "core/Pair.h"
@@ -64,7 +65,7 @@ HotPanel::HotPanel(Node* parent) : HotButtonPanel(parent) {
                        LuaDlg::create(scene)->initByLua("GSKnockoutMain.lua", "GSKnockoutMain");
                })},
         {"tower", when(&Newbie::isLockEvilTowerMenuOpen), enterTower},
-        {"climbTower", when(&Newbie::isClimbTowerMenuOpen), opens("ClimbTowerDlg", false)},
+        {"climbTower", when(&Newbie::isClimbTowerMenuOpen), opens<ClimbTowerDlg>(false)},
         {"voyage", when(&Newbie::isVoyageMenuOpen), opens("LuaVoyageDlg")},
         {"arena", when(&Newbie::isArenaMenuOpen), enters(SceneType_GlobalServerBattle)},
         {"pot", when(&Newbie::isPotMenuOpen), opens<DanDingMainDlg>()},

@@ -1,0 +1,27 @@
+#pragma once
+#include <cstdint>
+#include <string>
+
+#include "UI/common/base/Page.h"
+
+class ArenaDlg;
+class Countdown;
+class Label;
+
+// A page of the arena: as large as the window, with a title and the way home.
+class ArenaPage : public Page {
+protected:
+    static constexpr Colour green{7, 238, 7};
+
+    ArenaPage(ArenaDlg* dialog, const std::string& titlePicture);
+
+    // Counts one of the model's cool-downs down, in the label and in the model, where the next page goes on with it.
+    void countDown(std::uint16_t& seconds, Label* label);
+    // The frame begins at the place. `reach` is the part of its width that a full bar takes.
+    void putBar(Point place, float share, float reach = 1);
+    void tellChallenge();
+
+private:
+    Countdown* countdown_ = nullptr;
+    int counted_ = 0;
+};

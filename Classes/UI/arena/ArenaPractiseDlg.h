@@ -1,0 +1,18 @@
+#pragma once
+#include "UI/arena/ArenaDlg.h"
+
+// The trials: the choice of one, or the opponents of the one that is running.
+class ArenaPractiseDlg : public ArenaDlg {
+public:
+    static ArenaPractiseDlg* create(Node* parent);
+
+    void onEventFired(EventType, IPair*) override { dirty_ = true; }
+
+private:
+    using ArenaDlg::ArenaDlg;
+    void init() override;
+    void refreshPage() override;
+
+    Node* page_ = nullptr;
+    bool running_ = false;
+};

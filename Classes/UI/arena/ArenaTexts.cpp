@@ -1,0 +1,64 @@
+#include "UI/arena/ArenaTexts.h"
+
+#include <algorithm>
+
+#include "base/Log.h"
+#include "config/ListText.h"
+#include "logic/records/Modes.h"
+
+namespace {
+
+struct DifficultyLook {
+    const char* frame;
+    Colour colour;
+};
+
+DifficultyLook lookOf(int difficulty) {
+    switch (difficulty) {
+        case 2:
+            return {"green", {7, 238, 7}};
+        case 3:
+            return {"blue", {0, 168, 255}};
+        case 4:
+            return {"purple", {228, 81, 255}};
+        case 5:
+            return {"yellow", {247, 141, 37}};
+        default:
+            return {"white", Colour::white};
+    }
+}
+
+}  // namespace
+
+std::string arena::rivalCaption(const ArenaInfo& rival) {
+    const char* camp = rival.country == 0 ? "峨眉" : rival.country == 1 ? "昆仑" : "暂无阵营";
+    return format("Lv.%u %s\n<%s>", rival.level, rival.userName.c_str(), camp);
+}
+
+unsigned arena::flipFee(std::uint32_t firstRank) {
+    return firstRank >= 500 ? 10 : 100;
+}
+
+arena::TrialAward arena::trialAward(const std::string& text) {
+    if (std::count(text.begin(), text.end(), ':') != 1) return {};
+    const size_t colon = text.find(':');
+    return {ListText::integer(text.substr(0, colon)), ListText::integer(text.substr(colon + 1))};
+}
+
+std::string arena::trialFrame(int state, int difficulty) {
+    if (state == Open) return format("arena/practise_frame_challenge_%s.png", lookOf(difficulty).frame);
+    if (state == Won) return "arena/practise_frame_won.png";
+    return state == Abandoned ? "arena/practise_frame_abandon.png" : "";
+}
+
+Colour arena::difficultyColour(int difficulty) {
+    return lookOf(difficulty).colour;
+}
+
+int arena::opponentHead(int career, int sex) {
+    return (career == 1 ? 1 : career == 2 ? 3 : 5) + (sex != 0);
+}
+
+int arena::opponentsBeaten(int winNum) {
+    return std::clamp(opponentsOfTrial - winNum, 0, opponentsOfTrial);
+}

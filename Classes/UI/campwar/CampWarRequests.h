@@ -1,0 +1,8 @@
+#pragma once
+
+namespace campWar {
+
+void requestJoin();
+void requestLeave();
+
+}  // namespace campWar

@@ -1,0 +1,268 @@
+#include <algorithm>
+
+#include "base/Log.h"
+#include "config/ListText.h"
+#include "devserver/Goods.h"
+#include "devserver/World.h"
+#include "devserver/replies/BattleRecord.h"
+#include "devserver/replies/Battles.h"
+#include "devserver/replies/Login.h"
+#include "devserver/replies/Modes.h"
+#include "logic/ServerName.h"
+#include "logic/records/Modes.h"
+#include "time/WallClock.h"
+
+// The duel ranking and the trials. The player wins every fight.
+namespace devserver {
+namespace {
+
+using replies::TrialChange;
+
+constexpr int ranks = 200, firstRank = 120, rivalsOfPage = 5, opponents = 5;
+constexpr unsigned flipFee = 100, goldOfFavour = 10;
+enum TrialState : std::uint8_t { Open, Won, Abandoned };
+
+ArenaInfo rival(int rank) {
+    ArenaInfo one{.userName = format("剑客%03d", rank),
+                  .clssId = std::uint8_t(1 + rank % 6),
+                  .country = std::uint8_t(rank % 2),
+                  .level = std::uint32_t(90 - rank / 6)};
+    if (rank == 117) one.avator = 1006;
+    if (rank == 118) one.userName = ServerName::wire("听雨.S36");
+    if (rank == 119) one.country = 2;
+    return one;
+}
+
+struct Ranking {
+    explicit Ranking(const Player& player) {
+        for (int place = 1; place <= ranks; ++place) ladder.push_back(rival(place));
+        ladder[firstRank - 1] = {.userName = player.taggedName(),
+                                 .clssId = std::uint8_t(player.role + 1),
+                                 .country = player.user.country,
+                                 .level = player.fighters.front().level};
+    }
+
+    std::vector<ArenaInfo> ladder;  // from rank 1
+    int rank = firstRank, lastShown = firstRank;
+    std::uint32_t prestige = 0, silver = 0;
+    std::list<ReportInfo> reports;
+    std::int64_t nextDuel = 0, nextTrialFight = 0;
+};
+
+struct Trials : ArenaNewFightInfo {
+    Trials() {
+        athlPhy = 3;
+        maxPhy = 5;
+        athlTypeInfoList = {{4, 3, Open, "9017:2"},
+                            {2, 1, Open, "14:5"},
+                            {3, 2, Won, "31:3"},
+                            {5, 4, Open, "440:1"},
+                            {1, 5, Abandoned, "9301:1"}};
+    }
+
+    // Those who are beaten stay so.
+    void drawOpponents() {
+        athlRivalInfoList.clear();
+        for (int i = 0; i < opponents; ++i, ++drawn)
+            athlRivalInfoList.push_back({.userName = format("散修%02d", drawn + 1),
+                                         .career = std::uint8_t(1 + drawn % 3),
+                                         .sex = std::uint8_t(drawn % 2),
+                                         .level = std::uint8_t(60 + i),
+                                         .canFight = i < winNum,
+                                         .rivalDifficulty = std::uint8_t(1 + i)});
+    }
+
+    void end(TrialState outcome) {
+        for (AthlTypeInfo& trial : athlTypeInfoList)
+            if (state && trial.athlDifficulty == athlDifficulty && trial.athlCategory == athlCategory)
+                trial.state = outcome;
+        state = 0;
+    }
+
+    int drawn = 0;
+};
+
+const startsWith start("tao", [](Player& player) {
+    Ranking& ranking = player.of<Ranking>();
+    ranking.prestige = 300;
+    ranking.silver = 5000;
+    for (std::uint8_t i = 0; i < 6; ++i) ranking.reports.push_back({900u + i, rival(121 + i).userName, 0, i % 3 == 1});
+});
+
+std::uint16_t secondsUntil(std::int64_t time) {
+    return std::uint16_t(std::max<std::int64_t>(0, time - wallClock::seconds()));
+}
+
+std::int64_t afterCoolDown(const Request& request) {
+    return wallClock::seconds() + request.world.setting("arena.wait", 10);
+}
+
+void tellRanking(Request& request) {
+    const Ranking& ranking = request.player.of<Ranking>();
+    ArenaInfoStruct arena{.arenaBaseInfo = {.currRank = std::uint32_t(ranking.rank),
+                                            .time = secondsUntil(ranking.nextDuel),
+                                            .prestige = ranking.prestige,
+                                            .silver = ranking.silver,
+                                            .exsTime = secondsUntil(ranking.nextTrialFight)}};
+    for (int rank = ranking.lastShown - rivalsOfPage + 1; rank <= ranking.lastShown; ++rank)
+        arena.playerList.emplace_back(ranking.ladder[size_t(rank - 1)]).index = std::uint32_t(rank);
+    request.answer(replies::arena(arena));
+}
+
+void tellTrials(Request& request) {
+    request.answer(replies::trials(request.player.of<Trials>()));
+}
+
+void tellState(Request& request) {
+    Ranking& ranking = request.player.of<Ranking>();
+    ranking.lastShown = std::max(ranking.rank, rivalsOfPage);
+    tellRanking(request);
+    if (request.body.readUInt16() != 0) return;
+    tellTrials(request);
+    request.answer(replies::arenaReports({.reportInfoList = ranking.reports}));
+}
+
+void refuse(Request& request, const char* why) {
+    request.answer(replies::notice(16, why));
+    tellTrials(request);
+}
+
+// Between players, a companion's name has three parts: his own, his rank and his master's.
+void fight(Request& request, const std::string& opponent, std::uint32_t reportId) {
+    Player& player = request.player;
+    BattleRecord battle = replies::sampleBattle(player.user.name, player.server, player.character().id);
+    battle.b.name = battle.b.fighters[0].name = opponent;
+    battle.b.portrait = battle.b.fighters[0].portrait = 3;
+    battle.a.fighters[1].name = "青儿\n 护法\n " + player.taggedName();
+    battle.b.fighters[1].name = "阿牛\n 护法\n " + opponent;
+    request.answer(replies::battle(reportId, battle));
+}
+
+// -- Duels
+
+void duel(Request& request) {
+    Ranking& ranking = request.player.of<Ranking>();
+    const std::string name = request.body.readString();
+    const auto loser = std::ranges::find(ranking.ladder, name, &ArenaInfo::userName);
+    if (loser == ranking.ladder.end()) return refuse(request, "找不到对手");
+    ranking.reports.push_front({std::uint32_t(1000 + ranking.reports.size()), name, loser->country, 0});
+    if (const int rank = int(loser - ranking.ladder.begin()) + 1; rank < ranking.rank)
+        std::swap(*loser, ranking.ladder[size_t(std::exchange(ranking.rank, rank) - 1)]);
+    ranking.nextDuel = afterCoolDown(request);
+    fight(request, name, ranking.reports.front().battleId);
+    request.answer(replies::rankingChanged());
+}
+
+void takeRankAward(Request& request) {
+    Ranking& ranking = request.player.of<Ranking>();
+    earn(request, Money::Prestige, std::exchange(ranking.prestige, 0));
+    earn(request, Money::Tael, std::exchange(ranking.silver, 0));
+    tellRanking(request);
+}
+
+template <int pages>
+void flip(Request& request) {
+    if (!pay(request, Money::Tael, flipFee)) return refuse(request, "银币不足");
+    int& last = request.player.of<Ranking>().lastShown;
+    last = std::clamp(last + pages * rivalsOfPage, rivalsOfPage, ranks);
+    tellRanking(request);
+}
+
+// -- Trials
+
+void chooseTrial(Request& request) {
+    Trials& trials = request.player.of<Trials>();
+    const std::uint8_t difficulty = request.body.readByte(), category = request.body.readByte();
+    const auto chosen = std::ranges::find_if(trials.athlTypeInfoList, [=](const AthlTypeInfo& trial) {
+        return trial.athlDifficulty == difficulty && trial.athlCategory == category && trial.state == Open;
+    });
+    if (trials.state || chosen == trials.athlTypeInfoList.end()) return refuse(request, "无法开始该历练");
+    if (!trials.athlPhy) return refuse(request, "体力不足");
+    --trials.athlPhy;
+    trials.state = 1;
+    trials.winNum = opponents;
+    trials.athlDifficulty = difficulty;
+    trials.athlCategory = category;
+    trials.award = chosen->award;
+    trials.drawOpponents();
+    tellTrials(request);
+}
+
+void fightOpponent(Request& request) {
+    Trials& trials = request.player.of<Trials>();
+    const std::string name = request.body.readString();
+    const auto opponent = std::ranges::find(trials.athlRivalInfoList, name, &FightInfo2::userName);
+    if (opponent == trials.athlRivalInfoList.end() || !opponent->canFight) return refuse(request, "找不到对手");
+    opponent->canFight = 0;
+    --trials.winNum;
+    request.player.of<Ranking>().nextTrialFight = afterCoolDown(request);
+    fight(request, name, 0);
+    tellRanking(request);
+    tellTrials(request);
+}
+
+void fightAllOpponents(Request& request) {
+    Trials& trials = request.player.of<Trials>();
+    for (FightInfo2& opponent : trials.athlRivalInfoList) opponent.canFight = 0;
+    trials.winNum = 0;
+    tellRanking(request);
+    tellTrials(request);
+}
+
+void takeTrialAward(Request& request) {
+    Trials& trials = request.player.of<Trials>();
+    if (!trials.state || trials.winNum) return refuse(request, "历练尚未完成");
+    give(request, ListText::integer(trials.award), ListText::integer(trials.award.substr(trials.award.find(':') + 1)));
+    trials.end(Won);
+    tellTrials(request);
+}
+
+void changeTrials(Request& request) {
+    Trials& trials = request.player.of<Trials>();
+    const auto change = TrialChange(request.body.readByte());
+    const bool costs = change == TrialChange::CoolDownCleared || change == TrialChange::Stamina;
+    if (costs && !pay(request, Money::Gold, goldOfFavour)) return refuse(request, "仙石不足");
+    switch (change) {
+        case TrialChange::NewOffer:
+            for (AthlTypeInfo& trial : trials.athlTypeInfoList) trial.state = Open;
+            std::ranges::rotate(trials.athlTypeInfoList, std::next(trials.athlTypeInfoList.begin()));
+            break;
+        case TrialChange::NewOpponents:
+            trials.drawOpponents();
+            break;
+        case TrialChange::Abandoned:
+            trials.end(Abandoned);
+            break;
+        case TrialChange::CoolDownCleared:
+            request.player.of<Ranking>().nextTrialFight = 0;
+            break;
+        case TrialChange::Stamina:
+            if (trials.athlPhy < trials.maxPhy) ++trials.athlPhy;
+            break;
+    }
+    request.answer(replies::trialsChanged(change, trials));
+    if (change == TrialChange::Abandoned) tellTrials(request);
+}
+
+// --set arena.mute=1
+Handle unlessMute(Handle challenge) {
+    return [challenge](Request& request) {
+        if (!request.world.setting("arena.mute")) challenge(request);
+    };
+}
+
+const on handlers[] = {
+    {197, tellState},
+    {198, 1, unlessMute(duel)},
+    {198, 2, unlessMute(fightOpponent)},
+    {198, 3, unlessMute(fightAllOpponents)},
+    {199, changeTrials},
+    {200, 0, takeRankAward},
+    {200, 1, takeTrialAward},
+    {201, 0, flip<-1>},
+    {201, 1, chooseTrial},
+    {201, 2, flip<1>},
+};
+
+}  // namespace
+}  // namespace devserver

@@ -1,0 +1,91 @@
+#include "devserver/messages/CampWar.h"
+
+#include "devserver/Requests.h"
+#include "devserver/World.h"
+#include "devserver/messages/People.h"
+#include "devserver/replies/Modes.h"
+#include "logic/records/Modes.h"
+
+// The camp war, all on one level. While it runs there is a fight every three seconds.
+namespace devserver {
+namespace {
+
+constexpr int battlefield = 1552;
+constexpr std::uint8_t honourOfFight = 10;
+enum Stage { SignUp, Running, Closed };
+enum News : std::uint8_t { Enters = 0, Leaves = 1, Bye = 3, Fight = 4 };
+
+struct War : CTInforStruct {
+    bool joined = false;
+    int round = 0;
+    // Counts the player's moves. The fights of an earlier stay end.
+    int stay = 0;
+};
+
+std::uint8_t placeIn(int camp) {
+    return camp ? 65 : 1;
+}
+
+void setJoined(Request& request, bool joined) {
+    War& war = request.player.of<War>();
+    if (std::exchange(war.joined, joined) == joined) return;
+    war.curStreak = 0;
+    request.answer(replies::campWarNews(war, {{.type = joined ? Enters : Leaves,
+                                               .pos = placeIn(request.player.user.country),
+                                               .winName = request.player.taggedName()}}));
+}
+
+// Every other fight is the player's, if he takes part.
+void fight(Request& request) {
+    War& war = request.player.of<War>();
+    const int round = ++war.round;
+    const bool isOwn = war.joined && round % 2 == 0;
+    const int camp = isOwn ? request.player.user.country : round / 2 % 2;
+    const CTDynamicStruct news{.type = !isOwn && round % 5 == 0 ? Bye : Fight,
+                               .pos = placeIn(camp),
+                               .winName = isOwn ? request.player.taggedName() : neighbour(1 + round % 10).name,
+                               .winFreak = std::uint8_t(isOwn ? ++war.curStreak : 1 + round % 4),
+                               .winScore = honourOfFight,
+                               .loseName = neighbour(11 + round % 10).name};
+    (camp ? war.kPoint : war.ePoint) += honourOfFight;
+    request.answer(replies::campWarNews(war, {news}));
+    if (!isOwn) return;
+    ++war.win;
+    request.answer(replies::campWarHonour(war.achieve += honourOfFight));
+}
+
+void awaitFight(Request& request) {
+    request.later(3, [stay = request.player.of<War>().stay](Request& later) {
+        if (later.player.of<War>().stay != stay) return;
+        fight(later);
+        awaitFight(later);
+    });
+}
+
+void joinOrLeave(Request& request) {
+    const int leaves = request.body.readByte();
+    if (request.world.setting("campWar") == Closed) return request.answer(replies::campWarAnswer(Closed));
+    setJoined(request, !leaves);
+    request.answer(replies::campWarAnswer(leaves));
+}
+
+const on handler(144, joinOrLeave);
+
+}  // namespace
+
+void moveInCampWar(Request& request, int building) {
+    War& war = request.player.of<War>();
+    ++war.stay;
+    setJoined(request, false);
+    if (building != battlefield) return;
+    war.flag = std::uint8_t(request.world.setting("campWar"));
+    war.time = 1800;
+    if (war.flag == Running) {
+        war.msName = neighbour(7).name;
+        war.msFreak = 5;
+        awaitFight(request);
+    }
+    request.answer(replies::campWar(war));
+}
+
+}  // namespace devserver

@@ -1,0 +1,128 @@
+#include "base/Log.h"
+#include "config/ClimbTowerConfig.h"
+#include "config/ConfigManager.h"
+#include "devserver/Goods.h"
+#include "devserver/World.h"
+#include "devserver/replies/BattleRecord.h"
+#include "devserver/replies/Login.h"
+#include "devserver/replies/Modes.h"
+#include "logic/records/Modes.h"
+#include "logic/records/Profile.h"
+#include "time/WallClock.h"
+
+// The tower challenge, and the monthly card, which counts its quick battles.
+namespace devserver {
+namespace {
+
+enum { Changed = 1, Battle = 2, Replay = 3, Award = 4, State = 5, Ticket = 6, QuickBattle = 7 };
+constexpr int awardsOfDay = 3, purchasesOfDay = 5, ticketPrice = 300;
+
+struct Climb : ClimbTowerData {
+    Climb() { ticketCount = 5; }
+};
+
+const startsWith start("tao", [](Player& player, const World& world) {
+    Climb& climb = player.of<Climb>();
+    climb.floor = std::uint16_t(world.setting("abyss.floor", 101));
+    for (std::int16_t place = 1; place <= 6; ++place)
+        climb.players[place] = {.name = format("登塔客%d", place),
+                                .battleId = 69999u + unsigned(place),
+                                .serverId = std::int16_t(place * 7),
+                                .headId = place};
+});
+
+const atLogin card([](Request& request) {
+    const int days = request.world.setting("card");
+    auto& info = request.player.of<YueKa98Info>();
+    if (days) info.validDate = std::uint32_t(wallClock::seconds() + days * 86400);
+    if (days || info.abyssFastChallengeCount) request.answer(replies::monthlyCard(info));
+});
+
+ClimbTowerInfo floorOf(const Climb& climb) {
+    return tables().getClimbTowerConfig()->getClimbTowerInfo(climb.floor);
+}
+
+void say(Request& request, const char* text) {
+    request.answer(replies::notice(16, text));
+}
+
+template <int sub>
+void tell(Request& request) {
+    request.answer(replies::tower(sub, request.player.of<Climb>()));
+}
+
+void showBattle(Request& request, const std::string& climber, std::uint32_t reportId) {
+    Player& player = request.player;
+    BattleRecord battle = replies::sampleBattle(climber, player.server, player.character().id);
+    battle.b.name = battle.b.fighters[0].name = "守塔魔将";
+    request.answer(replies::towerBattle(reportId, battle));
+}
+
+// A refusal ends in the tickets, since the client is waiting for some news of the tower.
+bool climbOneFloor(Request& request) {
+    Climb& climb = request.player.of<Climb>();
+    const ClimbTowerInfo floor = floorOf(climb);
+    if (!climb.ticketCount || floor.id < 0) {
+        say(request, "无法挑战");
+        request.answer(replies::towerTickets(climb));
+        return false;
+    }
+    --climb.ticketCount;
+    ++climb.floor;
+    for (const auto& [item, count] : floor.item) give(request, item, count);
+    return true;
+}
+
+void fight(Request& request) {
+    if (!climbOneFloor(request)) return;
+    showBattle(request, request.player.user.name, 0);
+    request.answer(replies::towerFought());
+}
+
+void fightQuickly(Request& request) {
+    if (!climbOneFloor(request)) return;
+    auto& info = request.player.of<YueKa98Info>();
+    ++info.abyssFastChallengeCount;
+    request.answer(replies::monthlyCard(info));
+    tell<Changed>(request);
+}
+
+void replay(Request& request) {
+    request.body.readUInt16();
+    const std::uint32_t reportId = request.body.readUInt();
+    for (const auto& [place, one] : request.player.of<Climb>().players)
+        if (one.battleId == reportId) return showBattle(request, one.name, reportId);
+    showBattle(request, "无名氏", reportId);
+}
+
+void takeAward(Request& request) {
+    Climb& climb = request.player.of<Climb>();
+    const ClimbTowerInfo floor = floorOf(climb);
+    if (climb.awardCount < awardsOfDay && floor.id >= 0) {
+        ++climb.awardCount;
+        for (const auto& [item, count] : floor.award) give(request, item, count);
+    } else {
+        say(request, "没有可领取的奖励");
+    }
+    request.answer(replies::towerAwards(climb));
+}
+
+void buyTicket(Request& request) {
+    Climb& climb = request.player.of<Climb>();
+    if (climb.buyCount < purchasesOfDay && pay(request, Money::Gold, ticketPrice)) {
+        ++climb.buyCount;
+        ++climb.ticketCount;
+    } else {
+        say(request, "无法购买净魔符");
+    }
+    request.answer(replies::towerTickets(climb));
+}
+
+const on handlers[] = {
+    {189, Changed, tell<Changed>},    {189, Battle, fight},      {189, Replay, replay},
+    {189, Award, takeAward},          {189, State, tell<State>}, {189, Ticket, buyTicket},
+    {189, QuickBattle, fightQuickly},
+};
+
+}  // namespace
+}  // namespace devserver
