@@ -43,10 +43,10 @@ void fight(Request& request) {
     const int camp = isOwn ? request.player.user.country : round / 2 % 2;
     const CTDynamicStruct news{.type = !isOwn && round % 5 == 0 ? Bye : Fight,
                                .pos = placeIn(camp),
-                               .winName = isOwn ? request.player.taggedName() : neighbour(1 + round % 10).name,
+                               .winName = isOwn ? request.player.taggedName() : neighbour(1 + round % 10).userName,
                                .winFreak = std::uint8_t(isOwn ? ++war.curStreak : 1 + round % 4),
                                .winScore = honourOfFight,
-                               .loseName = neighbour(11 + round % 10).name};
+                               .loseName = neighbour(11 + round % 10).userName};
     (camp ? war.kPoint : war.ePoint) += honourOfFight;
     request.answer(replies::campWarNews(war, {news}));
     if (!isOwn) return;
@@ -81,7 +81,7 @@ void moveInCampWar(Request& request, int building) {
     war.flag = std::uint8_t(request.world.setting("campWar"));
     war.time = 1800;
     if (war.flag == Running) {
-        war.msName = neighbour(7).name;
+        war.msName = neighbour(7).userName;
         war.msFreak = 5;
         awaitFight(request);
     }
