@@ -131,7 +131,7 @@ void refuse(Request& request, const char* why) {
 void fight(Request& request, const std::string& opponent, std::uint32_t reportId) {
     Player& player = request.player;
     BattleRecord battle = replies::sampleBattle(player.user.name, player.server, player.character().id);
-    battle.b.name = battle.b.fighters[0].name = opponent;
+    battle.b.name = battle.b.fighters[0].name = ServerName::withServer(opponent);
     battle.b.portrait = battle.b.fighters[0].portrait = 3;
     battle.a.fighters[1].name = "青儿\n 护法\n " + player.taggedName();
     battle.b.fighters[1].name = "阿牛\n 护法\n " + opponent;

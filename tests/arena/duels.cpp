@@ -25,7 +25,7 @@ protected:
         pass(0.1f);
         EXPECT_EQ(sent(), "197:0000 ");
     }
-    static void tapFirstRival() { tap({Stage::get().getSize().width / 2, Stage::get().getSize().height * 0.63f}); }
+    void tapFirstRival() { tap({Stage::get().getSize().width / 2, Stage::get().getSize().height * 0.63f}); }
     static void rebuild() {
         fire(EventType_ArenaInfor);
         pass(0.6f);

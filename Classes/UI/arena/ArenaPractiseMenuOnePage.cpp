@@ -60,7 +60,7 @@ void ArenaPractiseMenuOnePage::addTrial(const AthlTypeInfo& trial, Point place) 
 void ArenaPractiseMenuOnePage::addAward(const std::string& text, Point place) {
     const auto [item, count] = arena::trialAward(text);
     if (item)
-        fitInto(putPicture(this, GameLogic::sharedGameLogic()->getItemFile(item), {place.x, place.y + 5}, 1),
+        fitInto(putPicture(this, GameLogic::sharedGameLogic()->getItemFile(item), {place.x, place.y + 3}, 1),
                 ui().getSize(50, 50));
     const float above = getContentSize().height == 768 ? 12 : 13;
     putText(this, format("%s X %d", tables().getItemConfig()->getItemInfo(item).name.c_str(), count),

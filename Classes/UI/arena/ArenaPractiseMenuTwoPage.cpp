@@ -49,14 +49,14 @@ void ArenaPractiseMenuTwoPage::init() {
     putPicture(this, format("arena/practise_type_%d.png", trial().athlCategory), {30, 22});
     putBar({43, 21.5f}, barShare(beaten, arena::opponentsOfTrial), 0.97f);
     putText(this, format("%d/%d", beaten, arena::opponentsOfTrial), {55, 21.5f}, {.size = 9, .outline = true, .z = 11});
-    if (hasMonthlyCard()) putButton(this, "一键挑战", challengeAll, {68, 21})->setDisable(allBeaten());
-    putButton(this, "更换对手", arena::requestNewOpponents, {77, 21});
-    if (allBeaten()) putButton(this, "领取奖励", arena::requestTrialAward, {90, 21});
+    if (hasMonthlyCard()) putButton(this, "一键挑战", challengeAll, {67.7f, 21})->setDisable(allBeaten());
+    putButton(this, "更换对手", arena::requestNewOpponents, {80.4f, 21});
+    if (allBeaten()) putButton(this, "领取奖励", arena::requestTrialAward, {93.1f, 21});
 
     putPicture(this, "arena/practise_award_pattern.png", {22, 9});
     addAward(trial().award);
-    countDown(coolDown(),
-              putText(this, "", {52, 8}, {.size = 10, .colour = green, .width = 120, .align = Align::Right}));
+    countDown(coolDown(), putText(this, "", {52, 8},
+                                  {.size = 10, .colour = green, .width = 120, .align = Align::Right, .outline = true}));
     putPictureButton(this, "arena/button-clear-cd.png", clearCoolDown, {68, 8});
     putButton(this, "放弃历练", askToAbandon, {77, 8});
 }
@@ -88,7 +88,7 @@ void ArenaPractiseMenuTwoPage::addAward(const std::string& text) {
     putPicture(this, "common/item_bk5.png", {30, 8})->setScale(0.6f);
     fitInto(putPicture(this, GameLogic::sharedGameLogic()->getItemFile(item), {30, 8}), ui().getSize(27, 27));
     putText(this, format("%sX%d", tables().getItemConfig()->getItemInfo(item).name.c_str(), count), {39, 8},
-            {.size = 9, .width = 50});
+            {.size = 9, .width = 50, .outline = true});
 }
 
 void ArenaPractiseMenuTwoPage::challenge(const std::string& name) {

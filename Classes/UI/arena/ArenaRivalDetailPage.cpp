@@ -57,8 +57,9 @@ void ArenaRivalDetailPage::addRival(const ArenaInfo& rival, int index) {
     figure->setScale(look.figureScale);
 
     Label* caption = putText(platform, arena::rivalCaption(rival), {50, 67}, {.size = 10, .outline = true, .z = 5});
-    const Rect body = figure->getBoundingBox();
-    caption->setPositionY(body.y + body.height + caption->getContentSize().height / 2);
+    // Over the head: a figure's pictures have much empty room above it.
+    const float height = figure->getFrameRect().height * look.figureScale;
+    caption->setPositionY(figure->getPositionY() + height + caption->getContentSize().height / 2);
 
     const Press choose(this, [this, figure, name = rival.userName] { chooseRival(figure, name); });
     const Size area = ui().getSize(look.touchSize.width, look.touchSize.height);
