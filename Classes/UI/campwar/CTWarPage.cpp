@@ -78,10 +78,8 @@ CTWarPage* CTWarPage::create(CTWarDlg* dialog, bool ownReports) {
 
 void CTWarPage::addScores() {
     const unsigned first = told(war().ePoint), second = told(war().kPoint);
-    putText(this, format("积分:%u", first), at(59, 185),
-            {.size = 10, .colour = firstCamp, .align = Align::Left, .outline = true});
-    putText(this, format("积分:%u", second), at(374, 185),
-            {.size = 10, .colour = secondCamp, .align = Align::Left, .outline = true});
+    putText(this, format("积分:%u", first), at(59, 185), {.size = 10, .colour = firstCamp, .align = Align::Left});
+    putText(this, format("积分:%u", second), at(374, 185), {.size = 10, .colour = secondCamp, .align = Align::Left});
     if (first != second) putPicture(this, "ctwar/lead.png", at(first > second ? 122 : 350, 200));
 }
 
@@ -89,8 +87,8 @@ void CTWarPage::addStreak() {
     const int streak = war().msFreak;
     if (war().msName.empty() || !streak) return;
     putText(this, war().msName, {50, 71}, {.size = 11});
-    Label* number = putText(this, std::to_string(streak), at(206, 210),
-                            {.size = 18, .colour = firstCamp, .align = Align::Left, .outline = true});
+    Label* number =
+        putText(this, std::to_string(streak), at(206, 210), {.size = 18, .colour = firstCamp, .align = Align::Left});
     Sprite* pattern = putPicture(this, "ctwar/streak_pattern.png", at(206, 210));
     pattern->setAnchor({0, 0.5f});
     pattern->setPositionX(number->getPositionX() + number->getContentSize().width + ui().getSize(2));
