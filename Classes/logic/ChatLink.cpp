@@ -50,4 +50,10 @@ void showFighter(int fighterId) {
          Figure, owner, std::uint32_t(fighterId));
 }
 
+std::string recruitment(const Room& room) {
+    return format("#b36ff00#5|gm|%d|gm|%d,%d|gm|%s火爆招人中,%d级请进!立刻加入|gm|%d|gm|%d", int(room.roomId),
+                  room.copyId, room.difficulty, withoutMarks(room.title).c_str(), room.level, int(room.hasPassword),
+                  room.level);
+}
+
 }  // namespace ChatLink

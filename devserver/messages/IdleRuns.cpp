@@ -1,7 +1,11 @@
 #include <algorithm>
 
+#include "config/ConfigManager.h"
+#include "config/CopyConfig.h"
+#include "config/FormMapConfig.h"
 #include "devserver/Goods.h"
 #include "devserver/World.h"
+#include "devserver/messages/Copy.h"
 #include "devserver/replies/IdleRuns.h"
 #include "devserver/replies/Login.h"
 #include "logic/records/Map.h"
@@ -63,6 +67,7 @@ enum Type : std::uint8_t { Fighting = 0, Over = 1, Won = 3, Cleared = 4 };
 void report(Request& request, const Run& run, Type type) {
     const std::map<int, int> drops{{14, 1}, {31 + 24 * (run.fight % 2), 2}};
     const auto map = std::uint8_t(run.map);
+    if (type == Cleared) (request.id == dungeonMessage ? clearDungeon : clearFormation)(request.player, map);
     if (request.id == dungeonMessage)
         request.answer(replies::dungeonRun({.type = type,
                                             .copyID = map,
@@ -94,13 +99,23 @@ void fight(Request& request, int number) {
     });
 }
 
+// High ranks get 1000 off the silver.
+bool payForRun(Request& request, int map, bool inGold) {
+    if (inGold) return pay(request, Money::Gold, price) || pay(request, Money::Coupon, price);
+    const bool isDungeon = request.id == dungeonMessage;
+    const int cost = isDungeon ? tables().getCopyConfig()->GetCopyInfoById(map).autocost
+                               : tables().getFormMapConfig()->GetFormMapInfById(map).autocost;
+    const int silver = vipRank(request.player) >= (isDungeon ? 4 : 5) ? cost - 1000 : cost;
+    return silver <= 0 || pay(request, Money::Tael, unsigned(silver));
+}
+
 void changeRun(Request& request) {
     enum { Begin, Stop, Finish };
     Run& run = request.player.of<Runs>().byMessage[request.id];
     const int action = request.body.readByte(), map = request.body.readByte();
     if (action == Begin) {
-        run = {.number = run.number + 1, .map = map, .isOn = true};
-        return fight(request, run.number);
+        run = {.number = run.number + 1, .map = map, .isOn = payForRun(request, map, request.body.readByte())};
+        return run.isOn ? fight(request, run.number) : report(request, run, Over);
     }
     run.isOn = false;
     const bool isBought = action == Finish && pay(request, Money::Gold, price);

@@ -3,7 +3,6 @@
 #include "UI/panels/CopyAutoFightPanel.h"
 #include "UI/panels/CopyPanel.h"
 #include "UI/panels/FormationPanel.h"
-#include "core/Openers.h"
 #include "tests/panels/PanelTest.h"
 
 namespace {
@@ -88,22 +87,16 @@ TEST_F(panels_idle, HookShowsTheNewestTwentyLinesAndFightsOn) {
 }
 
 TEST_F(panels_idle, MembersOfHighRankRunForLess) {
-    static std::string opened;
-    for (const char* name : {"CopyPayChoiceDlg", "FormationPayChoiceDlg"})
-        openers::add(name, openers::form(std::function([](Node*, int cost, int) -> Node* {
-                         opened = std::to_string(cost);
-                         return nullptr;
-                     })));
     // The first dungeon costs 300.
-    for (auto [rank, cost, request] : {std::tuple(3, "300", ""), {4, "", "150:000100 "}}) {
-        opened.clear();
+    for (auto [rank, isFree, request] : {std::tuple(3, false, ""), {4, true, "150:000100 "}}) {
         enterScene();
         model.getUser().vipLevel = std::uint32_t(rank);
         CopyPanel::create(current());
         press("自动副本");
-        EXPECT_EQ(opened, cost);
+        pass(0.1f);
+        EXPECT_EQ(!find("银币自动需消耗300银币, 仙石自动需消耗10仙石(礼券)"), isFree);
         EXPECT_EQ(sent(), request);
-        EXPECT_EQ(model.getIsCopyHooking(), cost == std::string());
+        EXPECT_EQ(model.getIsCopyHooking(), isFree);
     }
     enterScene();
     model.getUser().vipLevel = 0;

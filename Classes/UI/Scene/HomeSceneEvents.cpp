@@ -6,6 +6,8 @@
 #include "UI/clan/ClanListDlg.h"
 #include "UI/clan/war/ClanBattleDlg.h"
 #include "UI/common/dialogs/LevelupRecruitDlg.h"
+#include "UI/copy/CopyDlg.h"
+#include "UI/copy/FormationDlg.h"
 #include "UI/panels/BuildPanel.h"
 #include "UI/panels/NPCPanel.h"
 #include "config/ConfigManager.h"
@@ -46,7 +48,7 @@ void HomeScene::onEventFired(EventType type, IPair* payload) {
             showPractice(this, type);
             break;
         case EventType_FormationArrival:
-            open("FormationDlg", this);
+            FormationDlg::create(this);
             break;
         case EventType_Track:
             goTo(payload->getInt("id"));
@@ -132,7 +134,7 @@ void HomeScene::onFlyingPlayerEnded(int buildingId) {
             break;
         case Dungeon:
             sendRequest(groupRequest(15));
-            open("CopyDlg", this, int(building.copyID));
+            CopyDlg::create(this, building.copyID);
             break;
         case People:
             onArrivalAtNpcs(buildingId);

@@ -6,9 +6,7 @@
 
 ChatRoomPasswordDlg* ChatRoomPasswordDlg::create(Node* parent, Callback entered) {
     auto* dialog = autoreleased(new ChatRoomPasswordDlg(parent));
-    DialogFrame::small(dialog, {.size = {230, 168}})->changeSingleFileButtonImage("common/btn_close.png");
-    putText(dialog, "请输入房间密码", {50, 92}, {.size = 13, .colour = UIAdapter::light, .outline = true});
-    putPicture(dialog, "copy/line4.png", {50, 82});
+    DialogFrame::ruled(dialog, "请输入房间密码");
 
     EditBox2* box =
         putControl(dialog, ui().createEditBoxWithBackground({80, 30}, "friend/searchFriendEditBox.png"), {50, 50});

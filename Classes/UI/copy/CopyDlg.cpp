@@ -1,7 +1,19 @@
 #include "UI/copy/CopyDlg.h"
 
-#include "UI/common/base/NotBuilt.h"
+#include "UI/copy/CopyPieces.h"
+#include "UI/copy/CopyUIDlg.h"
+#include "config/ConfigManager.h"
+#include "config/CopyConfig.h"
 
-CopyDlg* CopyDlg::create(Node*, int) {
-    return notBuilt("CopyDlg");
+CopyDlg* CopyDlg::create(Node* parent, int copyId) {
+    // A chat link can be followed from inside a hall, and two halls would both open its room.
+    for (const RefPtr<Node>& child : std::vector(parent->getChildren()))
+        if (auto* open = dynamic_cast<CopyDlg*>(child.get())) open->close();
+
+    auto* dialog = autoreleased(new CopyDlg(parent));
+    auto floors = tables().getCopyConfig()->GetCopyInfoById(copyId).floors;
+    const int last = int(floors.size());
+    dungeon::putBackdrop(dialog, "copy/" + floors[last].map + ".jpg", "copy/1_3.jpg");
+    CopyUIDlg::create(dialog, copyId);
+    return dialog;
 }

@@ -2,6 +2,7 @@
 
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/kit/ScreenKit.h"
+#include "UI/copy/PayChoiceDlg.h"
 #include "UI/panels/AutoFightPanel.h"
 #include "UI/panels/CopyAutoFightPanel.h"
 #include "UI/panels/FormationAutoFightPanel.h"
@@ -9,7 +10,6 @@
 #include "config/CopyConfig.h"
 #include "config/FormMapConfig.h"
 #include "core/CommonUI.h"
-#include "core/Openers.h"
 #include "core/SceneBase.h"
 #include "core/SendRequest.h"
 #include "logic/Bag.h"
@@ -40,7 +40,7 @@ struct Kind {
     unsigned cheaperFromRank;
     int (*map)();  // the one that the player is on
     int (*cost)(int map);
-    void (*offerPayments)(Node* parent, int price, int finishingPrice);
+    PayChoiceDlg* (*offerPayments)(Node* parent, int silver, int gold);
     void (*begin)(int map);
     void (*openWindow)(Node* scene, int mode);
 };
@@ -51,13 +51,13 @@ const Kind& kindOf(AutoRun run) {
         {150, 4,
          [] { return int(model().getCurrentCopyInfo().copyId); },
          [](int map) { return int(tables().getCopyConfig()->GetCopyInfoById(map).autocost); },
-         [](Node* parent, int price, int finishing) { open("CopyPayChoiceDlg", parent, price, finishing); },
+         CopyPayChoiceDlg::create,
          beginDungeon,
          [](Node* scene, int mode) { CopyAutoFightPanel::create(scene, mode); }},
         {152, 5,
          [] { return int(model().getFormationInfo().formationID); },
          [](int map) { return int(tables().getFormMapConfig()->GetFormMapInfById(map).autocost); },
-         [](Node* parent, int price, int finishing) { open("FormationPayChoiceDlg", parent, price, finishing); },
+         FormationPayChoiceDlg::create,
          beginFormation,
          [](Node* scene, int mode) { FormationAutoFightPanel::create(scene, mode); }}};
     return kinds[int(run)];

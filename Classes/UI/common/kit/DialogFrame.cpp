@@ -4,6 +4,7 @@
 
 #include "UI/common/base/Dialog.h"
 #include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/StrokeLabel.h"
 #include "draw/Sprite.h"
 #include "scene/Stage.h"
@@ -58,4 +59,11 @@ SpriteButton* DialogFrame::small(Dialog* dialog, const Small& look) {
         ui->setPosition(title, 50, 90);
     }
     return look.closeButton ? addCloseButton(dialog, dialog, "aaa/tip/btn_close.png", look.close) : nullptr;
+}
+
+SpriteButton* DialogFrame::ruled(Dialog* dialog, const std::string& title) {
+    small(dialog, {.size = {230, 168}, .closeButton = false});
+    putText(dialog, title, {50, 92}, {.size = 13, .colour = UIAdapter::light, .outline = true});
+    putPicture(dialog, "copy/line4.png", {50, 82});
+    return addCloseButton(dialog, dialog, "common/btn_close.png", {});
 }

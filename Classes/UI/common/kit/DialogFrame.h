@@ -39,5 +39,7 @@ struct Small {
 };
 // The dialog takes the size and stands in the middle of its parent. Returns the close button, if it has one.
 SpriteButton* small(Dialog* dialog, const Small& look = {});
+// The small frame in another look: 230 by 168, an outlined title over a golden line, the full frame's close button.
+SpriteButton* ruled(Dialog* dialog, const std::string& title);
 
 }  // namespace DialogFrame

@@ -1,7 +1,0 @@
-#include "UI/copy/CopyPayChoiceDlg.h"
-
-#include "UI/common/base/NotBuilt.h"
-
-CopyPayChoiceDlg* CopyPayChoiceDlg::create(Node*, int, int) {
-    return notBuilt("CopyPayChoiceDlg");
-}

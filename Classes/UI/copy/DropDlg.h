@@ -1,0 +1,17 @@
+#pragma once
+#include "UI/common/base/Dialog.h"
+
+// Of the dungeon or formation map that the server has named last.
+enum class DropType { Single, Team, Formation };
+
+// Everything that a map can drop.
+class DropDlg : public Dialog {
+public:
+    static DropDlg* creat(Node* parent, DropType type);
+
+private:
+    DropDlg(Node* parent, DropType type) : Dialog(parent, 101, -152), type_(type) {}
+    void init() override;
+
+    DropType type_;
+};

@@ -1,0 +1,24 @@
+#pragma once
+#include "UI/common/base/Dialog.h"
+#include "UI/travel/AutoRun.h"
+
+// Silver or gold for an automatic run. It goes with its map when the run begins.
+class PayChoiceDlg : public Dialog {
+public:
+    static PayChoiceDlg* create(Node* parent, AutoRun run, int silver, int gold);
+
+private:
+    explicit PayChoiceDlg(Node* parent) : Dialog(parent, 98, -131) {}
+};
+
+struct CopyPayChoiceDlg {
+    static PayChoiceDlg* create(Node* parent, int silver, int gold) {
+        return PayChoiceDlg::create(parent, AutoRun::Dungeon, silver, gold);
+    }
+};
+
+struct FormationPayChoiceDlg {
+    static PayChoiceDlg* create(Node* parent, int silver, int gold) {
+        return PayChoiceDlg::create(parent, AutoRun::Formation, silver, gold);
+    }
+};
