@@ -145,10 +145,10 @@ void CurrentRoomDlg::setStart(Start start) {
     controls_.start = start;
     controls_.button->setText(buttonTexts[int(start)]);
     controls_.autoStartBox->setVisible(start != Start::Counting);
-    controls_.hint->setText("人满后自动开战");
+    controls_.hint->setString("人满后自动开战");
     controls_.layer->removeChild(std::exchange(controls_.countdown, nullptr));
     if (start != Start::Counting) return;
 
-    const auto tick = [this](int rest) { controls_.hint->setText(format("%d秒后自动开始战斗!", std::max(rest, 1))); };
+    const auto tick = [this](int rest) { controls_.hint->setString(format("%d秒后自动开始战斗!", std::max(rest, 1))); };
     controls_.countdown = Countdown::create(controls_.layer, secondsToBattle, {this, tick}, team::requestBattle);
 }

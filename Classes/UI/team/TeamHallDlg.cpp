@@ -88,8 +88,8 @@ void TeamHallDlg::turnTo(int page) {
 void TeamHallDlg::showPage() {
     const std::uint32_t rooms = model().getCopyHallRoomsInfo().max;
     pageCount_ = rooms ? int((rooms - 1) / team::roomsOnPage + 1) : 1;
-    countLabel_->setText(std::to_string(pageCount_));
-    pageLabel_->setText(std::to_string(askedPage_));
+    countLabel_->setString(std::to_string(pageCount_));
+    pageLabel_->setString(std::to_string(askedPage_));
     if (!list_) return addList(0);
     if (shownPage_ == askedPage_) return list_->UpdateRoomShow();
     slide(std::exchange(shownPage_, askedPage_) < askedPage_);
