@@ -255,7 +255,7 @@ static Motif plate("plate", [](Canvas& c, const Order& order) {
                1.2);
 });
 
-// board [colour]: a wooden or jade board with a rim, for names and rows
+// board [colour] [sign=NAME at=0.5]: a wooden or jade board with a rim, for names and rows
 static Motif board("board", [](Canvas& c, const Order& order) {
     Colour base = mix(tone::named(order.word(0, "deep")), tone::night, order.number("quiet", 0));
     double radius = order.number("round", std::min(8.0, c.height / 3)), opacity = order.number("strength", 0.92);
@@ -268,7 +268,8 @@ static Motif board("board", [](Canvas& c, const Order& order) {
     if (c.height > 60 && order.option("plain") != "1")
         frets(c, 6, std::min(16.0, c.height / 6), tone::gold.alpha(0.6), 1.2);
     if (std::string sign = order.option("sign"); !sign.empty())
-        drawSign(c, sign, c.width / 2, c.height / 2, std::min(c.width, c.height) * order.number("size", 0.3),
+        drawSign(c, sign, c.width * order.number("at", 0.5), c.height / 2,
+                 std::min(c.width, c.height) * order.number("size", 0.3),
                  {tone::bright.alpha(0.9), tone::jade, tone::ink});
     if (std::string text = spaced(order, 1); !text.empty())
         c.text(text, c.width * order.number("x", 0.5), c.height * order.number("y", 0.5),
