@@ -4,6 +4,7 @@
 #include "UI/team/TeamDlg.h"
 #include "UI/team/TeamHallDlg.h"
 #include "UI/team/TeamRequests.h"
+#include "app/TextDialog.h"
 #include "tests/copy/CopyTest.h"
 
 namespace {
@@ -45,6 +46,13 @@ struct copy_team : CopyTest {
         model.getChat_Password() = "";
         land(1);
     }
+    // Into the newest box, past the device's dialog.
+    void type(const std::string& text) {
+        choose("friend/searchFriendEditBox.png");
+        for (const RefPtr<Node>& child : std::vector(scene()->getChildren()))
+            if (dynamic_cast<TextDialog*>(child.get())) child->removeFromParent();
+        EditBox2::answer(text);
+    }
     static std::string hex(const std::string& bytes) {
         std::string all;
         for (unsigned char byte : bytes) all += format("%02x", byte);
@@ -84,12 +92,9 @@ TEST_F(copy_team, DifficultyNeedsTheOneBeforeItAndARunLeft) {
 TEST_F(copy_team, NewRoomOpensOnceThoughAskedForTwice) {
     openHall();
     choose("创建房间");
-    for (const char* typed : {"150", "42"}) {
-        // The newest box is found first.
-        choose("friend/searchFriendEditBox.png");
-        EditBox2::answer(typed);
-        if (find("copy/gou.png")) choose("copy/gou.png");
-    }
+    type("150");
+    choose("copy/gou.png");
+    type("42");
     choose("确定");
     EXPECT_EQ(sent(), "153:02020034326400 ");
     EXPECT_TRUE(find("100") && model.getCopyRoomIsPassWard());
