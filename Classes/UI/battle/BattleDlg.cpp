@@ -35,11 +35,10 @@ GameLogic& rules() {
     return *GameLogic::sharedGameLogic();
 }
 
-// Figures lower on the screen cover those behind them, and side A covers side B.
-int drawingOrder(battleRules::Place place) {
-    static constexpr std::array sideA{40, 35, 31, 28, 26, 44, 39, 34, 30, 27, 47, 43, 38,
-                                      33, 29, 49, 46, 42, 37, 32, 50, 48, 45, 41, 36};
-    return place.onSideA ? sideA[place.slot] : 51 - sideA[place.slot];
+// Side A covers side B.
+int layerOf(battleRules::Place place) {
+    const int order = battleRules::drawingOrder(place.slot);
+    return place.onSideA ? order : 51 - order;
 }
 
 void dropUnknownSlots(std::map<std::uint8_t, Attacker>& side) {
@@ -180,7 +179,7 @@ bool BattleDlg::loadNextPlayer(bool sideA) {
 Player* BattleDlg::loadPlayer(Place place, int fighterId, const std::string& name, int colour, int hpPercent,
                               bool peerless) {
     Player* figure = Player::create(rules().getModelID(fighterId, place.onSideA), name, colour, background_,
-                                    drawingOrder(place), place.onSideA, place.slot, this);
+                                    layerOf(place), place.onSideA, place.slot, this);
     figure->setHPPercent(hpPercent);
     figure->setHasPeerlessSkill(peerless);
     figure->setFighterID(fighterId);

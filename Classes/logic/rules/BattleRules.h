@@ -9,6 +9,12 @@ struct Effect;
 namespace battleRules {
 
 constexpr int slotCount = 25;
+// Of the figure on a slot: those lower on the screen cover those behind them.
+constexpr int drawingOrder(int slot) {
+    constexpr int orders[slotCount]{40, 35, 31, 28, 26, 44, 39, 34, 30, 27, 47, 43, 38,
+                                    33, 29, 49, 46, 42, 37, 32, 50, 48, 45, 41, 36};
+    return orders[slot];
+}
 
 // What kind of step it is. A few steps are both an attack and a skill: they look like the attack and hit like the
 // skill.
