@@ -45,9 +45,7 @@ const on handlers[] = {
     {228, tellPlayer},
     {83, answer([](const Player& player) { return replies::usableTasks(player.usableTasks); })},
     {82, answer([](const Player& player) { return replies::tasks(player.tasks); })},
-    {238, answer([](const Player& player) { return replies::formations(player.form); })},
     {17, answer([](const Player&) { return replies::serverTime(std::uint32_t(wallClock::seconds())); })},
-    {55, answer([](const Player&) { return replies::retreats({}); })},
     {30, answer([](const Player&) { return replies::loginBonus(true, 1); })},
 };
 

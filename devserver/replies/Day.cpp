@@ -113,6 +113,34 @@ Reply hired(int result, int slot) {
     return plain(209, body);
 }
 
+Reply wishPoints(unsigned points) {
+    Buffer body;
+    push8(body, 0);
+    push32(body, points);
+    return plain(45, body);
+}
+
+Reply wished(int result, int id) {
+    Buffer body;
+    push8(body, 1);
+    push8(body, result);
+    push32(body, id);
+    return plain(45, body);
+}
+
+Reply practising(const PracticeOccpuyInfo& own) {
+    Buffer body;
+    body.push(own.result);
+    if (own.result) return plain(51, body);
+    body.push(own.time);
+    body.push(own.protectType);
+    body.push(own.remainTimes);
+    body.push(own.type);
+    push8(body, std::ssize(own.PracticingfighterList));
+    for (std::uint32_t fighter : own.PracticingfighterList) body.push(fighter);
+    return plain(51, body);
+}
+
 Reply practicePlaces(const std::vector<JebelInfo>& places) {
     Buffer body;
     push8(body, std::int64_t(places.size()));
@@ -162,6 +190,11 @@ static const Sample samples[]{
         return tavern({60, 1, {{12, 100}, {13, 200}}, 30, true});
     }),
     Sample([] { return hired(0, 2); }),
+    Sample([] { return wishPoints(60); }),
+    Sample([] { return wished(0, 1); }),
+    Sample([] {
+        return practising({.time = 60, .type = 6, .PracticingfighterList = {1, 11}});
+    }),
     Sample([] {
         return practicePlaces({{.type = 1, .owner = "Bob\x0C", .protector = "Eve"}, {.type = 2}});
     }),

@@ -241,6 +241,10 @@ Reply formationUpgraded(int formation) {
     return plain(238, body);
 }
 
+Reply formationResult(bool done) {
+    return plain(238, fields(1_1, std::uint8_t(done)));
+}
+
 Reply formationInUse(const Form& form) {
     Buffer body;
     body.push(form.id);
@@ -262,6 +266,10 @@ Reply retreats(const std::vector<CTRetreatHeroInfoStruct>& retreats) {
         body.push(retreat.time);
     }
     return plain(55, body);
+}
+
+Reply retreatBegun() {
+    return plain(55, fields(1_1));
 }
 
 Reply retreatAnswer(int fighterId, int result) {
@@ -310,6 +318,7 @@ static const Sample samples[]{
         return formations({101, {}, {101, 201}});
     }),
     Sample([] { return formationUpgraded(102); }),
+    Sample([] { return formationResult(true); }),
     Sample([] {
         return formationInUse({101, {{6, 1}, {7, 11}}});
     }),

@@ -31,8 +31,10 @@ Reply soulSea(int result, int fighterId);                              // 210
 Reply inherited(int result);                                           // 254/29
 Reply formations(const Form& form);                                    // 238: those owned
 Reply formationUpgraded(int formation);                                // 238
+Reply formationResult(bool done);                                      // 238
 Reply formationInUse(const Form& form);                                // 239
 Reply retreats(const std::vector<CTRetreatHeroInfoStruct>& retreats);  // 55
+Reply retreatBegun();                                                  // 55
 Reply retreatAnswer(int fighterId, int result);                        // 55
 
 // 142: the soul of a fighter. Result 0 is done.

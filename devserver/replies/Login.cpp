@@ -101,6 +101,10 @@ Reply notice(int kind, const std::string& text) {
     return plain(36, body);
 }
 
+Reply floating(const std::string& text) {
+    return notice(16, text);
+}
+
 Reply offlineGain(std::uint32_t exp, std::uint32_t practice, const std::vector<int>& items) {
     Buffer body;
     body.push(exp);

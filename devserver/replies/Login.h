@@ -25,6 +25,7 @@ Reply userChange(int type, std::uint32_t value);  // 229
 Reply renamed(const std::string& name);           // 226
 Reply renameRefused(int result);                  // 226: 1 no money, 2 no such name
 Reply notice(int kind, const std::string& text);  // 36: 16 floats, 32 goes to the chat
+Reply floating(const std::string& text);          // 36, of kind 16
 Reply offlineGain(std::uint32_t exp, std::uint32_t practice, const std::vector<int>& items);  // 8
 Reply tutorialStep(int step);                                                                 // 227
 

@@ -1,0 +1,116 @@
+#include <algorithm>
+
+#include "config/ConfigManager.h"
+#include "config/FormConfig.h"
+#include "devserver/Goods.h"
+#include "devserver/Party.h"
+#include "devserver/replies/BattleRecord.h"
+#include "devserver/replies/Battles.h"
+#include "devserver/replies/Expedition.h"
+#include "devserver/replies/Fighters.h"
+#include "devserver/replies/Login.h"
+#include "devserver/replies/Modes.h"
+#include "logic/rules/BattleRules.h"
+#include "logic/rules/FormRules.h"
+
+// Formations, and the expedition with a line-up of its own.
+namespace devserver {
+namespace {
+
+const startsWith start("tao", [](Player& player) {
+    player.form = {101, {{7, 5}, {11, 12}}, {101, 201}};
+    for (int material : {3001, 3002}) stock(player, material, 2);
+});
+
+bool owns(const Player& player, int formation) {
+    return std::ranges::count(player.form.list, formation) > 0;
+}
+
+// Without strangers and whoever stands beside the field.
+FormRules::LineUp readLineUp(Request& request) {
+    FormRules::LineUp lineUp;
+    for (int count = request.body.readByte(); count > 0; --count) {
+        const Fighter* fighter = findFighter(request.player, request.body.readInt());
+        const std::uint8_t cell = request.body.readByte();
+        if (fighter && cell < battleRules::slotCount) lineUp[cell] = fighter->id;
+    }
+    return lineUp;
+}
+
+// -- Formations
+
+void save(Request& request) {
+    Form& form = request.player.form;
+    const std::uint16_t formation = request.body.readUInt16();
+    if (owns(request.player, formation)) form = {formation, readLineUp(request), form.list};
+    request.answer(replies::formationInUse(form));
+}
+
+void levelUp(Request& request) {
+    Player& player = request.player;
+    const std::uint16_t formation = request.body.readUInt16(), next = formation + 1;
+    const FormInfo info = tables().getFormConfig()->getFormInfo(formation);
+    if (!owns(player, formation) || !held(player, info.item1) || !held(player, info.item2)) {
+        request.answer(replies::floating("升级材料不足"));
+        return request.answer(replies::formationResult(false));
+    }
+    for (int material : {info.item1, info.item2}) take(request, material, 1);
+    std::ranges::replace(player.form.list, formation, next);
+    if (player.form.id == formation) player.form.id = next;
+    // The client redraws on the result, so that comes last.
+    request.answer(replies::formationUpgraded(next));
+    request.answer(replies::formationResult(true));
+}
+
+// -- The expedition
+
+// Four points in a row. Of those who stay behind, the first is wounded and the second has fallen.
+struct Journey : Expedition {
+    explicit Journey(const Player& player)
+        : Expedition{{{1, {{2}}}, {2, {{3}}}, {3, {{4}}}, {4, {}}}, player.form.id, player.form.data, {}} {
+        int behind = 0;
+        for (const Fighter& fighter : player.fighters) {
+            Member& member = members[fighter.id] = {fighter.hp, fighter.hp};
+            if (FormRules::cellOf(lineUp, fighter.id) != FormRules::theList) continue;
+            if (++behind == 1) member.hp = fighter.hp * 2 / 5;
+            if (behind == 2) member = {0, fighter.hp, true};
+        }
+    }
+};
+
+void saveExpedition(Request& request) {
+    Journey& journey = request.player.of<Journey>();
+    const FormRules::LineUp lineUp = readLineUp(request);
+    const std::uint16_t formation = request.body.readUInt16();
+    if (owns(request.player, formation) || formation == journey.formation) {
+        journey.formation = formation;
+        journey.lineUp = lineUp;
+    }
+    request.answer(replies::expeditionLineUp(journey));
+}
+
+// Always won, at a tenth of everybody's hit points.
+void fight(Request& request) {
+    Player& player = request.player;
+    Journey& journey = player.of<Journey>();
+    const auto point = journey.points.find(std::uint8_t(request.body.readUInt()));
+    if (point == journey.points.end() || point->second.state)
+        return request.answer(replies::expeditionFought(journey, 0));
+    point->second.state = 1;
+    for (const auto& [cell, fighter] : journey.lineUp) journey.members[fighter].hp -= journey.members[fighter].hp / 10;
+    request.answer(replies::battle(0, replies::sampleBattle(player.user.name, player.server, player.character().id)));
+    request.answer(replies::expeditionFought(journey, point->first));
+}
+
+const on handlers[] = {
+    {239, save},
+    {238, 0, [](Request& request) { request.answer(replies::formations(request.player.form)); }},
+    {238, 1, levelUp},
+    {58, 1, [](Request& request) { request.answer(replies::expedition(request.player.of<Journey>())); }},
+    {58, 2, saveExpedition},
+    {58, 3, fight},
+    {58, 50, [](Request& request) { request.answer(replies::expeditionMerit(0)); }},
+};
+
+}  // namespace
+}  // namespace devserver

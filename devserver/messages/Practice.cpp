@@ -1,0 +1,190 @@
+#include <algorithm>
+
+#include "devserver/Goods.h"
+#include "devserver/Party.h"
+#include "devserver/World.h"
+#include "devserver/messages/Clan.h"
+#include "devserver/replies/Day.h"
+#include "devserver/replies/Fighters.h"
+#include "devserver/replies/Login.h"
+#include "logic/records/Daily.h"
+#include "logic/records/Map.h"
+#include "logic/rules/PracticeRules.h"
+#include "logic/rules/RetreatRules.h"
+#include "time/WallClock.h"
+
+// What comes with time: practice on a mountain, retreats and the online gift.
+//   --set practice.time=SECONDS   how long a practice lasts
+//   --set reward.wait=SECONDS     until the first gift
+namespace devserver {
+namespace {
+
+constexpr int hour = 3600;
+
+std::uint32_t secondsUntil(std::int64_t moment) {
+    return std::uint32_t(std::max<std::int64_t>(moment - wallClock::seconds(), 0));
+}
+
+bool payOrTell(Request& request, Money money, unsigned amount) {
+    if (pay(request, money, amount)) return true;
+    request.answer(replies::floating(money == Money::Gold ? "仙石不足" : "银币不足"));
+    return false;
+}
+
+// -- Practice
+
+struct Practice {
+    int site = -1;  // while he does not practise
+    std::int64_t end = 0;
+    int speedUps = 3;
+    std::list<std::uint32_t> fighters = {};
+};
+
+std::string ownerOf(int site, Player& player) {
+    if (site == 0 && player.of<Clan>().id) return player.of<Clan>().info.name;
+    return site == 1 ? "昆仑剑阁" : "";
+}
+
+void tellPractice(Request& request) {
+    const Practice& practice = request.player.of<Practice>();
+    request.answer(replies::practising({.time = secondsUntil(practice.end),
+                                        .remainTimes = std::uint8_t(practice.speedUps),
+                                        .type = std::uint8_t(practice.site),
+                                        .PracticingfighterList = practice.fighters}));
+}
+
+void tellSites(Request& request) {
+    if (request.player.of<Practice>().site >= 0) return tellPractice(request);
+    std::vector<JebelInfo> sites;
+    for (int site = 0; site < PracticeRules::siteCount; ++site)
+        sites.push_back({.type = std::uint8_t(site),
+                         .speed = std::uint16_t(160 - 10 * site),
+                         .owner = ownerOf(site, request.player),
+                         .totalSpace = 20});
+    request.answer(replies::practicePlaces(sites));
+}
+
+void begin(Request& request) {
+    Player& player = request.player;
+    const int site = request.body.readByte();
+    if (site != PracticeRules::commonSite && (site != 0 || !player.of<Clan>().id))
+        return request.answer(replies::practising({.result = 1}));
+    player.of<Practice>() = {site, wallClock::seconds() + request.world.setting("practice.time", 8 * hour)};
+    tellPractice(request);
+}
+
+void seat(Request& request) {
+    auto& fighters = request.player.of<Practice>().fighters;
+    const bool starts = request.body.readByte() == 0;
+    const std::uint32_t id = request.body.readUInt();
+    fighters.remove(id);
+    if (starts && findFighter(request.player, int(id))) fighters.push_back(id);
+    request.answer({52, ""});
+}
+
+void giveUp(Request& request) {
+    request.player.of<Practice>() = {};
+    request.answer({53, ""});
+}
+
+void speedUp(Request& request) {
+    Practice& practice = request.player.of<Practice>();
+    if (practice.site < 0) return request.answer({54, ""});
+    if (practice.speedUps && payOrTell(request, Money::Gold, PracticeRules::speedUpPrice)) --practice.speedUps;
+    tellPractice(request);
+}
+
+// -- Retreats
+
+struct Retreat {
+    RetreatRules::Ground ground;
+    unsigned price;
+    std::int64_t end;
+
+    Money money() const { return ground == RetreatRules::Advanced ? Money::Gold : Money::Tael; }
+};
+struct Retreats {
+    std::map<int, Retreat> byFighter;
+};
+
+std::map<int, Retreat>& running(Player& player) {
+    auto& retreats = player.of<Retreats>().byFighter;
+    std::erase_if(retreats, [](const auto& retreat) { return !secondsUntil(retreat.second.end); });
+    return retreats;
+}
+
+void tellRetreats(Request& request) {
+    std::vector<CTRetreatHeroInfoStruct> list;
+    for (const auto& [id, retreat] : running(request.player))
+        list.push_back({std::uint32_t(id), std::uint8_t(retreat.ground), secondsUntil(retreat.end)});
+    request.answer(replies::retreats(list));
+}
+
+void beginRetreat(Request& request) {
+    const int id = request.body.readInt();
+    const auto ground = request.body.readByte() ? RetreatRules::Normal : RetreatRules::Advanced;
+    const int hours = std::clamp(request.body.readInt(), 1, RetreatRules::mostHours);
+    const Retreat retreat{ground, unsigned(hours) * pricePerHour(ground), wallClock::seconds() + hours * hour};
+    if (!findFighter(request.player, id) || running(request.player).contains(id) ||
+        !payOrTell(request, retreat.money(), retreat.price))
+        return tellRetreats(request);
+    running(request.player)[id] = retreat;
+    request.answer(replies::retreatBegun());
+}
+
+void changeRetreat(Request& request) {
+    auto& retreats = running(request.player);
+    const int id = request.body.readInt(), ends = request.body.readByte();
+    const auto found = retreats.find(id);
+    if (found == retreats.end() || (!ends && !payOrTell(request, Money::Gold, RetreatRules::hurryPrice)))
+        return tellRetreats(request);
+    if (ends) {
+        earn(request, found->second.money(), found->second.price);
+        retreats.erase(found);
+    } else {
+        found->second.end -= hour;
+    }
+    request.answer(replies::retreatAnswer(id, ends));
+}
+
+// -- The online gift
+
+const std::list<RewardInfo> gifts[]{{{14, 2}, {31, 1}, {503, 3}}, {{14, 5}}};
+
+struct Online {
+    size_t claimed = 0;
+    std::int64_t due = 0;  // from the first question on
+};
+
+void tellGift(Request& request) {
+    Online& online = request.player.of<Online>();
+    if (!online.due) online.due = wallClock::seconds() + request.world.setting("reward.wait", 3);
+    if (online.claimed == std::size(gifts)) return request.answer(replies::onlineGift({}));
+    request.answer(replies::onlineGift({std::uint16_t(secondsUntil(online.due)), gifts[online.claimed]}));
+}
+
+void claimGift(Request& request) {
+    Online& online = request.player.of<Online>();
+    // The client counts its own seconds, and may be one ahead.
+    if (online.claimed < std::size(gifts) && secondsUntil(online.due) <= 1) {
+        for (const RewardInfo& item : gifts[online.claimed++]) give(request, item.itemId, item.itemNum);
+        online.due = wallClock::seconds() + 300;
+    }
+    tellGift(request);
+}
+
+const on handlers[] = {
+    {48, tellSites},
+    {51, begin},
+    {52, seat},
+    {53, giveUp},
+    {54, speedUp},
+    {55, 0, tellRetreats},
+    {55, 1, beginRetreat},
+    {55, 2, changeRetreat},
+    {207, 0, claimGift},
+    {207, 1, tellGift},
+};
+
+}  // namespace
+}  // namespace devserver
