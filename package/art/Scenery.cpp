@@ -417,6 +417,13 @@ static Motif floorGrid("floor", [](Canvas& c, const Order& order) {
     view.options = {{"edge", "0.12"}};
     Motif::find("terrace")(c, view);
     c.rect(0, 0, c.width, c.height).fill(tone::ink.alpha(0.35));
+    // Its words are the cells that the formation opens, marked where the editor has them.
+    for (const std::string& word : order.words) {
+        const int row = std::stoi(word) / 5, column = std::stoi(word) % 5;
+        const double x = 126 * row + 130 * column - 168, y = 232 + 70 * row - 74 * column;
+        c.ellipse(x, y, 52, 26).fill(tone::gold.alpha(0.25));
+        c.ellipse(x, y, 52, 26).stroke(tone::gold, 2);
+    }
     c.rect(2, 2, c.width - 4, c.height - 4).stroke(tone::gold, 2);
 });
 

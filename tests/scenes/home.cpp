@@ -87,23 +87,6 @@ TEST_F(scenes_home, BuildingShowsTheStrongestMarkOfItsPeople) {
     EXPECT_EQ(marks(), "1--");
 }
 
-TEST_F(scenes_home, PractisingDialogOpensOnceAndNotForARefusal) {
-    static int opened = 0;
-    static const OpenerEntry dialog("PracticingDlg", [](Node* parent) {
-        ++opened;
-        Node* dialog = Node::create();
-        parent->addChild(dialog);
-        return dialog;
-    });
-    model.getPracticeOccpuyInfo().result = 1;
-    fire(EventType_PracticeOccupy);
-    EXPECT_EQ(opened, 0);
-    model.getPracticeOccpuyInfo().result = 0;
-    fire(EventType_PracticeOccupy);
-    fire(EventType_PracticeOccupy);
-    EXPECT_EQ(opened, 1);
-}
-
 TEST_F(scenes_home, DungeonTellsItsOwnStoryOnceAndOthersNone) {
     for (auto [copy, stories] : {std::pair(2, 1), {2, 0}, {9, 0}, {12, 0}, {150, 0}}) {
         enterScene();

@@ -1,17 +1,19 @@
 #include "UI/Scene/PracticeOpener.h"
 
-#include "core/Openers.h"
+#include "UI/practice/PracticeDlg.h"
+#include "UI/practice/PracticingDlg.h"
 #include "logic/DataManager.h"
 #include "logic/records/Map.h"
-#include "scene/Node.h"
 
 void showPractice(Node* scene, EventType event) {
     if (event == EventType_PracticeInfo) {
-        open("PracticeDlg", scene);
+        PracticeDlg::create(scene);
         return;
     }
+    // Who asks waits for the sites, which a practising player does not get.
+    EventManager::sharedEventManager()->fire(EventType_PendingClose);
     // The same answer comes when the place was refused, and again while the dialog is open.
     static WeakPtr<Node> practising;
     if (model().getPracticeOccpuyInfo().result) return;
-    if (!practising || !practising->getParent()) practising = open("PracticingDlg", scene);
+    if (!practising || !practising->getParent()) practising = PracticingDlg::create(scene);
 }

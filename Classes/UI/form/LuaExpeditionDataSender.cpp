@@ -1,8 +1,15 @@
 #include "UI/form/LuaExpeditionDataSender.h"
 
-#include "UI/common/base/NotBuilt.h"
+#include "base/Log.h"
+#include "logic/DataManager.h"
+#include "logic/records/Modes.h"
 
 std::string LuaExpeditionDataSender::getExpeditionMapData() {
-    notBuilt("LuaExpeditionDataSender");
-    return {};
+    std::string text;
+    for (const auto& [id, point] : model().expeditionMapPoints()) {
+        if (!text.empty()) text += ";";
+        text += format("%d,%d", id, point.state);
+        for (int next : point.nextPoints) text += format(",%d", next);
+    }
+    return text;
 }

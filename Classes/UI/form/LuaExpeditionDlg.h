@@ -5,4 +5,8 @@
 class LuaExpeditionDlg : public Dialog {
 public:
     static LuaExpeditionDlg* create(Node* parent);
+    void init() override;
+
+private:
+    explicit LuaExpeditionDlg(Node* parent) : Dialog(parent, 98, -131) {}
 };

@@ -2,8 +2,27 @@
 #include "UI/common/base/Dialog.h"
 #include "core/Callback.h"
 
-// Sets how long the tavern refreshes by itself.
+class CountStepper;
+
+// Asks which class the tavern is to renew its offer for, and how often at most. The answer gets the values with "type"
+// (1 blue, 2 purple, 3 orange) and "countNum".
 class HotelAutoRefreshDlg : public Dialog {
 public:
-    static HotelAutoRefreshDlg* create(Node* parent, Callback answer, Pair& pair);
+    static HotelAutoRefreshDlg* create(Node* parent, Callback answer, Pair& values);
+    void init() override;
+
+private:
+    HotelAutoRefreshDlg(Node* parent, Callback answer, const Pair& values)
+        : Dialog(parent, 100, -132), answer_(std::move(answer)), values_(values) {}
+    void addTypes();
+    void addCount();
+    void onBtnChoseType(int type);
+    void checkCount();
+    void onBtnConfirmRefresh();
+
+    Callback answer_;
+    Pair values_;
+    int type_ = 1;
+    Node* highlight_ = nullptr;
+    CountStepper* count_ = nullptr;
 };

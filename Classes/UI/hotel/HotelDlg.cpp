@@ -1,7 +1,63 @@
 #include "UI/hotel/HotelDlg.h"
 
-#include "UI/common/base/NotBuilt.h"
+#include "UI/common/kit/DialogFrame.h"
+#include "UI/common/kit/GuideSteps.h"
+#include "UI/common/kit/ScreenKit.h"
+#include "UI/hotel/HotelFigherRefreshLayer.h"
+#include "UI/hotel/HotelFighterHirePage.h"
+#include "UI/hotel/HotelQiYuanPage.h"
+#include "UI/hotel/HotelRequests.h"
+#include "UI/hotel/newHotelFighterListPage.h"
+#include "base/Log.h"
+#include "core/Openers.h"
+#include "logic/DataManager.h"
+#include "logic/rules/HotelRules.h"
 
-HotelDlg* HotelDlg::create(Node*) {
-    return notBuilt("HotelDlg");
+static const OpenerEntry opener("HotelDlg", &HotelDlg::create);
+
+HotelDlg* HotelDlg::create(Node* parent) {
+    auto* dialog = autoreleased(new HotelDlg(parent));
+    dialog->init();
+    return dialog;
+}
+
+void HotelDlg::init() {
+    for (EventType type : {EventType_HotelList, EventType_HotelPubHire}) registerEvent(type);
+    const auto [background, closeButton] = DialogFrame::full(
+        this, {.titlePicture = "home/uiTitle/hotel.png", .takesSize = false, .closeByTouchOut = false});
+    ui().drawFrameInRect(background, {0, 0, background->getContentSize().width, ui().getSize(57)});
+    TabListPage::create(this, this, {{Hire, "酒馆"}, {Roster, "名册"}, {Wishes, "祈愿"}}, Hire);
+    GuideSteps::create(this)->add({805}, closeButton);
+    hotel::requestOffer();
+}
+
+void HotelDlg::refreshPage() {
+    removeChild(page_);
+    if (shownTab_ == Hire)
+        page_ = HotelFighterHirePage::create(this, {this, &HotelDlg::onBtnLookFighter});
+    else if (shownTab_ == Roster)
+        page_ = newHotelFighterListPage::create(this);
+    else
+        page_ = HotelQiYuanPage::create(this);
+}
+
+void HotelDlg::onTabListPageChanged(int key) {
+    if (key == selectedTab_) return;
+    selectedTab_ = shownTab_ = key;
+    key == Hire ? hotel::requestOffer() : refreshPage();
+}
+
+void HotelDlg::onBtnLookFighter() {
+    shownTab_ = Roster;
+    refreshPage();
+}
+
+void HotelDlg::onEventFired(EventType type, IPair* payload) {
+    type == EventType_HotelList ? onOffer(payload->getInt("refreshCount")) : hotel::requestOffer();
+}
+
+void HotelDlg::onOffer(int renewals) {
+    if (model().hotelRefreshPending() && !cardShow_) cardShow_ = HotelFigherRefreshLayer::create(getParent());
+    refreshPage();
+    if (shownTab_ == Hire && renewals >= 2) notice(format("消费礼券或仙石%d", renewals * HotelRules::renewalPrice));
 }

@@ -6,10 +6,13 @@
 #include "UI/common/kit/Badges.h"
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/fighter/FighterDlg.h"
+#include "UI/form/FormDlg.h"
+#include "UI/form/LuaExpeditionDlg.h"
 #include "UI/pack/ComposeDlg.h"
 #include "UI/pack/PackDlg.h"
 #include "UI/panels/ButtonLines.h"
 #include "UI/panels/ChatPanel.h"
+#include "UI/practice/PracticeRequests.h"
 #include "UI/shenqi/ShenQiMainDlg.h"
 #include "UI/travel/TrackTo.h"
 #include "UI/upgrade/UpgradeDlg.h"
@@ -33,10 +36,6 @@ constexpr float cell = 42, cornerWidth = 44, cornerHeight = 46;
 enum PageType { PinnedRow = 2, Row = 3, PinnedColumn = 4, Column = 5 };
 // Pages of the column want an activity of this type at least.
 constexpr int columnActivity = 4;
-
-void requestPractice() {
-    sendRequest(48);
-}
 
 // The equipment that the guide is about, worn or in the bag; 0 when it is gone.
 int guideEquipment() {
@@ -65,7 +64,7 @@ FlexMenuPanel::FlexMenuPanel(Node* parent) : FeatureButtonPanel(parent, "home/fl
         {"compose", when(&Newbie::isComposeMenuOpen), folds<ComposeDlg>(eComposeType_BaoShi)},
         {"shenqi", when(&Newbie::isShenqiMenuOpen), folds<ShenQiMainDlg>(ShenQiMainDlg::Smelt)},
         {"skill", when(&Newbie::isSkillMenuOpen), folds("SkillDlg", 1)},
-        {"form", when(&Newbie::isFormMenuOpen), folds("FormDlg", false)},
+        {"form", when(&Newbie::isFormMenuOpen), folds<FormDlg>(false)},
         {"pvp", when(&Newbie::isPvpLadderMenuOpen), foldsAndEntersArena(1)},
         {"market", when(&Newbie::isMarketMenuOpen), folds("LuaMarketDlg")},
         {"system", {}, folds("SystemDlg")},
@@ -80,7 +79,7 @@ FlexMenuPanel::FlexMenuPanel(Node* parent) : FeatureButtonPanel(parent, "home/fl
                    expand(false, true);
                    requestPractice();
                })},
-        {"expedition", when(&Newbie::isExpeditionMenuOpen), opens("LuaExpeditionDlg")},
+        {"expedition", when(&Newbie::isExpeditionMenuOpen), opens<LuaExpeditionDlg>()},
     };
     for (EventType type : {EventType_OpenID, EventType_Expand, EventType_MenuOpen, EventType_Market})
         registerEvent(type);
@@ -263,7 +262,7 @@ void FlexMenuPanel::addGuideSteps() {
     steps->add({2405, 4001}, getButton("skill"), opensThenFolds("SkillDlg", 3));
     steps->add({806}, getButton("form"), [this] {
         expand(false, true);
-        open("FormDlg", getParent(), true);
+        FormDlg::create(getParent(), true);
     });
     steps->add({1101}, getButton("pvp"));
     steps->add({1701}, getButton("lilian"));

@@ -10,6 +10,7 @@
 #include "UI/pack/DanDingMainDlg.h"
 #include "UI/panels/ButtonLines.h"
 #include "UI/panels/NumberBadge.h"
+#include "UI/practice/RewardDlg.h"
 #include "UI/tower/ClimbTowerDlg.h"
 #include "core/CommonUI.h"
 #include "core/DownloadLogic.h"
@@ -56,7 +57,7 @@ HotPanel* HotPanel::create(Node* parent) {
 HotPanel::HotPanel(Node* parent) : HotButtonPanel(parent) {
     using Newbie = NewbieLogic;
     features_ = {
-        {"onlineGift", [] { return !model().getLoginVars().onlineGift; }, opens("RewardDlg")},
+        {"onlineGift", [] { return !model().getLoginVars().onlineGift; }, opens<RewardDlg>()},
         {"dianFengDouJian", when(&Newbie::isDianFengDpuJianOpen), enters(SceneType_DianFengDouJian)},
         {"knockout", when(&Newbie::isBalanceArenaMenuOpen),
          Press(this,

@@ -6,6 +6,7 @@
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/fighter/FighterDlg.h"
+#include "UI/hotel/HotelDlg.h"
 #include "UI/panels/IdlePointer.h"
 #include "UI/shop/BookDlg.h"
 #include "UI/trade/TradeDlg.h"
@@ -153,7 +154,7 @@ void NPCPanel::addServiceButton(float x) {
         };
     };
     const std::map<int, Service> services{
-        {1, {"jiuguan", "酒 馆", [this] { onServiceClick("HotelDlg"); }, &NewbieLogic::isHotelMenuOpen, 803}},
+        {1, {"jiuguan", "酒 馆", [this] { onServiceClick<HotelDlg>(); }, &NewbieLogic::isHotelMenuOpen, 803}},
         {2, {"xilian", "散仙洗炼", [this] { onServiceClick<FighterDlg>(FighterDlg::Equipment, false); }}},
         {3, {"shimen", "师门任务", office(TaskOffice::Sect), &NewbieLogic::isPvpLadderMenuOpen}},
         {4, {"shudian", "书 店", [this] { onServiceClick<BookDlg>(); }, &NewbieLogic::isBookMenuOpen, 2003}},

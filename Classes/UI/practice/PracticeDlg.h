@@ -1,8 +1,15 @@
 #pragma once
 #include "UI/common/base/Dialog.h"
+#include "core/EventManager.h"
 
-// The map of the practice sites.
-class PracticeDlg : public Dialog {
+// The map of the practice sites. It closes when practice has begun on one.
+class PracticeDlg : public Dialog, public EventHandler {
 public:
     static PracticeDlg* create(Node* parent);
+    void init() override;
+    void onEventFired(EventType type, IPair* payload) override;
+
+private:
+    explicit PracticeDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    void addSite(int site);
 };

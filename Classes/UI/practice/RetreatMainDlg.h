@@ -1,8 +1,22 @@
 #pragma once
 #include "UI/common/base/Dialog.h"
+#include "core/EventManager.h"
 
-// Sends fighters into retreat for experience.
-class RetreatMainDlg : public Dialog {
+class RowList;
+
+// Sends fighters into retreat for experience: the party on the left, those in retreat on the right.
+class RetreatMainDlg : public Dialog, public EventHandler {
 public:
     static RetreatMainDlg* create(Node* parent);
+    void init() override;
+    void onEventFired(EventType type, IPair* payload) override;
+
+private:
+    explicit RetreatMainDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    void createSanXianBtnsScrollUI();
+    void createRetreatBtnsScrollUI();
+    // False for a fighter who cannot go.
+    bool chooseFighter(int fighterId);
+
+    RowList *heads_ = nullptr, *retreats_ = nullptr;
 };
