@@ -648,12 +648,12 @@ static Motif groups("groups", [](Canvas& c, const Order&) {
     }
 });
 
-// link: a line between two points of a body
+// link x1= y1= x2= y2=: a line between two points of a body
 static Motif link("link", [](Canvas& c, const Order& order) {
-    Dice dice(order.seed);
-    bool down = dice.below(2);
     for (auto [colour, thick] : {std::pair{tone::named("yellow").alpha(0.3), 8.0}, std::pair{tone::bright, 2.5}})
-        c.move(5, down ? 6 : c.height - 6).line(c.width - 5, down ? c.height - 6 : 6).stroke(colour, thick);
+        c.move(order.number("x1", 0), order.number("y1", 0))
+            .line(order.number("x2", c.width), order.number("y2", c.height))
+            .stroke(colour, thick);
 });
 
 // shining SIGN COLOUR: an item whose picture moves

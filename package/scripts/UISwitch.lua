@@ -1,4 +1,4 @@
 -- Tabs that this package hides: false hides one, whatever is not named here is shown.
 UISwitch = {
-    SkillExtentReached = false,
+    SkillExtentReached = true,
 }

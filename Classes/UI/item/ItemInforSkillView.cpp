@@ -5,23 +5,17 @@
 #include "UI/item/ItemPanel.h"
 #include "UI/item/ItemTexts.h"
 #include "UI/item/SkillSections.h"
-#include "config/CittaEffectConfig.h"
 #include "config/CittaNewConfig.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
 #include "core/Openers.h"
+#include "logic/rules/SkillRules.h"
 
 namespace {
 
 using Window = ItemInforSkillView;
 
 constexpr int upgradeStep = 2308, mostExtraLayers = 8;
-
-// The mind art that brings the skill.
-CittaNewInfor cittaOf(int skillId) {
-    const int effect = tables().getCittaEffectConfig()->getCittaEffectInforBySkill(skillId).id;
-    return tables().getCittaNewConfig()->getCittaNewInforByEffect(effect);
-}
 
 const OpenerEntry opener("ItemInforSkillView", [](Node* parent, int skillId, bool inChat) {
     return inChat ? Window::createWithLayoutTypeInChat(parent, skillId) : Window::createWithLayoutType(parent, skillId);
@@ -54,7 +48,7 @@ Window* Window::createWithLayoutTypeInChat(Node* parent, int skillId, int layout
 void Window::build(const Subject& subject, int layout) {
     if (subject.id < 1) return void(addPanel());
     const bool byBook = subject.kind == BookId;
-    const CittaNewInfor citta = cittaOf(subject.id);
+    const CittaNewInfor citta = tables().getCittaNewConfig()->getCittaNewInforById(SkillRules::cittaOfSkill(subject.id));
     const ItemInfo book = byBook ? tables().getItemConfig()->getItemInfo(subject.id) : bookOf(citta.id);
     const int skillId = (byBook ? tables().getItemPropConfig()->getItemPropInfo(book.propId).SKILL : subject.id) +
                         std::min(subject.extraLayers, mostExtraLayers);

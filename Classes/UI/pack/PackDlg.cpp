@@ -102,6 +102,6 @@ void PackDlg::onShowPackToComposePage() {
 }
 
 void PackDlg::onShowPackToCittaPage() {
-    SkillDlg::create(getParent(), 1);
+    SkillDlg::create(getParent(), SkillDlg::Skills);
     close();
 }

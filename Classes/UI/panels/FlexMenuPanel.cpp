@@ -14,6 +14,7 @@
 #include "UI/panels/ChatPanel.h"
 #include "UI/practice/PracticeRequests.h"
 #include "UI/shenqi/ShenQiMainDlg.h"
+#include "UI/skill/SkillDlg.h"
 #include "UI/travel/TrackTo.h"
 #include "UI/upgrade/UpgradeDlg.h"
 #include "core/CommonUI.h"
@@ -63,7 +64,7 @@ FlexMenuPanel::FlexMenuPanel(Node* parent) : FeatureButtonPanel(parent, "home/fl
         {"upgrade", when(&Newbie::isUpgradeMenuOpen), folds<UpgradeDlg>(1)},
         {"compose", when(&Newbie::isComposeMenuOpen), folds<ComposeDlg>(eComposeType_BaoShi)},
         {"shenqi", when(&Newbie::isShenqiMenuOpen), folds<ShenQiMainDlg>(ShenQiMainDlg::Smelt)},
-        {"skill", when(&Newbie::isSkillMenuOpen), folds("SkillDlg", 1)},
+        {"skill", when(&Newbie::isSkillMenuOpen), folds<SkillDlg>(SkillDlg::Skills)},
         {"form", when(&Newbie::isFormMenuOpen), folds<FormDlg>(false)},
         {"pvp", when(&Newbie::isPvpLadderMenuOpen), foldsAndEntersArena(1)},
         {"market", when(&Newbie::isMarketMenuOpen), folds("LuaMarketDlg")},
@@ -226,13 +227,6 @@ void FlexMenuPanel::refreshDots() {
 
 void FlexMenuPanel::addGuideSteps() {
     GuideSteps* steps = guide();
-    const auto opensThenFolds = [this](const char* dialog, auto... args) {
-        return [=, this] {
-            open(dialog, getParent(), args...);
-            expand(false, true);
-        };
-    };
-
     SpriteButton* fighter = getButton("fighter");
     steps->add({501, 601, 706, 901, 2701, 3001, 3106, 3406, 3806, 4201}, fighter);
     steps->add({1001}, fighter, [this] { folds<FighterDlg>(FighterDlg::Equipment, true)(nullptr); });
@@ -259,7 +253,7 @@ void FlexMenuPanel::addGuideSteps() {
     steps->add({3701}, upgrade, [this] { return openUpgrade(3, guideEquipment()); });
 
     steps->add({2301}, getButton("skill"));
-    steps->add({2405, 4001}, getButton("skill"), opensThenFolds("SkillDlg", 3));
+    steps->add({2405, 4001}, getButton("skill"), [this] { folds<SkillDlg>(SkillDlg::Acupoints)(nullptr); });
     steps->add({806}, getButton("form"), [this] {
         expand(false, true);
         FormDlg::create(getParent(), true);

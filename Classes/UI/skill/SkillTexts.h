@@ -1,0 +1,32 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "base/Geometry.h"
+
+struct CittaEffectInfor;
+
+// The words, colours and pictures of the skill dialog that come from the tables.
+namespace skill {
+
+constexpr Colour beige{248, 230, 175}, green{7, 238, 7}, blue{0, 168, 255}, purple{228, 81, 255}, gold{243, 236, 38},
+    red{249, 50, 23};
+
+// The item that teaches a mind art, and the colour of its name.
+int bookOf(int cittaId);
+Colour colourOfCitta(int cittaId);
+// That of its skill, with the level, or else its own.
+std::string titleOfCitta(int cittaId);
+std::string skillPicture(int skillId);
+
+// "+5 力量 +1.50% 暴击伤害 "
+std::string editPassiveCittaInfo(const CittaEffectInfor& effect);
+
+struct Paragraph {
+    std::string text;
+    Colour colour;
+};
+// What a skill does at its level, in up to three paragraphs.
+std::vector<Paragraph> description(int skillId);
+
+}  // namespace skill
