@@ -77,8 +77,12 @@ static const Sample samples[]{
             .art(SkillChanges::Learned, SkillChanges::Upgrade, 1002)
             .reply();
     }),
-    Sample([] { return runes({{1, {{102, 100, 50, 2, 4}, {201, 100, 0, 0, 1}}}}); }),
-    Sample([] { return rune(1, {102, 100, 50, 2, 4}); }),
+    Sample([] {
+        return runes({{1, {{102, 100, 50, 2, 4}, {201, 100, 0, 0, 1}}}});
+    }),
+    Sample([] {
+        return rune(1, {102, 100, 50, 2, 4});
+    }),
     Sample([] { return runeDispersed(1, 101); }),
 };
 

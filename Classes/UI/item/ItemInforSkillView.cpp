@@ -8,6 +8,7 @@
 #include "config/CittaNewConfig.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
+#include "config/ItemPropConfig.h"
 #include "core/Openers.h"
 #include "logic/rules/SkillRules.h"
 
@@ -48,7 +49,8 @@ Window* Window::createWithLayoutTypeInChat(Node* parent, int skillId, int layout
 void Window::build(const Subject& subject, int layout) {
     if (subject.id < 1) return void(addPanel());
     const bool byBook = subject.kind == BookId;
-    const CittaNewInfor citta = tables().getCittaNewConfig()->getCittaNewInforById(SkillRules::cittaOfSkill(subject.id));
+    const CittaNewInfor citta =
+        tables().getCittaNewConfig()->getCittaNewInforById(SkillRules::cittaOfSkill(subject.id));
     const ItemInfo book = byBook ? tables().getItemConfig()->getItemInfo(subject.id) : bookOf(citta.id);
     const int skillId = (byBook ? tables().getItemPropConfig()->getItemPropInfo(book.propId).SKILL : subject.id) +
                         std::min(subject.extraLayers, mostExtraLayers);

@@ -60,8 +60,8 @@ void SkillAcupointPage::putAcupointInfo() {
         if (i < level_) putPicture(this, "skill/open.png", mark);
         if (i <= level_) putLine("修炼速度+1", {77, y -= 7}, 100, 11, i < level_ ? green : beige);
     }
-    putLine(format("心法装备位+%d,修为上限+%d,元神力上限+%d", next.plus, last.maxexp, last.maxsoul), {79.5f, y - 8}, 120,
-            11, full ? green : beige);
+    putLine(format("心法装备位+%d,修为上限+%d,元神力上限+%d", next.plus, last.maxexp, last.maxsoul), {79.5f, y - 8},
+            120, 11, full ? green : beige);
     if (full) return;
     putLine(format("需要等级:%d级", next.level), {77, y - 16}, 100, 11, beige);
     putLine(format("冲穴修为:%d", next.exp), {77, 22}, 100, 11, gold);

@@ -69,7 +69,8 @@ void SkillCittaSwitchPage::putList() {
     list_ = RowList::create(this, {.size = ui().getSize(164, 192), .cell = ui().getSize(160, 54)});
     list_->setPosition(ui().getSize(210), ui().getSize(60));
     list_->onTap = {this, &SkillCittaSwitchPage::onBtnCittaChoose};
-    list_->setRows(int(options_.size()), [this](Node* row, int index) { createSingleCittaOption(row, options_[index]); });
+    list_->setRows(int(options_.size()),
+                   [this](Node* row, int index) { createSingleCittaOption(row, options_[index]); });
     if (std::exchange(hadList, true)) list_->scrollAway(storedOffset - list_->getMinOffset().y);
 }
 
@@ -137,7 +138,8 @@ void SkillCittaSwitchPage::addGuideSteps(Node* back) {
                                   {2305, first(Learned)},
                                   {4030, first(InBook, guidedGainArt)},
                                   {4031, first(Learned, guidedGainArt)}};
-    // The player cannot scroll under the tutorial. The page is built during the step that needs a row or the one before.
+    // The player cannot scroll under the tutorial. The page is built during the step that needs a row or the one
+    // before.
     const int running = NewbieLogic::sharedNewbieLogic()->getPointerID();
     for (int step : {running, running + 1})
         if (rows.contains(step)) list_->showRow(rows.at(step));

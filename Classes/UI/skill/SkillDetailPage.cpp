@@ -43,7 +43,8 @@ void SkillDetailPage::init() {
     putBar("skill/small_frame.png", getFighter().soul, getFighter().soulMax, {88, 12});
 
     auto putSwitch = [this](int kind, float y) {
-        return putPictureButton(this, "skill/replace_icon.png", {this, [this, kind] { onBtnCittaSwitch(kind); }}, {88, y});
+        return putPictureButton(this, "skill/replace_icon.png", {this, [this, kind] { onBtnCittaSwitch(kind); }},
+                                {88, y});
     };
     guide_->add({2303}, putSwitch(SkillArt, 74));
     guide_->add({4029}, putSwitch(GainArt, 38), [this] { onBtnCittaSwitch(GainArt, guidedGainArt); });
@@ -61,7 +62,9 @@ void SkillDetailPage::putSlots(int kind, int first, int count, int open) {
         const bool filled = i < std::ssize(arts);
         if (filled) {
             SpriteButton* icon = createSingleCittaIcon(slot, arts[i]);
-            if (place == guidedSlot) guide_->add({2307}, slot, [icon] { icon->press(); }, icon);
+            if (place == guidedSlot)
+                guide_->add(
+                    {2307}, slot, [icon] { icon->press(); }, icon);
         }
         // An art beyond the open slots keeps its name under the lock.
         if (i >= open)

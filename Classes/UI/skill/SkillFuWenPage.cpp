@@ -86,7 +86,8 @@ void SkillFuWenPage::initLeft(Node* panel) {
     std::vector<RuneSkill> skills = runeSkills(getFighter());
     skills.resize(runeSlots);
     for (int slot = 0; slot < runeSlots; ++slot)
-        putSkill(panel, skills[slot], {this, [this, skill = skills[slot]] { onBtnSkillClick(skill); }}, slotPlaces[slot]);
+        putSkill(panel, skills[slot], {this, [this, skill = skills[slot]] { onBtnSkillClick(skill); }},
+                 slotPlaces[slot]);
     disperseButton_ = ui().createCommonButton("符文散功", {this, &SkillFuWenPage::onDestroyFuWenClick});
     putControl(this, panel, disperseButton_, {50, 92})->setDisable(true);
     putText(panel, "经验大于10的符文才能被散功", {50, 84}, {.colour = beige});
@@ -109,8 +110,8 @@ void SkillFuWenPage::initRight(Node* panel) {
     putText(panel, "请选择熔炼材料", {50, 96}, {.size = 14, .colour = beige});
     ui().drawFrameInRect(panel, {{}, box});
     const float rowHeight = Sprite::create("pack/item_pattern.png")->getContentSize().height + gap;
-    list_ = RowList::create(nullptr,
-                            {.size = {box.width - 2 * gap, box.height - 2 * gap}, .cell = {0, rowHeight}, .columns = 3});
+    list_ = RowList::create(
+        nullptr, {.size = {box.width - 2 * gap, box.height - 2 * gap}, .cell = {0, rowHeight}, .columns = 3});
     putControl(this, panel, list_, {})->setPosition(gap, gap);
     list_->onTap = {this, &SkillFuWenPage::onItemsClick};
 }
@@ -155,7 +156,8 @@ void SkillFuWenPage::showMaterials() {
         list_->putControl(
             cell, ItemCell::create(material.itemId, {.count = material.count, .bound = material.bound, .press = press}),
             {50, 65});
-        putText(cell, item.name, {50, 19}, {.size = 10, .colour = ui().getColorByItemColorType(item.color), .width = 54});
+        putText(cell, item.name, {50, 19},
+                {.size = 10, .colour = ui().getColorByItemColorType(item.color), .width = 54});
     });
     list_->showTop();
 }

@@ -41,7 +41,8 @@ void SkillPage::putBar(const char* frame, std::uint32_t part, std::uint32_t whol
 void SkillPage::putCultivation(float x, float stretch, eButtonImageStyle style) {
     putText(this, " 修为:", {6, 95}, {.colour = skill::beige});
     putBar("fighter/exp_frame.png", getFighter().practiceExp, getFighter().practiceExpMax, {x, 95}, stretch);
-    putControl(this, ui().createFlexibleTextButton("修炼", {this, &SkillPage::onBtnPractiseClick}, 30, style), {95, 95});
+    putControl(this, ui().createFlexibleTextButton("修炼", {this, &SkillPage::onBtnPractiseClick}, 30, style),
+               {95, 95});
 }
 
 TextButton* SkillPage::putCultivationRow() {

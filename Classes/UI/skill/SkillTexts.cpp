@@ -25,7 +25,8 @@ Colour colourOfCitta(int cittaId) {
 }
 
 std::string titleOfCitta(int cittaId) {
-    if (const int skillId = SkillRules::skillOfCitta(cittaId)) return tables().getSkillConfig()->getSkillInfo(skillId).name;
+    if (const int skillId = SkillRules::skillOfCitta(cittaId))
+        return tables().getSkillConfig()->getSkillInfo(skillId).name;
     return tables().getCittaNewConfig()->getCittaNewInforById(cittaId).name;
 }
 

@@ -116,7 +116,8 @@ std::string equipRefusal(const Fighter& fighter, int cittaId) {
     if (const int skillId = skillOfCitta(cittaId)) return skillArtRefusal(fighter, skillId);
     const int freeSoul = std::max(0, fighter.soulMax - fighter.soul);
     if (unsigned(freeSoul) < unsigned(cittaRow(cittaId).cost)) return "元神力上限不足！！！";
-    if (std::ssize(equippedCittas(fighter, GainArt)) >= getFighterOpenCittaNum(fighter)) return "已超过增益心法最大装备数";
+    if (std::ssize(equippedCittas(fighter, GainArt)) >= getFighterOpenCittaNum(fighter))
+        return "已超过增益心法最大装备数";
     return "";
 }
 
@@ -149,7 +150,8 @@ int firstOpenAcupoint(const Fighter& fighter) {
 }
 
 AcupointInfo acupointStage(int acupoint, int level) {
-    return tables().getAcupointConfig()->getAcupointByIdAndClass(acupoint - 1, std::uint8_t(std::min(level, fullLevel)));
+    return tables().getAcupointConfig()->getAcupointByIdAndClass(acupoint - 1,
+                                                                 std::uint8_t(std::min(level, fullLevel)));
 }
 
 std::string acupointRefusal(const Fighter& fighter, int acupoint) {
