@@ -237,6 +237,8 @@ TEST_F(skill_dialog, OddNumbersOfTheServerGiveAPageOrNone) {
     open(SkillDlg::MindArts);
     shown->onFighterListPageFighterChanged(77);
     EXPECT_TRUE(find("0/0"));
+    shown->onBtnCittaSwitchClick(SkillArt, 0);
+    EXPECT_TRUE(find("当前没有可以学习的心法"));
     EXPECT_EQ(model().getFighters().size(), 3u);
     model().getFighters().clear();
     openAll();
