@@ -100,7 +100,7 @@ TEST_F(item_sections, ARuneShowsTheGivenTierElseTheFightersElseTheFirst) {
     EXPECT_EQ(said(SkillSections::rune(190, fighter, 8, {})), "符文阶数:8|雷击有40%的几率再落一次|");
     EXPECT_EQ(said(ArtefactSections::rune(row(1590), fighter)), "符文阶数:3|雷击有15%的几率再落一次|");
     EXPECT_EQ(said(ArtefactSections::rune(row(1590), 1)), "下一级符文阶数:1|雷击有5%的几率再落一次|");
-    EXPECT_EQ(said(ArtefactSections::rune(row(1529), fighter)), "");
+    EXPECT_EQ(said(SkillSections::rune(5, fighter, 0, {})), "") << "a skill that takes no rune";
 }
 
 TEST_F(item_sections, AMindArtListsWhatItRaises) {

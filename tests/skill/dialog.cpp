@@ -167,6 +167,7 @@ TEST_F(skill_dialog, UpgradeKeepsALongIdChosenAndIsNotSentTwice) {
 }
 
 TEST_F(skill_dialog, ShortListAfterALongOneIsInSight) {
+    hero.citta = {201};
     for (unsigned id = 30001; id < 32001; id += 100) hero.learncitta.push_back(id);
     open(SkillDlg::MindArts);
     shown->onBtnCittaSwitchClick(GainArt, 0);
@@ -203,6 +204,7 @@ TEST_F(skill_dialog, ConfirmedRequestsOutliveTheirPage) {
     press("符文散功");
     EXPECT_FALSE(find("确 定")) << "the new page has no skill chosen";
 
+    hero.citta = {101};
     open(SkillDlg::MindArts);
     press("补充");
     changed();
