@@ -3,8 +3,10 @@
 
 #include "Benchmark.h"
 #include "UI/clan/ClanDlg.h"
+#include "UI/clan/war/ClanFightingDlg.h"
 #include "app/Window.h"
 #include "base/Log.h"
+#include "core/Pair.h"
 #include "files/Files.h"
 #include "logic/DataManager.h"
 #include "logic/records/Clan.h"
@@ -13,38 +15,76 @@
 #include "time/FrameLoop.h"
 #include "tools/Folders.h"
 
-static const Benchmark clanLists("clan", [] {
-    if (!Window::open({960, 640})) return;
+static Scene* openScene() {
+    if (!Window::open({960, 640})) return nullptr;
     files::setPackageDirectory(buildFolder() + "/package/");
     files::setResourceDirectory("Resources/640/");
     auto* scene = Scene::create();
     Stage::get().showScene(scene);
+    return scene;
+}
+
+static void measure(const std::string& name, const std::function<Dialog*()>& open) {
+    auto openAndClose = [&] {
+        open()->close();
+        releasePool::drain();
+    };
+    openAndClose();  // reads the tables and pictures
+    report(name, medianTime(50, openAndClose), 16);
+
+    auto kilobytesInUse = [] {
+        FrameLoop::get().frame(0);
+        return double(mallinfo2().uordblks) / 1024;
+    };
+    const double before = kilobytesInUse();
+    for (int i = 0; i < 500; ++i) openAndClose();
+    report(name + ", left behind by 500 more", kilobytesInUse() - before, 24, "KB");
+}
+
+static const Benchmark clanLists("clan", [] {
+    Scene* scene = openScene();
+    if (!scene) return;
     for (int i = 0; i < 100; ++i)
         model().getClanMates().push_back(
             {.uId = 30001u + i, .name = format("道友%02d", i), .flag = std::uint8_t(i % 2)});
     for (int i = 0; i < 255; ++i)
         model().getClanDepotRecords().Records.push_back({.playerName = format("道友%02d", i), .itemID = 500 + i % 12});
 
-    const std::tuple<std::string, ClanDlg::MatePage, EventType> pages[] = {
-        {"100 members", ClanDlg::Mates, EventType_ClanMatesArrived},
-        {"a log of 255 lines", ClanDlg::DepotLog, EventType_ClanDepotRecordArrived}};
-    for (const auto& [name, page, arrival] : pages) {
-        auto openAndClose = [&, page = page, arrival = arrival] {
-            ClanDlg* dialog = ClanDlg::create(scene);
-            dialog->ChangeMatePage(page);
-            EventManager::sharedEventManager()->fire(arrival);
-            dialog->close();
-            releasePool::drain();
-        };
-        openAndClose();  // reads the tables and pictures
-        report("clan: " + name, medianTime(50, openAndClose), 16);
+    auto openPage = [scene](ClanDlg::MatePage page, EventType arrival) {
+        ClanDlg* dialog = ClanDlg::create(scene);
+        dialog->ChangeMatePage(page);
+        EventManager::sharedEventManager()->fire(arrival);
+        return dialog;
+    };
+    measure("clan: 100 members", [&] { return openPage(ClanDlg::Mates, EventType_ClanMatesArrived); });
+    measure("clan: a log of 255 lines", [&] { return openPage(ClanDlg::DepotLog, EventType_ClanDepotRecordArrived); });
+});
 
-        auto kilobytesInUse = [] {
-            FrameLoop::get().frame(0);
-            return double(mallinfo2().uordblks) / 1024;
-        };
-        const double before = kilobytesInUse();
-        for (int i = 0; i < 500; ++i) openAndClose();
-        report("clan: " + name + ", left behind by 500 more", kilobytesInUse() - before, 24, "KB");
+static const Benchmark warLists("clan-war", [] {
+    Scene* scene = openScene();
+    if (!scene) return;
+    for (int i = 1; i <= 255; ++i) model().getClanRanks().RankItems[i] = {.Rank = i, .name = format("帮派%d", i)};
+    measure("clan-war: 255 ranks", [scene] {
+        ClanDlg* dialog = ClanDlg::create(scene);
+        dialog->InitializeState(ClanDlg::WarTab);
+        EventManager::sharedEventManager()->fire(EventType_ClanRanksArrived);
+        return dialog;
+    });
+
+    ClanWarInSideFightInfo& war = model().getClanWarInSideFightInfo();
+    war.dstName = "铁剑门";
+    for (int i = 0; i < 90; ++i) {
+        const std::string own = format("道友%02d", i), other = format("剑客%02d", i);
+        const auto field = std::uint8_t(i % 6);
+        war.playerNum1List.push_back({model().ownPlayerId() + i, own, 45, field, 1});
+        war.playerNum2List.push_back({32001u + i, other, 45, field, 1});
+        if (i < 18) war.BattleInfos[field].push_back({1, own, 1, other, 2, 1000u + i});
     }
+    measure("clan-war: 90 members a side, 18 duels", [scene] {
+        ClanFightingDlg* dialog = ClanFightingDlg::create(scene);
+        Pair liveState;
+        liveState.set("type", 5);
+        EventManager::sharedEventManager()->fire(EventType_ClanWarInSideArrived, liveState);
+        return dialog;
+    });
 });

@@ -21,12 +21,6 @@ const on handlers[] = {
     {46, always([] {
          return replies::memberGifts({.list = {{0, {{14, 1}}}}});
      })},
-    // No clan war is due.
-    {89, always([] {
-         using namespace replies::literals;
-         return replies::plain(89,
-                               replies::fields(0_1, 2400_4, 300_4, 3_2, 2_2, 0_1, 0_4, 0_1, 0_1, 0_1, "", 4_4, 1_4));
-     })},
     {230, [](Request&) {}},  // how the portal ranks the player
 };
 

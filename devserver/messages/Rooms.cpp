@@ -5,14 +5,13 @@
 #include "base/Log.h"
 #include "devserver/Requests.h"
 #include "devserver/World.h"
-#include "devserver/replies/Fields.h"
+#include "devserver/messages/ClanLand.h"
 #include "logic/records/Modes.h"
 
 // The clan land and the map of the world boss, with neighbours of whom nobody else knows.
 namespace devserver {
 
 using replies::Room;
-using namespace replies::literals;
 
 constexpr int neighbours = 25;
 constexpr std::uint64_t firstNeighbour = 30001;
@@ -57,6 +56,7 @@ void enterRoom(Request& request, Room room, float seconds) {
     request.answerLater(seconds, replies::roomEntered(room, idOf(player),
                                                       avatar(player.taggedName(), player.role, 80, 20), boss, soul));
     request.answerLater(seconds, replies::roomPlayers(room, others));
+    if (room == Room::Land) request.later(seconds, welcomeToLand);
     // They wander for ten minutes.
     for (int i = 0; i < 600; ++i)
         request.answerLater(seconds + float(i),
@@ -98,18 +98,6 @@ void move(Request& request) {
     request.answer(replies::roomMove(room, idOf(request.player), x, y));
 }
 
-Reply stones() {
-    return replies::extended(4, 1, replies::fields(0_4, 3_2, 50_2, 3_2, 2_2, 0_4, 1_2, 5_2, 3600_4, 0_2, 5_2));
-}
-
-// Two seats of the array are taken.
-Reply array() {
-    return replies::extended(5, 1,
-                             replies::fields(350_4, 1000_4, 0_4, 20_4, 2_1,          //
-                                             1_1, 1_1, 30002_8, "道友02", 0_2, 1_1,  // a seat
-                                             4_1, 1_1, 30005_8, "道友05", 0_2, 4_1));
-}
-
 const on bossMap[] = {
     {250, Enter, enter<Room::Boss>},
     {250, Leave, leave<Room::Boss>},
@@ -119,8 +107,6 @@ const onExtended land[] = {
     {2, Enter, enter<Room::Land>},
     {2, Leave, leave<Room::Land>},
     {2, Move, move<Room::Land>},
-    {4, 1, [](Request& request) { request.answer(stones()); }},
-    {5, 1, [](Request& request) { request.answer(array()); }},
 };
 
 }  // namespace

@@ -146,6 +146,16 @@ static void sky(Canvas& c, Dice& dice, const Mood& mood, const Order& order) {
                   mood.light.alpha(0.3));
 }
 
+// An inscribed stone on its pedestal.
+static void tablet(Canvas& c, Point corner, Point size) {
+    const double x = corner.x, y = corner.y, w = size.x, h = size.y;
+    const Paint stone({x, y}, {x + w, y + h}, {mix(tone::grey, tone::mint, 0.4), tone::deep});
+    c.round(x + w * 0.14, y, w * 0.72, h * 0.95, w * 0.2).both(stone, tone::ink, 3);
+    c.round(x, y + h * 0.86, w, h * 0.14, 6).both(stone, tone::ink, 3);
+    c.text("龙", x + w / 2, y + h * 0.24, w * 0.3, tone::bright, tone::ink, 2);
+    c.text("魂", x + w / 2, y + h * 0.54, w * 0.3, tone::bright, tone::ink, 2);
+}
+
 // scene MOOD [islands=N] [halls=N] [veil=PART] [foot=PART] [on=X,Y;…]: the view from far, with islands at random or at
 // these points; "foot" darkens the lower end, where texts stand
 static Motif scene("scene", [](Canvas& c, const Order& order) {
@@ -189,6 +199,10 @@ static Motif scene("scene", [](Canvas& c, const Order& order) {
     } else
         for (int i = 0; i < 7; ++i)
             cloudBand(c, c.width * (i + 0.5) / 7, h * dice.real(0.93, 1.0), h * 0.16, mood.light.alpha(0.45));
+    std::istringstream tablets(order.option("tablets"));
+    for (Point corner, size; tablets >> corner.x >> comma >> corner.y >> comma >> size.x >> comma >> size.y;
+         tablets >> comma)
+        tablet(c, corner, size);
     double veil = order.number("veil", 0);
     if (veil > 0) c.rect(0, 0, c.width, h).fill(tone::ink.alpha(veil));
     if (const double foot = order.number("foot", 0))

@@ -5,6 +5,7 @@
 #include "UI/clan/ClanDlg.h"
 #include "UI/clan/ClanListDlg.h"
 #include "UI/clan/war/ClanBattleDlg.h"
+#include "UI/clan/war/WarRequests.h"
 #include "UI/common/dialogs/LevelupRecruitDlg.h"
 #include "UI/copy/CopyDlg.h"
 #include "UI/copy/FormationDlg.h"
@@ -109,8 +110,8 @@ void HomeScene::onClanWar(const IPair& payload) {
     if (isIn > 1) return;
 
     if (!isIn) return ClanDlg::create(this)->InitializeState(ClanDlg::WarTab);
-    if (Node* dialog = ClanBattleDlg::create(this)) dialog->setTag(ClanTag);
-    if (status == Fight) sendRequest(90, u32(0));
+    ClanBattleDlg::create(this);
+    if (status == Fight) clanWar::requestRoundState();
 }
 
 // --- Arrivals

@@ -3,12 +3,12 @@
 #include <algorithm>
 #include <cstdlib>
 
+#include "UI/clan/land/ClanTTRewardDlg.h"
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/PlayFrames.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/FightingPlayer.h"
 #include "UI/common/widgets/StrokeLabel.h"
-#include "core/Openers.h"
 #include "draw/Sprite.h"
 #include "input/Touches.h"
 #include "logic/DataManager.h"
@@ -205,7 +205,7 @@ void LandBuildingNode::takeReward() {
     else if (table.last_award_time > table.award_begin_time)
         notice("您已经领取过了本次聚仙阵奖励");
     else
-        open("ClanTTRewardDlg", getParent()->getParent());
+        ClanTTRewardDlg::create(getParent()->getParent());
 }
 
 void LandBuildingNode::onExit() {

@@ -4,6 +4,9 @@
 
 #include "UI/Scene/BuildingNode.h"
 #include "UI/Scene/PracticeOpener.h"
+#include "UI/clan/land/ClanDealerDlg.h"
+#include "UI/clan/land/ClanStoneDlg.h"
+#include "UI/clan/land/LandRequests.h"
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/panels/ChatPanel.h"
@@ -19,7 +22,6 @@
 #include "core/CommonUI.h"
 #include "core/DownloadLogic.h"
 #include "core/Lang.h"
-#include "core/Openers.h"
 #include "core/SendRequest.h"
 #include "draw/Sprite.h"
 #include "logic/DataManager.h"
@@ -58,7 +60,7 @@ LandScene::LandScene() : AvatarMapScene(SceneType_Land, playerLimit()) {
 }
 
 void LandScene::init() {
-    sendRequest(stoneRequest(1));
+    clanLand::requestOwnStones();
     sendRequest(turnTableRequest(1));
     addMap("clanLand/map2.jpg");
 
@@ -197,11 +199,11 @@ void LandScene::onSwordPlayerFlyEnded(int destination) {
     if (seat >= 0 && seat < int(seats_.size())) return askForSeat(seat);
     switch (destination) {
         case BuildingType_Stone:
-            open("ClanStoneDlg", this);
+            ClanStoneDlg::create(this);
             break;
         case BuildingType_Merchant:
             if (model().getClanDealer().status == 1)
-                open("ClanDealerDlg", this);
+                ClanDealerDlg::create(this);
             else
                 notice("神秘商人尚未出现，请您耐心等待");
             break;

@@ -18,6 +18,11 @@ std::string clan::skillPicture(int skill) {
     return format("clanConstruct/s%d.jpg", skill);
 }
 
+void clan::write(Label* label, const std::string& text, Colour colour) {
+    label->setString(text);
+    label->setColour(colour);
+}
+
 void clan::smallFrame(Dialog* dialog, const std::string& title) {
     DialogFrame::small(dialog, {.size = {230, 168}, .title = title});
     putPicture(dialog, "copy/line4.png", {50, 82});
@@ -41,14 +46,20 @@ RowList* clan::putList(TouchHost* screen, Size size, float rowHeight, Point plac
     return list;
 }
 
+clan::Framed clan::putFramed(Node* parent, const std::string& file, Point place, float shrink) {
+    Sprite* frame = putPicture(parent, "task/headframe2.png", place);
+    Sprite* picture = put(frame, file.empty() ? nullptr : Sprite::tryCreate(file), {50, 50});
+    if (picture) {
+        const Size room = frame->getContentSize(), size = picture->getContentSize();
+        picture->setScale(room.width / size.width - shrink, room.height / size.height - shrink);
+    }
+    return {frame, picture};
+}
+
 void clan::putCard(RowList* grid, Node* cell, const Card& card) {
     auto* button = SpriteButton::buttonWithFiles(card.press, "task/depotbtn1.png", "task/depotbtn2.png");
     grid->putControl(cell, button, {50, 50});
-    Sprite* frame = putPicture(button, "task/headframe2.png", {0, 13}, 10);
-    if (Sprite* picture = put(frame, Sprite::tryCreate(card.picture), {50, 50})) {
-        const Size room = frame->getContentSize(), size = picture->getContentSize();
-        picture->setScale(room.width / size.width - card.shrink, room.height / size.height - card.shrink);
-    }
+    putFramed(button, card.picture, {0, 13}, card.shrink).frame->setZ(10);
     putText(button, card.level, {0, -10}, {.size = 9, .outline = true, .z = 10});
     putText(button, card.name, {0, -24}, {.size = 9, .z = 10});
     putText(button, card.number, {0, -40}, {.size = 9, .z = 10});

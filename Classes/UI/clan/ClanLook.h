@@ -27,6 +27,7 @@ bool hasGroups();
 std::string sciencePicture(int science);
 std::string skillPicture(int skill);
 
+void write(Label* label, const std::string& text, Colour colour);
 void smallFrame(Dialog* dialog, const std::string& title);
 void drawFrame(Node* node, const Rect& box);
 // A separating line, stretched to the width.
@@ -42,10 +43,16 @@ void showRows(RowList* list, const Items& items, Draw draw) {
     });
 }
 
+// A face or an icon in its frame. `shrink` is taken off the scale at which it would fill that.
+struct Framed {
+    Sprite* frame;
+    Sprite* picture;  // null when there is none
+};
+Framed putFramed(Node* parent, const std::string& picture, Point place, float shrink = 0.2f);
+
 // A cell of the grids of sciences, skills and items.
 struct Card {
     std::string picture;
-    // Taken off the scale at which the picture would fill its frame.
     float shrink = 0;
     std::string level = {};
     std::string name, number;

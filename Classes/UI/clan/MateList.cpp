@@ -26,12 +26,19 @@ MateList* MateList::create(TouchHost* screen, float headsY, ButtonsFor buttonsFo
 }
 
 void MateList::reload() {
-    list_->select(-1);
+    list_->select(lastSelected_ = -1);
     mates_.clear();
     for (int presence : {Online, Offline})
         for (const ClanMateInfo& mate : model().getClanMates())
             if (mate.flag == presence) mates_.push_back(mate);
     list_->setRows(int(mates_.size()), [](Node* row, int index) { row->setTag(index); });
+}
+
+void MateList::ignoreOwnRow() {
+    list_->onTap = {this, [this](int index) {
+                        if (mates_[std::size_t(index)].uId != model().ownPlayerId()) lastSelected_ = index;
+                        list_->select(lastSelected_);
+                    }};
 }
 
 void MateList::drawRow(Node* row, const ClanMateInfo& mate, bool selected) {

@@ -26,6 +26,8 @@ public:
     static MateList* create(TouchHost* screen, float headsY, ButtonsFor buttonsFor);
     // Shows the members that the model holds now, none of them selected.
     void reload();
+    // A tap on the player's own row leaves the selection where it was.
+    void ignoreOwnRow();
 
 private:
     void drawRow(Node* row, const ClanMateInfo& mate, bool selected);
@@ -33,4 +35,5 @@ private:
     RowList* list_ = nullptr;  // the screen's child, like this one
     ButtonsFor buttonsFor_;
     std::vector<ClanMateInfo> mates_;
+    int lastSelected_ = -1;
 };

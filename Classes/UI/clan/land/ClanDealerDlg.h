@@ -1,8 +1,24 @@
 #pragma once
 #include "UI/common/base/Dialog.h"
+#include "core/EventManager.h"
 
-// The shop of the merchant who visits the clan land.
-class ClanDealerDlg : public Dialog {
+class Label;
+
+// The shop of the merchant who visits the clan land. It closes when he leaves.
+class ClanDealerDlg : public Dialog, public EventHandler {
 public:
     static ClanDealerDlg* create(Node* parent);
+
+    void onEventFired(EventType type, IPair* payload) override;
+
+private:
+    explicit ClanDealerDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    void init() override;
+    void showGoods();
+    void drawGood(Node* cell, int index);
+    void showContribution();
+    void showTimeLeft();
+
+    Node* shelf_ = nullptr;
+    Label *contribution_ = nullptr, *timeLeft_ = nullptr;
 };

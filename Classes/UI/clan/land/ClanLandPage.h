@@ -1,8 +1,13 @@
 #pragma once
-#include "UI/common/base/Page.h"
+#include "UI/clan/ClanPage.h"
 
-// The clan dialog's land tab.
-class ClanLandPage : public Page {
+// The clan dialog's land tab: what the land offers, and the way there.
+class ClanLandPage : public ClanPage {
 public:
-    static ClanLandPage* create(Dialog* dialog);
+    static ClanLandPage* create(ClanDlg* dialog);
+    void onEventFired(EventType, IPair*) override {}
+
+private:
+    using ClanPage::ClanPage;
+    void init() override;
 };

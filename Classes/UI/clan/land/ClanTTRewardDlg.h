@@ -1,8 +1,19 @@
 #pragma once
 #include "UI/common/base/Dialog.h"
 
+class RowList;
+struct TurnTableAward;
+
 // The reward of the clan land's gathering array.
 class ClanTTRewardDlg : public Dialog {
 public:
     static ClanTTRewardDlg* create(Node* parent);
+
+private:
+    explicit ClanTTRewardDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    void init() override;
+    void drawAward(Node* cell, const TurnTableAward& award);
+    void claim();
+
+    RowList* awards_ = nullptr;
 };

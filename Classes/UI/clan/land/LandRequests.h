@@ -1,0 +1,23 @@
+#pragma once
+#include <cstdint>
+
+// What is asked of the server about the clan's land.
+namespace clanLand {
+
+void requestEnter();
+// One piece.
+void requestBuy(int good);
+
+constexpr std::uint64_t ownStones = 0;
+
+void requestOwnStones();
+void requestStonesOf(std::uint64_t memberId);
+// Of a member, or of `ownStones`.
+void requestHarvest(std::uint64_t owner, int stone);
+// Always the next one.
+void requestUnlock();
+void requestRipen(int stone);
+
+void requestReward();
+
+}  // namespace clanLand

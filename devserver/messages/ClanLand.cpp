@@ -1,0 +1,233 @@
+#include "devserver/messages/ClanLand.h"
+
+#include <algorithm>
+#include <set>
+
+#include "devserver/Goods.h"
+#include "devserver/World.h"
+#include "devserver/messages/Clan.h"
+#include "devserver/replies/Fighters.h"
+#include "devserver/replies/Wire.h"
+#include "time/WallClock.h"
+
+// What there is to do on the clan's land. Its times run from the player's first visit.
+//   --set dealer=900     how many seconds the dealer stays; 0 is away
+//   --set landReward=1   the array is full and gives its reward
+//   --set stoneVip=0     the VIP level that unlocks a stone
+namespace devserver {
+namespace {
+
+using replies::extended, replies::wire;
+
+enum Family { Dealer = 3, Stones, Array, Buffs };
+constexpr int hour = 3600;
+
+struct Land {
+    std::time_t firstVisit = wallClock::seconds();
+
+    // Item, price, stock and what is left of it.
+    std::vector<ClanDealerItem> goods{{502, 100, 20, 20}, {503, 300, 10, 6},  {507, 800, 3, 1},
+                                      {14, 50, 50, 42},   {510, 200, 10, 10}, {512, 9000, 2, 2}};
+
+    std::vector<std::time_t> ripeAt{0, firstVisit + hour};
+    int steals = 3;
+    std::set<std::pair<std::uint64_t, int>> stolen;  // owner and stone
+
+    std::vector<HoldPlace> seats{{1, 1, 30002, "道友02", 0, 1}, {4, 1, 30005, "道友05", 0, 4}};
+    std::time_t rewardedAt = 0;
+};
+
+Land& landOf(Request& request) {
+    return request.player.of<Land>();
+}
+
+std::time_t secondsUntil(std::time_t time) {
+    return std::max<std::time_t>(0, time - wallClock::seconds());
+}
+
+// --- The dealer
+
+std::time_t dealerStays(Request& request) {
+    return secondsUntil(landOf(request).firstVisit +
+                        request.world.setting("dealer", request.player.of<Clan>().id ? 900 : 0));
+}
+
+void tellGoods(Request& request) {
+    constexpr int place = 2;
+    const auto& goods = landOf(request).goods;
+    Buffer body = wire(u8(dealerStays(request) > 0), u8(place), u8(goods.size()));
+    for (const ClanDealerItem& good : goods)
+        pushFields(body, u32(good.item_id), u32(good.price), u32(good.item_num), u32(good.remain));
+    request.answer(extended(Dealer, 3, body));
+}
+
+void buy(Request& request) {
+    enum { Bought, Gone = 2, SoldOut = 4, Poor = 6, BagFull };
+    auto& goods = landOf(request).goods;
+    const std::size_t index = request.body.readByte();
+    const int result = !dealerStays(request)                                         ? Gone
+                       : index >= goods.size() || !goods[index].remain               ? SoldOut
+                       : request.player.of<Clan>().info.proffer < goods[index].price ? Poor
+                       : !hasRoom(request.player, int(goods[index].item_id), 1)      ? BagFull
+                                                                                     : Bought;
+    request.answer(extended(Dealer, 2, wire(u8(result))));
+    if (result != Bought) return;
+    payContribution(request, goods[index].price);
+    --goods[index].remain;
+    tellGoods(request);
+    give(request, int(goods[index].item_id), 1);
+}
+
+// --- The stones
+
+constexpr int unlockPrice = 50, ripenPrice = 5, harvestsOfStone = 3;
+constexpr std::uint32_t cultivationOfStone = 1000;
+
+void tellOwnStones(Request& request) {
+    const Land& land = landOf(request);
+    Buffer body = wire(u32(0), u16(land.steals), u16(unlockPrice), u16(request.world.setting("stoneVip")),
+                       u16(land.ripeAt.size()));
+    for (std::time_t ripe : land.ripeAt) pushFields(body, u32(secondsUntil(ripe)), u16(0), u16(ripenPrice));
+    request.answer(extended(Stones, 1, body));
+}
+
+// Members have one to three, and the second is not ripe.
+int stonesOf(std::uint64_t member) {
+    return 1 + int(member % 3);
+}
+
+std::time_t coolDown(const Land& land, int stone) {
+    return stone == 1 ? secondsUntil(land.firstVisit + hour / 2) : 0;
+}
+
+void tellStonesOf(Request& request, std::uint64_t owner) {
+    const Land& land = landOf(request);
+    const ClanMateInfo* mate = request.player.of<Clan>().member(owner);
+    Buffer body = wire(u64(owner), mate ? mate->name : std::string(), u16(stonesOf(owner)));
+    for (int stone = 0; stone < stonesOf(owner); ++stone)
+        pushFields(body, u32(coolDown(land, stone)), u16(harvestsOfStone - land.stolen.count({owner, stone})));
+    request.answer(extended(Stones, 2, body));
+}
+
+enum Harvest { Harvested, NoSteals = 2, Locked, Unripe, StolenBefore };
+
+Harvest harvestOwn(Land& land, std::size_t stone) {
+    if (stone >= land.ripeAt.size()) return Locked;
+    if (secondsUntil(land.ripeAt[stone])) return Unripe;
+    land.ripeAt[stone] = wallClock::seconds() + hour;
+    return Harvested;
+}
+
+Harvest steal(Land& land, std::uint64_t owner, int stone) {
+    if (stone >= stonesOf(owner)) return Locked;
+    if (!land.steals) return NoSteals;
+    if (coolDown(land, stone)) return Unripe;
+    if (!land.stolen.emplace(owner, stone).second) return StolenBefore;
+    --land.steals;
+    return Harvested;
+}
+
+void harvest(Request& request) {
+    constexpr int cultivation = 6;  // among the changes of a fighter
+    Land& land = landOf(request);
+    const std::uint64_t owner = request.body.readUInt64();
+    const std::uint16_t stone = request.body.readUInt16();
+    const Harvest result = owner ? steal(land, owner, stone) : harvestOwn(land, stone);
+    request.answer(extended(Stones, 3, wire(u16(result), u16(land.steals))));
+    owner ? tellStonesOf(request, owner) : tellOwnStones(request);
+    if (result != Harvested) return;
+    Fighter& character = request.player.character();
+    character.practiceExp += owner ? cultivationOfStone * 7 / 100 : cultivationOfStone;
+    request.answer(replies::fighterChange(character.id, cultivation, character.practiceExp));
+}
+
+// The VIP level is left to the client.
+void unlock(Request& request) {
+    enum { Unlocked, AllOpen, Poor };
+    auto& stones = landOf(request).ripeAt;
+    const int result = stones.size() == 3 ? AllOpen : pay(request, Money::Gold, unlockPrice) ? Unlocked : Poor;
+    if (result == Unlocked) stones.push_back(0);
+    request.answer(extended(Stones, 4, wire(u16(result))));
+    tellOwnStones(request);
+}
+
+void ripen(Request& request) {
+    auto& stones = landOf(request).ripeAt;
+    const std::size_t stone = request.body.readUInt16();
+    const bool done = stone < stones.size() && pay(request, Money::Gold, ripenPrice);
+    if (done) stones[stone] = 0;
+    request.answer(extended(Stones, 5, wire(u16(!done))));
+    tellOwnStones(request);
+}
+
+// --- The array
+
+constexpr int secondSeatPrice = 20;
+constexpr TurnTableAward awards[] = {{2600, 1}, {14, 5}, {31, 5}, {502, 3}, {506, 2}, {508, 2}, {510, 1}};
+
+std::time_t rewardStays(Request& request) {
+    return request.world.setting("landReward") ? secondsUntil(landOf(request).firstVisit + hour) : 0;
+}
+
+void tellArray(Request& request) {
+    const Land& land = landOf(request);
+    Buffer body;
+    if (rewardStays(request)) {
+        pushFields(body, u32(1000), u32(1000), u32(land.firstVisit), u16(std::size(awards)));
+        for (const TurnTableAward& award : awards) pushFields(body, u16(award.item_id), u32(award.item_num));
+    } else {
+        pushFields(body, u32(350), u32(1000), u32(0), u32(secondSeatPrice), u8(land.seats.size()));
+        for (const HoldPlace& seat : land.seats)
+            pushFields(body, u8(seat.pos), u8(seat.status), u64(seat.player_id), seat.name, u16(0), u8(seat.cls));
+    }
+    request.answer(extended(Array, 1, body));
+}
+
+template <int sub, unsigned price>
+void takeSeat(Request& request) {
+    const Player& player = request.player;
+    auto& seats = landOf(request).seats;
+    const std::uint8_t seat = request.body.readByte();
+    const bool done = !std::ranges::count(seats, seat, &HoldPlace::pos) && (!price || pay(request, Money::Gold, price));
+    if (done) seats.push_back({seat, 1, memberIdOf(player), player.taggedName(), 0, std::uint8_t(player.role)});
+    request.answer(extended(Array, sub, wire(u8(!done), u8(seat))));
+    tellArray(request);
+}
+
+void tellRewarded(Request& request) {
+    request.answer(extended(Array, 7, wire(u32(landOf(request).rewardedAt))));
+}
+
+void claimReward(Request& request) {
+    Land& land = landOf(request);
+    const bool due = rewardStays(request) && !land.rewardedAt;
+    request.answer(extended(Array, 6, wire(u8(!due))));
+    if (!due) return;
+    for (const TurnTableAward& award : awards) give(request, award.item_id, int(award.item_num));
+    land.rewardedAt = wallClock::seconds() + 1;
+    tellRewarded(request);
+}
+
+const onExtended handlers[] = {
+    {Dealer, 2, buy},
+    {Stones, 1, tellOwnStones},
+    {Stones, 2, [](Request& request) { tellStonesOf(request, request.body.readUInt64()); }},
+    {Stones, 3, harvest},
+    {Stones, 4, unlock},
+    {Stones, 5, ripen},
+    {Array, 1, tellArray},
+    {Array, 2, takeSeat<2, 0>},
+    {Array, 3, takeSeat<3, secondSeatPrice>},
+    {Array, 6, claimReward},
+};
+
+}  // namespace
+
+// The times come first: without his, the scene takes the dealer away again.
+void welcomeToLand(Request& request) {
+    request.answer(extended(Buffs, 1, wire(u8(2), u8(0), u32(dealerStays(request)), u8(1), u32(rewardStays(request)))));
+    tellGoods(request);
+    tellRewarded(request);
+}
+
+}  // namespace devserver

@@ -1,0 +1,256 @@
+#include <algorithm>
+#include <optional>
+
+#include "base/Log.h"
+#include "devserver/Goods.h"
+#include "devserver/World.h"
+#include "devserver/messages/Clan.h"
+#include "devserver/replies/Wire.h"
+#include "time/WallClock.h"
+
+// The clan war. The player's clan wins every battlefield but the second.
+//   --set clanWar=1       0 before the sign-up, 1 sign-up, 2 preparation, 3 fighting, 4 not qualified,
+//                         5 fighting without an opponent, 6 fighting without the player
+//   --set clanWarStep=30  from the first question about the war on, it moves on every so many seconds
+namespace devserver {
+namespace {
+
+using replies::plain, replies::wire;
+
+enum Stage { Before, SignUp, Preparing, Fighting, NotQualified, Bye, Missed };
+enum Outcome : std::uint8_t { Undecided, Won, Lost };
+enum FighterState : std::uint8_t { InDuel = 1, Winner, Loser };
+
+constexpr int fieldCount = 6, membersOfField = 15, duelsOfField = 3, rounds = 2;
+constexpr int points[fieldCount] = {3, 5, 6, 7, 8, 10}, victoryBonus = 10;
+
+using Side = std::vector<ClanWarSignInfo>;
+
+// Career and sex, in a half of the byte each.
+std::uint8_t kindOf(int figure) {
+    return std::uint8_t((figure / 2 + 1) << 4 | figure % 2);
+}
+
+Side onField(Side side, int field) {
+    std::erase_if(side, [field](const ClanWarSignInfo& one) { return one.fightID != field; });
+    return side;
+}
+
+// What is forgotten when a round is over.
+struct Round {
+    std::uint16_t strengthenings = 0;
+    bool isRunning = false;
+    std::array<Outcome, fieldCount> outcomes{};
+    Outcome outcome = Undecided;
+};
+
+struct War {
+    Stage stage = Before;
+    std::time_t endsAt = 0;
+    bool signedUp = false;
+    Side own, other;
+    int roundNumber = 1;
+    Round round;
+
+    bool isFought() const { return stage == Fighting || stage == Bye || stage == Missed; }
+    int phase() const { return std::min(stage, Preparing); }
+    bool isQualified() const { return stage >= Preparing && stage != NotQualified; }
+    int signers() const { return stage == Before ? 0 : stage == NotQualified ? 3 : 19 + signedUp; }
+    std::time_t secondsLeft() const { return std::max<std::time_t>(0, endsAt - wallClock::seconds()); }
+    std::uint32_t score(Outcome side) const {
+        int sum = round.outcome == side ? victoryBonus : 0;
+        for (int field = 0; field < fieldCount; ++field) sum += round.outcomes[field] == side ? points[field] : 0;
+        return std::uint32_t(sum);
+    }
+};
+
+void moveOn(Request& request);
+
+void enterStage(Request& request, War& war, Stage stage) {
+    const int step = request.world.setting("clanWarStep");
+    const bool isLast = stage == Before && war.roundNumber > rounds;
+    war.stage = stage;
+    war.endsAt = wallClock::seconds() + (step && !isLast ? step : 3725);
+    if (step && !isLast) request.later(float(step), moveOn);
+}
+
+War& warOf(Request& request) {
+    auto& kept = request.player.of<std::optional<War>>();
+    if (kept) return *kept;
+    War& war = kept.emplace();
+    enterStage(request, war, Stage(std::clamp<int>(request.world.setting("clanWar", SignUp), Before, Missed)));
+    war.signedUp = war.stage >= Preparing;
+
+    constexpr std::uint8_t fields[] = {0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 2, 3, 3, 4, 4};
+    const auto& members = request.player.of<Clan>().members;
+    for (std::size_t i = war.stage == Missed; i < std::min(members.size(), std::size(fields)); ++i)
+        war.own.push_back({members[i].uId, kindOf(i ? int(i) % 6 : request.player.role), members[i].name,
+                           members[i].level, fields[i], i != 4 && i != 15});
+    for (int i = 0; i < 15 && war.stage != Bye; ++i)
+        war.other.push_back({std::uint64_t(32001 + i), kindOf((i + 3) % 6), format("剑客%02d", i + 1),
+                             std::uint8_t(40 + i), std::uint8_t(i % 5), 1});
+    return war;
+}
+
+// --- Before the fighting
+
+constexpr int clanScore = 2400, honour = 300, weekWon = 4, weekLost = 1;
+
+void tellState(Request& request) {
+    const War& war = warOf(request);
+    request.answer(plain(89, wire(u8(0), u32(clanScore), u32(honour), u16(3), u16(2), u8(war.phase()),
+                                  u32(war.secondsLeft()), u8(war.signedUp), u8(war.signers()), u8(war.isQualified()),
+                                  std::string(), u32(weekWon), u32(weekLost))));
+}
+
+void tellNumbers(Request& request) {
+    request.answer(
+        plain(89, wire(u8(6), u32(clanScore), u32(honour), u8(warOf(request).signers()), u32(weekWon), u32(weekLost))));
+}
+
+void signUp(Request& request) {
+    War& war = warOf(request);
+    war.signedUp = war.stage != Before;
+    request.answer(plain(89, wire(u8(1), u8(!war.signedUp))));
+    tellNumbers(request);
+}
+
+void withdraw(Request& request) {
+    warOf(request).signedUp = false;
+    request.answer(plain(89, wire(u8(2), u8(0))));
+    tellNumbers(request);
+}
+
+void tellRound(Request& request) {
+    const War& war = warOf(request);
+    const std::string opponent = war.stage == Bye ? "" : war.roundNumber == 1 ? "铁剑门" : "万仞山";
+    request.answer(plain(90, wire(u8(0), u8(war.isFought()), u32(war.secondsLeft()), opponent)));
+}
+
+void moveOn(Request& request) {
+    War& war = warOf(request);
+    if (war.isFought()) {
+        war.round = {};
+        ++war.roundNumber;
+    }
+    const bool isOver = war.stage == NotQualified || war.roundNumber > rounds;
+    if (isOver) {
+        war.roundNumber = rounds + 1;
+        war.signedUp = false;
+    }
+    enterStage(request, war, isOver ? Before : war.isFought() ? Preparing : Stage(war.stage + 1));
+    request.answer(plain(89, wire(u8(5), u8(war.phase()), u32(war.secondsLeft()), u8(war.isQualified()))));
+    if (war.isQualified()) tellRound(request);
+}
+
+void tellStrengthenings(Request& request) {
+    request.answer(plain(90, wire(u8(1), u64(memberIdOf(request.player)), u16(warOf(request).round.strengthenings))));
+}
+
+void strengthen(Request& request) {
+    const int id = request.body.readByte();
+    if (id > 12 || !pay(request, Money::Gold, 3)) return tellStrengthenings(request);
+    warOf(request).round.strengthenings |= std::uint16_t(1 << id);
+    request.answer(plain(90, wire(u8(4), u8(id))));
+}
+
+void tellLineUp(Request& request) {
+    const Side& side = warOf(request).own;
+    Buffer body = wire(u8(2), u8(side.size()));
+    for (const ClanWarSignInfo& one : side)
+        pushFields(body, u64(one.pid), u8(one.pkind), one.pname, u8(one.level), u8(one.fightID), u8(one.status),
+                   u16(0));
+    request.answer(plain(90, body));
+}
+
+void move(Request& request) {
+    Side& side = warOf(request).own;
+    auto find = [&side](std::uint64_t id) { return std::ranges::find(side, id, &ClanWarSignInfo::pid); };
+    const auto member = find(request.body.readUInt64());
+    const std::uint8_t field = request.body.readByte(), slot = request.body.readByte();
+    const Side there = onField(side, field);
+    if (member != side.end() && slot < there.size()) {
+        const auto partner = find(there[slot].pid);
+        std::swap(member->fightID, partner->fightID);
+        std::iter_swap(member, partner);
+    } else if (member != side.end() && field < fieldCount && there.size() < membersOfField) {
+        member->fightID = field;
+        std::rotate(member, member + 1, side.end());
+    }
+    request.answer(plain(90, wire(u8(3))));
+}
+
+// --- The fighting
+
+Outcome fateOf(const War& war, int field) {
+    if (onField(war.own, field).empty()) return onField(war.other, field).empty() ? Undecided : Lost;
+    return field == 1 && !war.other.empty() ? Lost : Won;
+}
+
+FighterState stateOf(const War& war, const ClanWarSignInfo& fighter, Outcome victory) {
+    const Outcome outcome = war.round.outcomes[fighter.fightID];
+    return outcome == Undecided ? InDuel : outcome == victory ? Winner : Loser;
+}
+
+Buffer scores(const War& war) {
+    return wire(u32(war.score(Won)), u32(war.score(Lost)), u32(war.round.outcome ? victoryBonus : 0));
+}
+
+void tellLiveState(Request& request) {
+    const War& war = warOf(request);
+    Buffer body = wire(u8(5), u8(war.round.outcome), scores(war));
+    for (Outcome outcome : war.round.outcomes) pushFields(body, u8(outcome));
+    for (auto [side, victory] : {std::pair{&war.own, Won}, {&war.other, Lost}}) {
+        pushFields(body, u8(side->size()));
+        for (const ClanWarSignInfo& one : *side)
+            pushFields(body, u64(one.pid), one.pname, u8(one.level), u8(one.fightID), u8(stateOf(war, one, victory)));
+    }
+    request.answer(plain(90, body));
+}
+
+void tellDuels(Request& request, int field) {
+    const War& war = warOf(request);
+    const Side own = onField(war.own, field), other = onField(war.other, field);
+    const std::size_t count = std::min({own.size(), other.size(), std::size_t(duelsOfField)});
+    if (!count) return;
+    Buffer body = wire(u8(12), u8(field), u8(0), u8(count));
+    for (std::size_t i = 0; i < count; ++i)
+        pushFields(body, u8(fateOf(war, field)), own[i].pname, u8(own[i].pkind), other[i].pname, u8(other[i].pkind),
+                   u32(1000 * war.roundNumber + 10 * field + int(i)));
+    request.answer(plain(90, body));
+}
+
+// One field after the other, then the round.
+void decide(Request& request, int field) {
+    War& war = warOf(request);
+    if (field == fieldCount) {
+        war.round.outcome = war.score(Won) >= war.score(Lost) ? Won : Lost;
+        return tellLiveState(request);
+    }
+    const Outcome outcome = war.round.outcomes[field] = fateOf(war, field);
+    Buffer states = wire(u8(6), u8(war.own.size() + war.other.size()));
+    for (auto [side, victory] : {std::pair{&war.own, Won}, {&war.other, Lost}})
+        for (const ClanWarSignInfo& one : *side) pushFields(states, u64(one.pid), u8(stateOf(war, one, victory)));
+    request.answer(plain(90, states));
+    request.answer(plain(90, wire(u8(11), u8(outcome), u8(field), scores(war))));
+}
+
+// The round runs from when somebody first looks at it.
+void watch(Request& request) {
+    War& war = warOf(request);
+    tellLiveState(request);
+    for (int field = 0; field < fieldCount && war.stage != Missed; ++field) tellDuels(request, field);
+    if (!war.isFought() || std::exchange(war.round.isRunning, true)) return;
+    for (int field = 0; field <= fieldCount; ++field)
+        request.later(float(6 + 2 * field), [field, number = war.roundNumber](Request& then) {
+            if (warOf(then).roundNumber == number) decide(then, field);
+        });
+}
+
+const on handlers[] = {
+    {89, 0, tellState},  {89, 1, signUp}, {89, 2, withdraw},   {90, 0, tellRound}, {90, 1, tellStrengthenings},
+    {90, 2, tellLineUp}, {90, 3, move},   {90, 4, strengthen}, {90, 5, watch},
+};
+
+}  // namespace
+}  // namespace devserver
