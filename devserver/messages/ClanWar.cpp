@@ -139,6 +139,7 @@ void moveOn(Request& request) {
         war.signedUp = false;
     }
     enterStage(request, war, isOver ? Before : war.isFought() ? Preparing : Stage(war.stage + 1));
+    tellNumbers(request);
     request.answer(plain(89, wire(u8(5), u8(war.phase()), u32(war.secondsLeft()), u8(war.isQualified()))));
     if (war.isQualified()) tellRound(request);
 }

@@ -500,11 +500,11 @@ static Motif spirit("spirit", [](Canvas& c, const Order& order) {
     c.rect(2, 2, w - 4, h - 4).stroke(tone::gold, 3);
 });
 
-// peakname NAME: a mountain of the clan war with its name
+// peakname NAME: a mountain of the clan war with its name, and room below for a count
 static Motif peakName("peakname", [](Canvas& c, const Order& order) {
-    drawSign(c, "mountain", c.width / 2, c.height * 0.4, c.height * 0.42, {tone::white, tone::jade, tone::ink});
+    drawSign(c, "mountain", c.width / 2, c.height * 0.3, c.height * 0.3, {tone::white, tone::jade, tone::ink});
     double size = c.height * 0.28;
-    c.text(order.word(0), c.width / 2, c.height * 0.83, size, tone::bright, tone::ink, 2.5);
+    c.text(order.word(0), c.width / 2, c.height * 0.58, size, tone::bright, tone::ink, 2.5);
 });
 
 // crane: a bird that crosses the sky, once
