@@ -5,7 +5,7 @@
 namespace devserver {
 
 City cityAt(int building) {
-    static const std::set<int> secondCity{20, 21, 22, 2067};
+    static const std::set<int> secondCity{20, 21, 22, 2067, 518, 529, 13315, 13571};
     enum { Monster = 2, Person = 4, Boss = 6 };
     constexpr struct {
         std::uint32_t id;

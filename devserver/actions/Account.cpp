@@ -122,9 +122,11 @@ Json::Value loginVariables(WebRequest& request) {
 
 Json::Value activityStatus(WebRequest& request) {
     Json::Value result = Json::arrayValue;
-    if (knownAccount(request)) {
-        result[0]["id"] = 101;
-        result[0]["status"] = 1;
+    if (!knownAccount(request)) return result;
+    for (int id : {101, 32}) {
+        Json::Value& mark = result.append(Json::objectValue);
+        mark["id"] = id;
+        mark["status"] = 1;
     }
     return result;
 }

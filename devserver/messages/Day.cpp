@@ -1,21 +1,65 @@
 #include "devserver/replies/Day.h"
-#include "devserver/Requests.h"
+
+#include "config/ActiveAwardConfig.h"
+#include "config/ConfigManager.h"
+#include "devserver/Goods.h"
+#include "devserver/Party.h"
 #include "devserver/World.h"
+#include "devserver/messages/Office.h"
 #include "devserver/replies/Fields.h"
 #include "devserver/replies/Rooms.h"
 #include "logic/records/Daily.h"
+#include "time/WallClock.h"
 
-// What the main screen asks about the day, and its hints.
+// The counters of the day and the activity points. Switches: weekday=N, makeup=N for the state of the world boss's
+// make-up, and points=N for tao.
 namespace devserver {
 namespace {
 
 using namespace replies::literals;
 
+constexpr int boxes = 7, firstAwardRow = 200;
+
+struct Day {
+    ActiveData active{
+        .currActive = 40, .totalActive = 200, .activeList = {{0, {101, 3, 10}}, {1, {102, 0, 10}}, {2, {103, 0, 5}}}};
+    bool madeUp = false;
+};
+
+const startsWith start("tao", [](Player& player, const World& world) {
+    ActiveData& active = player.of<Day>().active;
+    active.currActive = std::uint8_t(world.setting("points", 130));
+    active.isAwardList[1] = 1;
+    active.activeList.clear();
+    // The client lists the first one lowest.
+    for (int id :
+         {112, 111, 109, 108, 107, 106, 105, 104, 103, 102, 101, 14, 13, 12, 11, 10, 9, 8, 7, 6, 5, 4, 3, 2, 1}) {
+        const int times = id > 100 ? 5 : 1;
+        active.activeList[int(active.activeList.size())] = {std::uint8_t(id), std::uint8_t(id % (times + 1)),
+                                                            std::uint8_t(times)};
+    }
+});
+
+int weekday() {
+    constexpr int gameZone = 8 * 3600, firstDayEver = 4;
+    return int(((wallClock::seconds() + gameZone) / 86400 + firstDayEver - 1) % 7) + 1;
+}
+
+int makeUpState(Request& request) {
+    constexpr int had = 3;
+    return request.player.of<Day>().madeUp ? had : request.world.setting("makeup");
+}
+
 // With the switch boss=1 there is one to be fought, and broadcast=TEXT has something cross the top of the window.
 void tellDay(Request& request) {
+    // Only the last of the three makes the screens redraw.
+    request.answer(
+        replies::plain(175, replies::fields(5_1, std::uint8_t(request.world.setting("weekday", weekday())), 0_1)));
+    request.answer(replies::plain(175, replies::fields(6_1, 7_1, std::uint8_t(makeUpState(request)))));
     DailyData day;
-    day.cycTaskMax4 = day.cycTaskMax5 = 10;
-    day.copyData = {{.curCount = 1, .freeCount = 2}};
+    day.cycTaskMax4 = day.cycTaskMax5 = officeTasksADay;
+    day.hotelTime = std::uint16_t(3600 - wallClock::seconds() % 3600);
+    day.copyData = {{.curCount = 1, .freeCount = 2, .normal = {1, 2, 1}, .hard = {0, 1, 1}}};
     day.rankData = {{.curCount = 1, .freeCount = 1}};
     request.answer(replies::dailyData(day));
 
@@ -32,18 +76,38 @@ void tellDay(Request& request) {
 }
 
 void tellPoints(Request& request) {
-    ActiveData active;
-    active.currActive = 40;
-    active.totalActive = 200;
-    active.activeList = {{0, {101, 3, 10}}, {1, {102, 0, 10}}, {2, {103, 0, 5}}};
-    request.answer(replies::activityPoints(active));
+    request.answer(replies::activityPoints(request.player.of<Day>().active));
+}
+
+void openBox(Request& request) {
+    ActiveData& active = request.player.of<Day>().active;
+    request.body.readByte();
+    const int wanted = request.body.readUInt16();
+    for (int box = 0; box < boxes; ++box) {
+        const ActiveAwardInfo award = tables().getActiveAwardConfig()->GetActiveAwardInfoById(firstAwardRow + box);
+        if (wanted != 4 << box || active.isAwardList[box + 1] || active.currActive < award.needScore) continue;
+        active.isAwardList[box + 1] = 1;
+        for (int i = 0; i < award.num; ++i) give(request, int(award.itemList[i]), int(award.itemNumList[i]));
+    }
+    tellPoints(request);
+}
+
+void makeUpForBoss(Request& request) {
+    if (makeUpState(request) == 0) {
+        request.player.of<Day>().madeUp = true;
+        request.player.character().exp += 5000;
+        tellParty(request);
+    }
+    tellDay(request);
 }
 
 const on handlers[] = {
     {175, tellDay},
     {74, tellPoints},
-    // Nothing new in the discipline, the shop, the market and the tower.
-    {{43, 56, 85, 169}, [](Request&) {}},
+    {75, openBox},
+    {250, 4, makeUpForBoss},
+    // Nothing new in the shop, the market and the tower.
+    {{56, 85, 169}, [](Request&) {}},
 };
 
 }  // namespace

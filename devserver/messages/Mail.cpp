@@ -5,6 +5,7 @@
 #include "base/Log.h"
 #include "devserver/Goods.h"
 #include "devserver/World.h"
+#include "devserver/messages/Mail.h"
 #include "devserver/messages/People.h"
 #include "logic/rules/MailRules.h"
 #include "time/WallClock.h"
@@ -83,17 +84,6 @@ void answer(Request& request) {
 
 // --- The sample mails
 
-MailContent& post(Player& player, int type, const std::string& sender, const std::string& title,
-                  const std::string& text) {
-    struct Posted {
-        std::uint32_t lastId = 7000;
-    };
-    const std::uint32_t id = ++player.of<Posted>().lastId;
-    player.mails.push_back({{id, sender, std::uint32_t(wallClock::seconds()), std::uint8_t(type), title},
-                            {.mailId = id, .content = text}});
-    return player.mails.back().content;
-}
-
 void attach(MailContent& mail, unsigned tael, unsigned coupon, unsigned gold, std::list<MailItem> items) {
     mail = {mail.mailId, mail.content, 0, 1, 0, tael, coupon, gold, std::uint16_t(items.size()), std::move(items)};
 }
@@ -127,4 +117,16 @@ const on handlers[] = {
 };
 
 }  // namespace
+
+MailContent& post(Player& player, int type, const std::string& sender, const std::string& title,
+                  const std::string& text) {
+    struct Posted {
+        std::uint32_t lastId = 7000;
+    };
+    const std::uint32_t id = ++player.of<Posted>().lastId;
+    player.mails.push_back({{id, sender, std::uint32_t(wallClock::seconds()), std::uint8_t(type), title},
+                            {.mailId = id, .content = text}});
+    return player.mails.back().content;
+}
+
 }  // namespace devserver

@@ -4,6 +4,7 @@
 #include "devserver/Errands.h"
 #include "devserver/Goods.h"
 #include "devserver/World.h"
+#include "devserver/messages/Office.h"
 #include "devserver/messages/Rooms.h"
 #include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Battles.h"
@@ -70,7 +71,7 @@ void changeTask(Request& request) {
     const auto task = find(player.tasks, id);
     const bool isRunning = task != player.tasks.end();
 
-    if (action == Accept && contains(player.usableTasks, id) && !isRunning) {
+    if (action == Accept && !isRunning && (contains(player.usableTasks, id) || takeOffer(player, errand))) {
         std::erase(player.usableTasks, id);
         player.tasks.push_back({.flowId = std::uint32_t(id),
                                 .taskType = std::uint8_t(errand.type),
@@ -81,25 +82,25 @@ void changeTask(Request& request) {
     } else if (action == HandIn && isRunning && task->isCompleted) {
         player.tasks.erase(task);
         offerNext(request.world, player, id);
+        countFinished(player, errand);
         give(request, award, count);
     } else if (action == GiveUp && isRunning) {
         player.tasks.erase(task);
-        player.usableTasks.push_back(id);
+        if (!isOfAnOffice(errand)) player.usableTasks.push_back(id);
     } else {
         return logLine("task %d cannot be changed by %d now", id, action);
     }
     request.answer(replies::taskChanged(id, action));
+    if (action == Accept) tellOfficeOf(request, errand);
 }
 
-// What the sect or the yamen has for today.
-void openOffice(Request& request) {
-    constexpr int sectTasks = 4, yamenTasks = 5;
-    DailyTask offer{.cyc = request.body.readByte(), .refreshCount = 3, .leftCount = 10};
-    for (const auto& [id, errand] : errands(request.world))
-        if (errand.type == (offer.cyc == 0 ? sectTasks : yamenTasks))
-            offer.Tasks[int(offer.Tasks.size())] = {std::uint32_t(id), 1};
-    request.answer(replies::dailyTasks(offer));
-}
+// With tasks=1 one that is done, one under way and one to be had. None is of the guide, which would lock his menus.
+const startsWith start("tao", [](Player& player, const World& world) {
+    if (!world.setting("tasks")) return;
+    player.tasks = {{.flowId = 7006, .taskType = 2, .taskId = 7006, .steps = {{1, 0}}},
+                    {.flowId = 7005, .taskType = 2, .taskId = 7005, .steps = {{1, 1}}, .isCompleted = 1}};
+    player.usableTasks = {7007};
+});
 
 void attack(Request& request) {
     Player& player = request.player;
@@ -115,7 +116,10 @@ void attack(Request& request) {
 }
 
 const on handlers[] = {
-    {80, startTalk}, {81, goOnTalking}, {84, changeTask}, {87, openOffice}, {155, attack},
+    {80, startTalk},
+    {81, goOnTalking},
+    {84, changeTask},
+    {155, attack},
 };
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "UI/Scene/HomeScene.h"
 
+#include "UI/activity/ActivityDlg.h"
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/PlayFrames.h"
 #include "UI/common/kit/RedPointManager.h"
@@ -134,7 +135,8 @@ void HomeScene::showActivitiesWhenDue() {
     const std::int64_t now = wallClock::seconds(), last = model().getPreferences().lastActShow;
     // The player may have set the clock back.
     if (now >= last && now <= last + pause) return;
-    if (open("ActivityDlg", this, 0)) GameLogic::sharedGameLogic()->writePreferencesAct(int(now));
+    ActivityDlg::create(this, 0);
+    GameLogic::sharedGameLogic()->writePreferencesAct(int(now));
 }
 
 // The page that sent the player to a dungeon comes back once.

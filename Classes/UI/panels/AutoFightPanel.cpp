@@ -9,10 +9,13 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/StrokeLabel.h"
 #include "UI/common/widgets/TextButton.h"
+#include "UI/daily/DailyDlg.h"
+#include "UI/daily/DailyRequests.h"
 #include "UI/panels/DayHint.h"
+#include "UI/task/AutoFightChoiceDlg.h"
+#include "UI/task/SpeedCharms.h"
 #include "UI/travel/TrackTo.h"
 #include "base/Log.h"
-#include "core/Openers.h"
 #include "core/Pair.h"
 #include "core/SendRequest.h"
 #include "draw/Sprite.h"
@@ -38,13 +41,11 @@ constexpr struct {
     Colour colour;
     // The charm that gives it and can be used again.
     int charm;
-    const char* limitText;
 } speedUps[] = {
-    {5, 120, yellow, 55, "当前初级挂机加速符的使用数量，已经超出叠加上限，无法使用"},
-    {6, 150, green, 56, "当前高级挂机加速符的使用数量，已经超出叠加上限，无法使用"},
-    {24, 150, green, 0, ""},
+    {5, 120, yellow, basicCharm.itemId},
+    {6, 150, green, advancedCharm.itemId},
+    {24, 150, green, 0},
 };
-constexpr unsigned charmLimit = 99;  // hours
 
 std::string clock(unsigned seconds) {
     return UIAdapter::sharedUIAdapter()->getTime(int(seconds));
@@ -60,8 +61,7 @@ AutoFightPanel* AutoFightPanel::create(Node* parent, const NpcObject& npc) {
 }
 
 void AutoFightPanel::init() {
-    sendRequest(175);
-    sendRequest(74);
+    daily::requestDay();
     for (EventType type : {EventType_HookUpdate, EventType_HookStop, EventType_UserBuffUpdate,
                            EventType_HookInfoArrived, EventType_ActivityList})
         registerEvent(type);
@@ -274,7 +274,7 @@ void AutoFightPanel::onDailyTitleClicked() {
     const auto way = DayHint::wayTo(hint_);
     if (!way) return;
     Node* parent = getParent();
-    if (way->dailyTab) open("DailyDlg", parent, way->dailyTab);
+    if (way->dailyTab) DailyDlg::create(parent, way->dailyTab);
     leave(true);
     trackTo(parent, way->building);
 }
@@ -298,16 +298,12 @@ void AutoFightPanel::onSpeedUpClick() {
 // Another charm of the kind that works already, or the choice of one.
 void AutoFightPanel::onCharmClick() {
     for (const auto& speedUp : speedUps) {
-        const unsigned left = model().buffSecondsLeft(speedUp.buff);
-        if (!left || !speedUp.charm) continue;
+        if (!model().buffSecondsLeft(speedUp.buff) || !speedUp.charm) continue;
         if (!Bag::count(speedUp.charm)) break;
-        if ((left + 3599) / 3600 == charmLimit)
-            ChoiceDlg::createForPrompt(speedUp.limitText);
-        else
-            Bag::useOne(speedUp.charm);
+        useSpeedCharm(speedUp.charm);
         return;
     }
-    open("AutoFightChoiceDlg", getParent());
+    AutoFightChoiceDlg::create(getParent());
 }
 
 void AutoFightPanel::leave(bool tellServer) {

@@ -1,6 +1,8 @@
 #include "UI/panels/ClanLandHotPanel.h"
 
+#include "UI/activity/ActivityDlg.h"
 #include "UI/common/base/UIAdapter.h"
+#include "UI/daily/DailyDlg.h"
 #include "UI/shop/ShopDlg.h"
 #include "logic/NewbieLogic.h"
 #include "logic/records/Daily.h"
@@ -21,9 +23,9 @@ ClanLandHotPanel* ClanLandHotPanel::create(Node* parent) {
 }
 
 ClanLandHotPanel::ClanLandHotPanel(Node* parent) : HotButtonPanel(parent) {
-    features_ = {{"activity", {}, opens("ActivityDlg", 0)},
+    features_ = {{"activity", {}, opens<ActivityDlg>(0)},
                  {"shop", {}, opens<ShopDlg>(1)},
-                 {"dailytask", when(&NewbieLogic::isDailyTaskMenuOpen), opens("DailyDlg", 0)}};
+                 {"dailytask", when(&NewbieLogic::isDailyTaskMenuOpen), opens<DailyDlg>(0)}};
 }
 
 void ClanLandHotPanel::refreshUI() {

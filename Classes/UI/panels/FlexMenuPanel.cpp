@@ -15,6 +15,7 @@
 #include "UI/practice/PracticeRequests.h"
 #include "UI/shenqi/ShenQiMainDlg.h"
 #include "UI/skill/SkillDlg.h"
+#include "UI/task/TaskDlg.h"
 #include "UI/travel/TrackTo.h"
 #include "UI/upgrade/UpgradeDlg.h"
 #include "core/CommonUI.h"
@@ -72,7 +73,7 @@ FlexMenuPanel::FlexMenuPanel(Node* parent) : FeatureButtonPanel(parent, "home/fl
     };
     column_ = {
         {"lilian", when(&Newbie::isPvpLilianMenuOpen), foldsAndEntersArena(0)},
-        {"task", {}, folds("TaskDlg")},
+        {"task", {}, folds<TaskDlg>()},
         {"hook", when(&Newbie::isHookMenuOpen), Press(this, &FlexMenuPanel::onBtnHookClick)},
         {"practice", when(&Newbie::isPracticeMenuOpen),
          Press(this,

@@ -3,10 +3,12 @@
 #include <algorithm>
 #include <climits>
 
+#include "UI/activity/ActivityDlg.h"
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/common/kit/RedPointManager.h"
 #include "UI/common/script/LuaContainers.h"
+#include "UI/daily/DailyDlg.h"
 #include "UI/pack/DanDingMainDlg.h"
 #include "UI/panels/ButtonLines.h"
 #include "UI/panels/NumberBadge.h"
@@ -70,8 +72,8 @@ HotPanel::HotPanel(Node* parent) : HotButtonPanel(parent) {
         {"voyage", when(&Newbie::isVoyageMenuOpen), opens("LuaVoyageDlg")},
         {"arena", when(&Newbie::isArenaMenuOpen), enters(SceneType_GlobalServerBattle)},
         {"pot", when(&Newbie::isPotMenuOpen), opens<DanDingMainDlg>()},
-        {"dailytask", when(&Newbie::isDailyTaskMenuOpen), opens("DailyDlg", 0)},
-        {"activity", {}, opens("ActivityDlg", 0)},
+        {"dailytask", when(&Newbie::isDailyTaskMenuOpen), opens<DailyDlg>(0)},
+        {"activity", {}, opens<ActivityDlg>(0)},
     };
     for (EventType type : {EventType_PanelBtnRedCount, EventType_ActivityList, EventType_RewardDraw,
                            EventType_DanDingOP, EventType_LockEvilEvent, EventType_ClimbTower,

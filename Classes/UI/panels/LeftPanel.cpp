@@ -7,6 +7,8 @@
 #include "UI/clan/ClanListDlg.h"
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/Countdown.h"
+#include "UI/daily/DailyRequests.h"
+#include "UI/daily/DisciplineDlg.h"
 #include "UI/friend/FriendMainDlg.h"
 #include "UI/panels/ButtonLines.h"
 #include "core/CommonUI.h"
@@ -51,7 +53,7 @@ LeftPanel::LeftPanel(Node* parent) : FeatureButtonPanel(parent, "home/left/") {
          Press(this, [this] { FriendMainDlg::create(getParent(), FriendMainDlg::Friends); })},
         {"clan", when(&NewbieLogic::isClanMenuOpen), Press(this, &LeftPanel::onBtnClanClick)},
         {"practice", [] { return !model().getLoginVars().mortify && model().getUserLevel() >= practiceLevel; },
-         opens("DisciplineDlg", 0, 0)},
+         opens<DisciplineDlg>(DisciplineDlg::Daily, false)},
     };
     for (EventType type : {EventType_OpenID, EventType_TimeLimitGift, EventType_ActRed}) registerEvent(type);
 }
@@ -69,7 +71,7 @@ void LeftPanel::refreshUI() {
     if (hasGift()) refreshGift();
     if (getButton("practice")) {
         addDot("practice");
-        sendRequest(43, u8(9));
+        daily::requestDiscipline(daily::Discipline::News);
     }
     for (const ScriptPage& page : scriptPages(pageHere, pageHere)) insert(column, page);
 

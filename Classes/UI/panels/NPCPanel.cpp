@@ -9,6 +9,8 @@
 #include "UI/hotel/HotelDlg.h"
 #include "UI/panels/IdlePointer.h"
 #include "UI/shop/BookDlg.h"
+#include "UI/task/TaskOfficeDlg.h"
+#include "UI/task/TaskRequests.h"
 #include "UI/trade/TradeDlg.h"
 #include "UI/travel/AutoRun.h"
 #include "UI/upgrade/UpgradeDlg.h"
@@ -265,7 +267,7 @@ bool NPCPanel::onTaskOfficeClick(int office) {
         ChoiceDlg::createForPrompt("不是本门弟子，不能接取本门任务");
         return false;
     }
-    open("TaskOfficeDlg", getParent(), office);
+    TaskOfficeDlg::create(getParent(), office);
     close();
     moveIdlePointer(IdlePointer::Nowhere);
     TaskOffice::requestTaskOffice(office);
@@ -376,13 +378,9 @@ void NPCPanel::onPlayerDlgClick() {
         handInTask(line.interactId);
 }
 
-void NPCPanel::sendTaskOperation(std::uint32_t taskId, int operation, int award, int count) {
-    sendRequest(84, u32(taskId), u8(operation), u32(award), u16(count));
-    disableSingleButtons();
-}
-
 void NPCPanel::acceptTask(std::uint32_t taskId) {
-    sendTaskOperation(taskId, 0);
+    task::requestAccept(taskId);
+    disableSingleButtons();
     // A task that begins with a monster standing right here begins at once.
     const std::vector<int> steps = taskInfo(taskId).stepList;
     if (steps.size() < 2 || steps[0] != 0) return;
@@ -392,6 +390,7 @@ void NPCPanel::acceptTask(std::uint32_t taskId) {
 
 // Of the awards the first one for the player's vocation counts, and only when there is a choice.
 void NPCPanel::handInTask(std::uint32_t taskId) {
+    disableSingleButtons();
     const Fighter* character = model().getMajorFigher();
     const int vocation = character ? int(tables().getFighterConfig()->getFighterInfo(character->id).type) : 1;
     const std::vector<int> awards = taskInfo(taskId).awardToolList;
@@ -400,9 +399,9 @@ void NPCPanel::handInTask(std::uint32_t taskId) {
         const int career = tables().getItemConfig()->getItemInfo(awards[i]).career;
         if (career && career != vocation) continue;
         if (awards[i + 2] != 1) break;
-        return sendTaskOperation(taskId, 1, awards[i], awards[i + 1]);
+        return task::requestHandIn(taskId, awards[i], awards[i + 1]);
     }
-    sendTaskOperation(taskId, 1);
+    task::requestHandIn(taskId);
 }
 
 // -- The end

@@ -63,7 +63,6 @@ private:
     void onGoOnClicked();
     void showPlayerAnswer();
     void onPlayerDlgClick();
-    void sendTaskOperation(std::uint32_t taskId, int operation, int award = 0, int count = 0);
     void acceptTask(std::uint32_t taskId);
     void handInTask(std::uint32_t taskId);
     void RemoveSelfAndDecideBuildPanel();

@@ -33,12 +33,25 @@ int ActivityRules::countDue() {
     return due;
 }
 
+int ActivityRules::pointsForAward(int box) {
+    return firstAwardPoints + awardStep * box;
+}
+
+bool ActivityRules::isAwardTaken(int box) {
+    const auto& stages = model().getActiveData().isAwardList;
+    const auto stage = stages.find(box + 1);
+    return stage != stages.end() && stage->second == 1;
+}
+
+int ActivityRules::countReachedAwards() {
+    const int points = model().getActiveData().currActive;
+    return points < firstAwardPoints ? 0 : std::min((points - firstAwardPoints) / awardStep + 1, awards);
+}
+
 int ActivityRules::countUnclaimedAwards() {
-    const ActiveData& active = model().getActiveData();
-    if (active.currActive < firstAwardPoints) return 0;
-    int reached = std::min((active.currActive - firstAwardPoints) / awardStep + 1, awards);
+    int reached = countReachedAwards();
     int unclaimed = 0;
-    for (const auto& [stage, taken] : active.isAwardList) {
+    for (const auto& [stage, taken] : model().getActiveData().isAwardList) {
         if (reached-- <= 0) break;
         unclaimed += !taken;
     }

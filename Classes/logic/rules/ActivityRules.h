@@ -8,6 +8,10 @@ namespace ActivityRules {
 
 // How many of the daily activities are due now.
 int countDue();
+// The boxes of the activity points count from 0.
+int pointsForAward(int box);
+bool isAwardTaken(int box);
+int countReachedAwards();
 // Rewards for activity points that the player has reached and not taken.
 int countUnclaimedAwards();
 

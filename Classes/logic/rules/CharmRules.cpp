@@ -22,6 +22,10 @@ constexpr Charm charms[] = {
 };
 // clang-format on
 
+int hoursBegun(std::uint32_t seconds) {
+    return int((std::int64_t(seconds) + hour - 1) / hour);
+}
+
 }  // namespace
 
 std::span<const Charm> all() {
@@ -48,8 +52,11 @@ const char* buffName(int buff) {
 }
 
 int usable(const Charm& charm, int count, std::uint32_t secondsLeft) {
-    const int hoursLeft = int((std::int64_t(secondsLeft) + hour - 1) / hour);
-    return std::min(count, std::max(charm.mostHours - hoursLeft, 0) / charm.hours);
+    return std::min(count, std::max(charm.mostHours - hoursBegun(secondsLeft), 0) / charm.hours);
+}
+
+bool isAtLimit(const Charm& charm, std::uint32_t secondsLeft) {
+    return hoursBegun(secondsLeft) == charm.mostHours;
 }
 
 }  // namespace CharmRules

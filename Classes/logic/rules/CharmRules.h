@@ -23,5 +23,7 @@ const char* buffName(int buff);
 
 // How many of `count` charms fit onto a buff that has so many seconds left.
 int usable(const Charm& charm, int count, std::uint32_t secondsLeft);
+// Whether the buff is in the last hour that it can hold. One that has more from elsewhere is not.
+bool isAtLimit(const Charm& charm, std::uint32_t secondsLeft);
 
 }  // namespace CharmRules

@@ -10,7 +10,21 @@ constexpr int yamenClerk = 4132;
 // The NPC who hands out the tasks of a camp's sect; 0 for a player without a camp.
 int sectMaster(int country);
 
+// The type of the office's tasks in the task table.
+constexpr int taskType(int office) {
+    return office == Sect ? 4 : 5;
+}
+
+// New offers are free so many times a day, then they cost gold.
+constexpr int freeRefreshes = 5, refreshPrice = 5;
+
+// What an offer pays, by its grade from 1 on.
+constexpr int bestGrade = 5;
+int yamenSilver(int grade);
+int sectExperience(int level, int grade);
+
 // Asks what the office has to offer; event 217 brings the answer.
-void requestTaskOffice(int office);
+enum Operation : int { Fetch, FreeRefresh, PaidRefresh };
+void requestTaskOffice(int office, Operation operation = Fetch);
 
 }  // namespace TaskOffice

@@ -1,0 +1,20 @@
+#include "UI/daily/DailyRequests.h"
+
+#include "core/SendRequest.h"
+
+void daily::requestDay() {
+    sendRequest(175);
+    sendRequest(74);
+}
+
+void daily::requestAward(int box) {
+    sendRequest(75, u8(2), u16(4 << box));
+}
+
+void daily::requestBossMakeUp() {
+    sendRequest(bossRequest(4));
+}
+
+void daily::requestDiscipline(Discipline what) {
+    sendRequest(43, u8(what));
+}

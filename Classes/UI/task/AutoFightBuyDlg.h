@@ -1,0 +1,19 @@
+#pragma once
+#include "UI/common/base/Dialog.h"
+#include "UI/task/SpeedCharms.h"
+
+class CountStepper;
+
+// Buys up to ten charms of one kind.
+class AutoFightBuyDlg : public Dialog {
+public:
+    static AutoFightBuyDlg* create(Node* parent, const SpeedCharm& charm);
+
+private:
+    AutoFightBuyDlg(Node* parent, const SpeedCharm& charm) : Dialog(parent, 98, -131), charm_(charm) {}
+    void init() override;
+    void buy();
+
+    SpeedCharm charm_;
+    CountStepper* count_ = nullptr;
+};

@@ -1,0 +1,36 @@
+#include "UI/task/SpeedCharms.h"
+
+#include "UI/common/dialogs/ChoiceDlg.h"
+#include "UI/common/kit/DialogFrame.h"
+#include "UI/common/kit/DrawnPieces.h"
+#include "UI/common/kit/ScreenKit.h"
+#include "base/Log.h"
+#include "logic/Bag.h"
+#include "logic/DataManager.h"
+#include "logic/GameLogic.h"
+#include "logic/rules/CharmRules.h"
+
+bool useSpeedCharm(int itemId) {
+    const CharmRules::Charm& charm = *CharmRules::find(itemId);
+    if (CharmRules::isAtLimit(charm, model().buffSecondsLeft(charm.buff))) {
+        ChoiceDlg::createForPrompt(
+            format("当前%s符的使用数量，已经超出叠加上限，无法使用", CharmRules::buffName(charm.buff)));
+        return false;
+    }
+    Bag::useOne(itemId);
+    return true;
+}
+
+void drawCharmDialog(Dialog* dialog, const char* title) {
+    DialogFrame::small(dialog, {.size = {230, 168}});
+    putPicture(dialog, "copy/line4.png", {50, 82});
+    putText(dialog, title, {50, 92}, {.size = 13, .colour = UIAdapter::light, .outline = true});
+}
+
+void putCharmIcon(Dialog* dialog, const SpeedCharm& charm, Point place) {
+    constexpr float scale = 1.1f;
+    Sprite* icon = putPicture(dialog, GameLogic::sharedGameLogic()->getItemFile(charm.itemId), place, 2);
+    Sprite* frame = putPicture(dialog, "copy/item_bk2.png", place, 2);
+    frame->setScale(scale);
+    fitInto(icon, frame->getContentSize() * scale);
+}

@@ -1,0 +1,22 @@
+#pragma once
+#include "base/Geometry.h"
+
+class Dialog;
+
+// The two charms for the idle fight that are on sale. What they do is in CharmRules.
+struct SpeedCharm {
+    int itemId;
+    const char *name, *speed;
+    Colour colour;
+    int shopType, price;
+    bool costsGold;  // otherwise silver
+};
+inline constexpr SpeedCharm advancedCharm{56, "高级加速符", "加速50%", {7, 238, 7}, 2, 10, true};
+inline constexpr SpeedCharm basicCharm{55, "初级加速符", "加速20%", {243, 236, 38}, 5, 400, false};
+
+// Uses one, unless its buff has as many hours as it can hold: then the player is told, and the result is false.
+bool useSpeedCharm(int itemId);
+
+// What the two dialogs of the charms look like.
+void drawCharmDialog(Dialog* dialog, const char* title);
+void putCharmIcon(Dialog* dialog, const SpeedCharm& charm, Point place);

@@ -1,0 +1,97 @@
+#include <json/json.h>
+
+#include "core/Json.h"
+#include "devserver/Goods.h"
+#include "devserver/WebService.h"
+#include "devserver/World.h"
+#include "devserver/messages/Mail.h"
+#include "devserver/messages/People.h"
+#include "devserver/replies/Fields.h"
+#include "devserver/replies/Reply.h"
+#include "time/WallClock.h"
+
+// The activity centre: its posters, an activity of each kind, and the login reward.
+namespace devserver {
+namespace {
+
+using namespace replies::literals;
+
+Json::Value parsed(const char* text) {
+    Json::Value value;
+    json::parse(text, value);
+    return value;
+}
+
+// It is always the fifth day; the gift of the third was missed.
+Json::Value loginRewards(bool takenToday) {
+    Json::Value data = parsed(R"({"day": 5, "c": 2, "1": 1, "cfg": {
+        "base_reward": {"499": 20}, "continue_reward": {"2": {"499": 10}},
+        "extra_reward": {"1": {"502": 2, "14": 1}, "3": {"503": 1}, "5": {"502": 5, "506": 1, "31": 2},
+                         "7": {"503": 3, "508": 2}, "10": {"506": 5}, "14": {"2600": 1, "503": 10}}}})");
+    data["start"] = int(wallClock::seconds() - 4 * 86400);
+    data["5"] = int(takenToday);
+    return data;
+}
+
+const inWebLogin centre([](Json::Value& result) {
+    Json::Value loginReward = parsed(R"({"id": 3, "type": 0, "name": "登录奖励"})");
+    loginReward["data"] = loginRewards(false);
+    result["act_list"].append(loginReward);
+    for (const Json::Value& activity : parsed(R"([
+        {"id": 5, "type": 0, "name": "充值排行", "data": {
+            "rank_cfg": {"1": {"2600": 1, "503": 20, "506": 10}, "2": {"503": 15, "506": 8}, "3": {"503": 10, "506": 5},
+                         "4": {"503": 5}, "5": {"503": 3}},
+            "recharge_cfg": {"100": {"502": 2}, "500": {"502": 5, "14": 2}, "1000": {"503": 2, "14": 5},
+                             "2000": {"503": 4, "506": 2}, "5000": {"503": 8, "506": 4, "508": 2}, "9000": {"2600": 1}}}},
+        {"id": 2, "type": 0, "name": "贵宾特权"},
+        {"id": 32, "type": 3, "name": "桃花盛会", "data": {"fileName": "ActivityPage.lua", "moduleName": "ActivityPage",
+            "title": "桃花渡口，以花会友", "content": "盛会期间，挂机所得的经验提高一成。"}},
+        {"id": 33, "type": 3, "name": "登仙大会", "level": 99, "data": {"fileName": "ActivityPage.lua",
+            "moduleName": "ActivityPage", "title": "九十九级，方可登仙", "content": "大会只邀请修为圆满的道友。"}}])"))
+        result["act_list"].append(activity);
+
+    // On this very service, beside the voice clips.
+    Json::Value news = parsed(R"({"id": 31, "type": 2, "name": "仙界快报"})");
+    const std::string voice = result["voice_url"].asString();
+    news["data"]["url"] = voice.substr(0, voice.rfind('/')) + "/news";
+    result["act_list"].append(news);
+
+    result["act_home"] = parsed(R"([
+        {"file": "activity/poster/banner.jpg", "w": 450, "h": 110, "x": 50, "y": 75},
+        {"file": "activity/poster/greeting.png", "layer": 1, "w": 260, "h": 40, "x": 50, "y": 75},
+        {"file": "activity/poster/login.png", "w": 140, "h": 120, "x": 18, "y": 28, "type": "act", "subid": 3},
+        {"file": "activity/poster/shop.png", "w": 140, "h": 120, "x": 50, "y": 28, "type": "shop", "subid": 1},
+        {"file": "activity/poster/summit.png", "w": 140, "h": 120, "x": 82, "y": 28, "type": "act", "subid": 33}])");
+});
+
+const onPath news("news", [](const HttpServer::Request&, World&) -> HttpServer::Answer {
+    return {"<h1>仙界快报</h1><p>碧落城外雪魈出没，过往道友请结伴而行。</p>"};
+});
+
+const onAction act("act", {"platform_id", "uid", "sid", "api"}, [](WebRequest& request) -> Json::Value {
+    struct LoginReward {
+        bool taken = false;
+    };
+    constexpr int systemMail = 33;
+    if (request.world.account(request.number("uid")) && request.text("api") == "getFourteenReward") {
+        Player& player = request.world.player(request.number("uid"), request.number("sid"));
+        if (!std::exchange(player.of<LoginReward>().taken, true)) {
+            MailContent& letter = post(player, systemMail, "", "登录奖励", "今日的登录奖励，请查收。");
+            letter = {letter.mailId, letter.content, 0, 1, 0, 0, 30, 0, 3, {{502, 5}, {506, 1}, {31, 2}}};
+            return loginRewards(true);
+        }
+    }
+    request.error = 1;
+    return {};
+});
+
+const atLogin topUpRanking([](Request& request) {
+    Buffer best = replies::fields(2_1, 1_1, 0_1, 5_1);
+    for (int place = 1; place <= 5; ++place)
+        best.pushRaw(replies::fields(neighbour(place).userName, std::uint32_t(30000 / place), 0_1).data());
+    request.answer(replies::plain(139, best));
+    request.answer(replies::plain(139, replies::fields(2_1, 1_1, 2_1, 1000_4, 0_1)));
+});
+
+}  // namespace
+}  // namespace devserver

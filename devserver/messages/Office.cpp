@@ -1,0 +1,81 @@
+#include "devserver/messages/Office.h"
+
+#include "devserver/Goods.h"
+#include "devserver/replies/Tasks.h"
+#include "logic/rules/TaskOffice.h"
+
+namespace devserver {
+namespace {
+
+using namespace TaskOffice;
+
+// Each refresh moves the office's six tasks and their grades on by one.
+void deal(DailyTask& office) {
+    constexpr int slots = 6;
+    const int firstTask = office.cyc == Sect ? 7011 : 7021;
+    for (int slot = 0; slot < slots; ++slot) {
+        const int turn = slot + office.refreshCount;
+        office.Tasks[slot] = {std::uint32_t(firstTask + turn % slots), std::uint8_t(1 + turn % bestGrade)};
+    }
+}
+
+struct Offices {
+    Offices() {
+        deal(sect);
+        deal(yamen);
+    }
+    DailyTask sect{.cyc = Sect}, yamen{.cyc = Yamen};
+};
+
+DailyTask& officeOf(Player& player, int office) {
+    return office == Sect ? player.of<Offices>().sect : player.of<Offices>().yamen;
+}
+
+DailyTask& officeOf(Player& player, const Errand& errand) {
+    return officeOf(player, errand.type == taskType(Sect) ? Sect : Yamen);
+}
+
+bool payForRefresh(Request& request, DailyTask& office, int operation) {
+    if (operation == PaidRefresh) return pay(request, Money::Gold, refreshPrice);
+    if (operation != FreeRefresh || office.leftCount >= freeRefreshes) return false;
+    ++office.leftCount;
+    return true;
+}
+
+const on offers(87, [](Request& request) {
+    DailyTask& office = officeOf(request.player, request.body.readByte());
+    if (payForRefresh(request, office, request.body.readByte())) {
+        ++office.refreshCount;
+        deal(office);
+        // Nobody can have the same task twice.
+        for (const Task& task : request.player.tasks)
+            takeOffer(request.player, errand(request.world, int(task.taskId)));
+    }
+    request.answer(replies::dailyTasks(office));
+});
+
+}  // namespace
+
+bool isOfAnOffice(const Errand& errand) {
+    return errand.type == taskType(Sect) || errand.type == taskType(Yamen);
+}
+
+bool takeOffer(Player& player, const Errand& errand) {
+    if (!isOfAnOffice(errand)) return false;
+    for (auto& [slot, offer] : officeOf(player, errand).Tasks) {
+        if (int(offer.tId) != errand.id) continue;
+        offer = {};
+        return true;
+    }
+    return false;
+}
+
+void countFinished(Player& player, const Errand& errand) {
+    if (isOfAnOffice(errand)) ++officeOf(player, errand).finishCount;
+}
+
+void tellOfficeOf(Request& request, const Errand& errand) {
+    if (isOfAnOffice(errand)) request.answer(replies::dailyTasks(officeOf(request.player, errand)));
+}
+
+}  // namespace devserver

@@ -1,0 +1,16 @@
+#pragma once
+#include "devserver/Errands.h"
+#include "devserver/Requests.h"
+
+// The offices of the sect and the yamen, for whoever changes a task. A task of no office changes nothing here.
+namespace devserver {
+
+constexpr int officeTasksADay = 5;
+
+bool isOfAnOffice(const Errand& errand);
+// Empties the task's slot. False when it is not on offer.
+bool takeOffer(Player& player, const Errand& errand);
+void countFinished(Player& player, const Errand& errand);
+void tellOfficeOf(Request& request, const Errand& errand);
+
+}  // namespace devserver

@@ -1,0 +1,153 @@
+#include "devserver/replies/Day.h"
+#include "UI/common/script/LuaContainers.h"
+#include "UI/daily/DailyDlg.h"
+#include "UI/daily/DailyTexts.h"
+#include "UI/daily/DisciplineDlg.h"
+#include "UI/shop/BookDlg.h"
+#include "core/LuaHelper.h"
+#include "script/ScriptHost.h"
+#include "tests/shop/ShopTest.h"
+
+namespace {
+
+struct daily_day : ShopTest {
+    DailyDlg* openOn(int tab) {
+        DailyDlg* dialog = DailyDlg::create(current(), tab);
+        pass(0.5f);
+        EXPECT_EQ(sent(), "175: 74: ");
+        return dialog;
+    }
+    static void tellPoints(int points, std::map<int, int> taken = {}) {
+        receive(replies::activityPoints({.currActive = std::uint8_t(points), .isAwardList = taken}));
+    }
+    bool touchStep(int step) {
+        guide.startReport();
+        fire(EventType_NewbieTouch, {{"id", step}});
+        return guide.HasReport();
+    }
+};
+
+}  // namespace
+
+TEST_F(daily_day, EveryTabStandsBeforeTheFirstAnswer) {
+    for (auto [tab, text] : {std::pair(0, "星期一"),
+                             {1, "全天开放"},
+                             {2, "领 取"},
+                             {3, "今日挑战次数:0/0"},
+                             {4, "进入等级30"},
+                             {5, "困难难度:0/0"},
+                             {9, "星期一"}}) {
+        enterScene();
+        openOn(tab);
+        EXPECT_TRUE(find(text)) << text;
+        EXPECT_FALSE(find("副本"));
+    }
+}
+
+TEST_F(daily_day, OnlyTheAwardOfAnOwnClaimIsAnnounced) {
+    const std::string success = "领取奖励成功";
+    openOn(DailyDlg::Points)->onBtnBoxClick(2);
+    tellPoints(99);
+    press("领 取");
+    EXPECT_EQ(sent(), "");
+    tellPoints(100);
+    fire(EventType_PackInfoChange);
+    EXPECT_FALSE(notices(success)) << "loot";
+
+    press("领 取");
+    EXPECT_EQ(sent(), "75:021000 ");
+    tellPoints(100);
+    fire(EventType_PackInfoChange);
+    EXPECT_FALSE(notices(success)) << "loot after a refusal";
+
+    press("领 取");
+    tellPoints(100, {{3, 1}});
+    fire(EventType_PackInfoChange);
+    EXPECT_TRUE(notices(success));
+    pass(10);
+    fire(EventType_PackInfoChange);
+    EXPECT_FALSE(notices(success)) << "loot after the award";
+}
+
+TEST_F(daily_day, TheListSkipsHiddenTasksAndBeginsAtTheBottom) {
+    openOn(DailyDlg::Points);
+    receive(
+        replies::activityPoints({.activeList = {{0, {10, 0, 1}}, {1, {11, 0, 7}}, {2, {1, 2, 3}}, {3, {250, 0, 9}}}}));
+    EXPECT_FALSE(find("0/7"));
+    EXPECT_TRUE(find("0/9"));
+    EXPECT_EQ(at("1/1").y, at("每日登录").y);
+    EXPECT_LT(at("每日登录").y, at("打坐修炼").y);
+    EXPECT_FLOAT_EQ(daily::barFraction(61), 61 / 470.f);
+    EXPECT_FLOAT_EQ(daily::barFraction(200), 0.98f);
+}
+
+TEST_F(daily_day, TheMakeUpIsAskedForOnce) {
+    model.getDailyData().bossValue6 = 0;
+    openOn(0);
+    press("补领Boss经验");
+    press("补领Boss经验");
+    EXPECT_EQ(sent(), "250:04 ");
+}
+
+TEST_F(daily_day, TheTutorialFindsItsCardsOnEveryRebuiltSchedule) {
+    setLevel(70);
+    guide.setPointerID(3902);
+    DailyDlg* dialog = openOn(0);
+    receive(replies::dailyData({}));
+    tellPoints(0);
+    for (auto [step, card] : {std::pair(3902, "daily/0.png"), {4102, "daily/10.png"}, {4302, "daily/1.png"}})
+        EXPECT_TRUE(guide.getNewbiePointerRect(step).contains(at(card))) << step;
+
+    EXPECT_FALSE(touchStep(4102)) << "without the fighter who is to retreat";
+    EXPECT_TRUE(dialog->isOnStage());
+    guide.setPointerID(3902);
+    EXPECT_TRUE(touchStep(3902));
+    EXPECT_TRUE(all<DailyDlg>().empty());
+    EXPECT_EQ(all<BookDlg>().size(), 1u);
+    EXPECT_EQ(guide.getNewbiePointerRect(4302), Rect());
+
+    model.getFighters()[52].id = 52;
+    for (int step : {4102, 4302}) {
+        enterScene();
+        guide.setPointerID(step);
+        DailyDlg::create(current(), 0);
+        EXPECT_TRUE(touchStep(step)) << step;
+        EXPECT_TRUE(all<DailyDlg>().empty());
+    }
+    guide.setPointerID(0);
+}
+
+TEST_F(daily_day, TheDisciplineAsksForItsTabAndRebuildsOnlyForANewType) {
+    DisciplineDlg* dialog = DisciplineDlg::create(current(), 0, true);
+    pass(0.5f);
+    EXPECT_EQ(sent(), "43:01 43:08 43:09 ");
+    EXPECT_TRUE(find("daily/red.png"));
+    fire(EventType_DisciplineDlg, {{"type", 1}});
+    const RefPtr<LuaPage> page(all<LuaPage>().at(0));
+    fire(EventType_DisciplineDlg, {{"type", 1}});
+    fire(EventType_DisciplineDlg, {{"type", 8}, {"marks", 5}});
+    EXPECT_TRUE(page->isOnStage());
+
+    dialog->onTabListPageChanged(DisciplineDlg::Rewards);
+    EXPECT_EQ(sent(), "43:03 43:08 ");
+    EXPECT_EQ(all<LuaPage>().at(0)->getArgInt("marks"), 5);
+    EXPECT_FALSE(find("daily/red.png"));
+    fire(EventType_DisciplineDlg, {{"type", 20}, {"jumpPageId", 5}});
+    EXPECT_TRUE(all<Dialog>().empty());
+}
+
+TEST_F(daily_day, AScriptThatAnnouncesItsTypeWhileItStartsLeavesNoPageBehind) {
+    LuaHelper* lua = LuaHelper::sharedLuaHelper();
+    lua->execFile("DisciplineGiftsPage.lua");
+    ASSERT_TRUE(lua->getLuaEngine()->runText(R"(function DisciplineGiftsPage:init(page)
+        local pair = Pair:new_local()
+        pair:setLuaInt("type", 4)
+        EventManager:sharedEventManager():fire(4005, pair)
+    end)"));
+    DisciplineDlg* dialog = DisciplineDlg::create(current(), DisciplineDlg::Gifts, false);
+    pass(0.5f);
+    ASSERT_EQ(all<LuaPage>().size(), 1u);
+    EXPECT_EQ(all<LuaPage>()[0]->getArgInt("type"), 4);
+    dialog->onTabListPageChanged(DisciplineDlg::Daily);
+    EXPECT_EQ(all<LuaPage>().size(), 1u);
+}
