@@ -21,7 +21,9 @@ void forEachNumbered(const Json::Value& object, Visit visit) {
 
 ItemPackets readItems(const Json::Value& object) {
     ItemPackets items;
-    forEachNumbered(object, [&](int id, const Json::Value& count) { items.push_back({id, json::integer(count)}); });
+    forEachNumbered(object, [&](int id, const Json::Value& count) {
+        items.push_back({std::uint32_t(id), json::number(count)});
+    });
     return items;
 }
 
@@ -81,6 +83,8 @@ activity::TopUpRewards activity::readTopUpRewards(const Json::Value& data) {
 ItemPackets activity::readBonus(const std::string& text) {
     ItemPackets items;
     for (const ListText::Entry& entry : ListText::entries(text, ";"))
-        if (entry.parts == 2) items.push_back({ListText::integer(entry.key), ListText::integer(entry.value)});
+        if (entry.parts == 2)
+            items.push_back(
+                {std::uint32_t(ListText::integer(entry.key)), std::uint32_t(ListText::integer(entry.value))});
     return items;
 }

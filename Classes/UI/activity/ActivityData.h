@@ -5,12 +5,10 @@
 #include <string>
 #include <vector>
 
+#include "logic/records/Player.h"
+
 struct ActInfo;
 
-struct ItemPacket {
-    int itemId = 0, itemNum = 0;
-    bool operator==(const ItemPacket&) const = default;
-};
 using ItemPackets = std::vector<ItemPacket>;
 
 // What the native pages read from an activity's data. Whatever is missing or of another type is 0 or empty.

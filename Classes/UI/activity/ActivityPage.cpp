@@ -18,8 +18,8 @@ Point ActivityPage::units(float x, float y) {
 
 ItemCell* ActivityPage::createItem(const ItemPacket& item, float width) {
     ItemCell* cell = ItemCell::create(
-        item.itemId, {.size = ui().getSize(width), .count = item.itemNum, .rule = ItemInfoRule::Ordinary});
-    if (item.itemId < 1) cell->setPress({});
+        item.itemId, {.size = ui().getSize(width), .count = int(item.itemNum), .rule = ItemInfoRule::Ordinary});
+    if (cell->getItem() < 1) cell->setPress({});
     return cell;
 }
 
