@@ -5,6 +5,7 @@
 #include "UI/common/widgets/TabButton.h"
 #include "app/WebPanel.h"
 #include "core/Json.h"
+#include "script/ScriptHost.h"
 #include "tests/shop/ShopTest.h"
 
 namespace {
@@ -22,6 +23,8 @@ std::string listed(const ItemPackets& items) {
 }
 
 struct daily_activities : ShopTest {
+    static void SetUpTestSuite() { ScriptHost::get().start(); }
+
     ActivityDlg* openOn(int id) {
         ActivityDlg* dialog = ActivityDlg::create(current(), id);
         pass(0.5f);
@@ -68,6 +71,10 @@ TEST_F(daily_activities, DamagedDataGivesEmptyPages) {
             press("common/btn_close.png");
             EXPECT_FALSE(dialog && dialog->isOnStage()) << id << data;
         }
+    // The same script by its proper name does run.
+    model.getActs()[0].data["fileName"] = "ActivityPage.lua";
+    openOn(32);
+    EXPECT_TRUE(find("仙缘未至"));
 }
 
 TEST_F(daily_activities, TabsKeepTheOrderOfTheListAndSkipWhatIsNotForThePlayer) {

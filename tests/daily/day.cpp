@@ -11,6 +11,8 @@
 namespace {
 
 struct daily_day : ShopTest {
+    static void SetUpTestSuite() { ScriptHost::get().start(); }
+
     DailyDlg* openOn(int tab) {
         DailyDlg* dialog = DailyDlg::create(current(), tab);
         pass(0.5f);
