@@ -26,7 +26,8 @@ void BossMenuPanel::init() {
     };
     NewbieLogic& features = *NewbieLogic::sharedNewbieLogic();
     if (features.isFormMenuOpen()) add("home/flexmenu/form.png", [this] { FormDlg::create(getParent(), false); });
-    if (features.isSkillMenuOpen()) add("home/flexmenu/skill.png", [this] { SkillDlg::create(getParent(), 1); });
+    if (features.isSkillMenuOpen())
+        add("home/flexmenu/skill.png", [this] { SkillDlg::create(getParent(), SkillDlg::Skills); });
     if (features.isFighterMenuOpen())
         add("home/flexmenu/fighter.png", [this] { FighterDlg::create(getParent(), 1, false); });
 }

@@ -3,7 +3,7 @@
 #include "UI/common/widgets/ProgressBars.h"
 #include "UI/fighter/Replenish.h"
 #include "UI/panels/BarShare.h"
-#include "UI/skill/SkillRequests.h"
+#include "UI/practice/PracticeRequests.h"
 #include "UI/skill/SkillTexts.h"
 #include "base/Log.h"
 #include "logic/DataManager.h"
@@ -56,6 +56,6 @@ void SkillPage::putLongCultivationRow() {
 }
 
 void SkillPage::onBtnPractiseClick() {
-    skill::requestPractice();
+    requestPractice();
     getParent()->removeFromParent();
 }

@@ -51,7 +51,3 @@ void skill::requestMelt(int fighterId, int runeId, const Bag::Cell& material) {
 void skill::requestDisperse(int fighterId, int runeId, bool withCharm) {
     sendRequest(88, u8(Disperse), u32(fighterId), u32(runeId), u8(withCharm));
 }
-
-void skill::requestPractice() {
-    sendRequest(48);
-}

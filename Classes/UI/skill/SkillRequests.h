@@ -18,7 +18,4 @@ void requestUnseal(int fighterId, int runeId);
 void requestMelt(int fighterId, int runeId, const Bag::Cell& material);
 void requestDisperse(int fighterId, int runeId, bool withCharm);
 
-// The home scene opens the practice dialog on the answer.
-void requestPractice();
-
 }  // namespace skill
