@@ -107,6 +107,7 @@ TEST_F(skill_dialog, Refusals) {
     EXPECT_EQ(equipRefusal(hero, 41201), "");
 
     EXPECT_EQ(upgradeRefusal(hero, 209), "已修炼至最高的等级 !!!");
+    hero.practiceExp = 199;
     EXPECT_EQ(upgradeRefusal(hero, 501), "修为不足,可以通过修炼来得到修为值!!!");
 
     hero.acupoints = {{1, 3}, {2, 3}, {3, 1}};
