@@ -106,8 +106,8 @@ const on handlers[] = {
     {74, tellPoints},
     {75, openBox},
     {250, 4, makeUpForBoss},
-    // Nothing new in the shop, the market and the tower.
-    {{56, 85, 169}, [](Request&) {}},
+    // Nothing new in the shop and the market.
+    {{56, 85}, [](Request&) {}},
 };
 
 }  // namespace

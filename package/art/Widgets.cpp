@@ -620,6 +620,20 @@ static Motif titleBar("titlebar", [](Canvas& c, const Order& order) {
     for (double side : {0.12, 0.88}) curl(c, w * side, h * 0.48, h * 0.26, tone::bright.alpha(0.35));
 });
 
+// edition TEXT: "第", room for a number, and the text
+static Motif edition("edition", [](Canvas& c, const Order& order) {
+    const double size = c.height * 0.72, y = c.height / 2;
+    const std::string text = order.word(0);
+    c.text("第", size / 2, y, size, tone::bright, tone::ink, 2);
+    c.text(text, c.width * 0.2 + c.textWidth(text, size) / 2, y, size, tone::bright, tone::ink, 2);
+});
+
+// heading TEXT: the text over a strip of paper, on which a screen writes in black
+static Motif heading("heading", [](Canvas& c, const Order& order) {
+    c.text(order.word(0), c.width / 2, c.height * 0.5, c.height * 0.28, tone::bright, tone::ink, 1.5);
+    c.round(0, c.height * 0.7, c.width, c.height * 0.3, 4).fill(tone::paper);
+});
+
 // bracket: four players, two games, one winner
 static Motif bracket("bracket", [](Canvas& c, const Order&) {
     double w = c.width, h = c.height;

@@ -14,6 +14,19 @@ function PageKit.place(page, width, height, x, y)
     ui:drawFrame(page, 1)
 end
 
+-- For a screen with nothing behind it: a background of its own, in the middle.
+function PageKit.window(screen, width, height)
+    screen:setContentSize(ui:getSize(width, height))
+    ui:setLayerPosition(screen, 50, 50)
+    ui:drawCommonDlg(screen, false, 242)
+end
+
+-- A text out of the data of the page's activity, or the other one when there is none.
+function PageKit.field(page, name, otherwise)
+    local rest = page:getArgString("json_data"):match('"' .. name .. '"%s*:%s*"(.*)')
+    return rest and decodeJsonString(rest) or otherwise
+end
+
 -- A line of text, as wide as `width`, with its middle at x and y.
 function PageKit.text(parent, text, width, x, y, size)
     local label = ui:createStrokeLabel(text, width, 14, size or 12, left, light)

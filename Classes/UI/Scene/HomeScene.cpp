@@ -5,6 +5,7 @@
 #include "UI/common/kit/PlayFrames.h"
 #include "UI/common/kit/RedPointManager.h"
 #include "UI/common/script/LuaPageDlg.h"
+#include "UI/lockevil/LockEvilRewardDlg.h"
 #include "UI/panels/BuildPanel.h"
 #include "UI/panels/ChatPanel.h"
 #include "UI/panels/FlexMenuPanel.h"
@@ -125,7 +126,7 @@ void HomeScene::showStartUpDialog() {
     if (model().getOfflineEXPData().exp)
         OfflineEXPPanel::create(this);
     else if (model().isHaveTowerReward())
-        open("LockEvilRewardDlg", this);
+        LockEvilRewardDlg::create(this);
     else if (!NewbieLogic::sharedNewbieLogic()->isGuiding())
         showActivitiesWhenDue();
 }

@@ -1,8 +1,13 @@
 #pragma once
 #include "UI/common/base/Dialog.h"
 
-// The reward for guarding a layer of the lock-evil tower.
+// The reward for guarding a layer of the lock-evil tower, or for losing it. Taking it is the only way out.
 class LockEvilRewardDlg : public Dialog {
 public:
     static LockEvilRewardDlg* create(Node* parent);
+
+private:
+    explicit LockEvilRewardDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    void init() override;
+    void take();
 };

@@ -11,6 +11,7 @@
 #include "UI/panels/BarShare.h"
 #include "UI/panels/LateRefresh.h"
 #include "UI/panels/NumberBadge.h"
+#include "UI/rank/RanklistMainDlg.h"
 #include "UI/shop/PayRewardDlg.h"
 #include "UI/shop/ShopDlg.h"
 #include "base/Log.h"
@@ -146,7 +147,7 @@ void ProfilePanel::showButtons() {
         unread >= 1 ? "home/profile/newmail.png" : "home/profile/mail.png", [this] { MailDlg::create(getParent()); },
         30, 5);
     putButton(
-        "home/profile/rank.png", [this] { open("RanklistMainDlg", getParent(), 1); }, 43, 5);
+        "home/profile/rank.png", [this] { RanklistMainDlg::create(getParent(), RanklistMainDlg::LevelTab); }, 43, 5);
     if (unread >= 1)
         put(card_, UIAdapter::sharedUIAdapter()->createStrokeLabel(std::min(unread, 9), 20, 10, 10), {30, 5});
 }

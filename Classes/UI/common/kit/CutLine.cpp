@@ -20,3 +20,8 @@ Label* cutLine(const std::string& text, float width, float fontSize, Colour colo
     label->setAnchor({0, 0.5f});
     return label;
 }
+
+void shrinkToWidth(Label* line, float width) {
+    const float natural = line->getContentSize().width;
+    line->setScale(natural > width ? width / natural : 1);
+}

@@ -1,0 +1,7 @@
+#include "UI/rank/RankRequests.h"
+
+#include "core/SendRequest.h"
+
+void rankList::requestList(List list) {
+    sendRequest(218, u8(list), u32(0));
+}

@@ -1,0 +1,19 @@
+#pragma once
+#include "UI/common/base/Dialog.h"
+#include "core/EventManager.h"
+
+class RowList;
+
+// The champions of past tournaments.
+class GSBChampionHistory : public Dialog, public EventHandler {
+public:
+    static GSBChampionHistory* create(Node* parent);
+    void onEventFired(EventType type, IPair* payload) override;
+
+private:
+    explicit GSBChampionHistory(Node* parent) : Dialog(parent, 98, -131) {}
+    void init() override;
+
+    RowList* list_ = nullptr;
+    Node* nobody_ = nullptr;
+};

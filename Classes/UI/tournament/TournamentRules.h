@@ -1,0 +1,79 @@
+#pragma once
+#include <array>
+#include <cstdint>
+#include <optional>
+
+class GSBData;
+struct GSPlayer;
+
+// The panels of the tournament's scene. Those of the stages have the numbers of their buttons.
+enum GSPanelID : int {
+    GSPanel_None = -1,
+    GSPanel_Signup,
+    GSPanel_Group,
+    GSPanel_32,
+    GSPanel_8,
+    GSPanel_4,
+    GSPanel_Semi,
+    GSPanel_Finals,
+    GSPanel_Champion = 101,
+    GSPanel_Rule,
+    GSPanel_Award,
+    GSPanel_Closed,
+};
+
+// What the tournament shows in which phase. Phases, rounds and indices are the server's: any number may come.
+namespace tournament {
+
+enum Division { Sky = 1, Ground };
+
+// -- Phases
+
+constexpr int signupPhase = 0;
+GSPanelID panelOfPhase(int phase);
+// The stages up to this one can be looked at. None can once there is a champion.
+GSPanelID lastOpenStage(int phase);
+int betStage(int phase);
+// Whether the phase takes bets and the player has placed his.
+bool hasBet(const GSBData& data);
+// Best of so many; 0 for an unknown round.
+int gamesOfRound(int round);
+
+// -- Charts
+
+enum MatchKind : std::uint8_t { NoMatch, OpenForBets, Running, Finished };
+
+// A chart of four players: the buttons of the two pairs, and that of their winners.
+struct ChartLayout {
+    std::array<MatchKind, 3> buttons{};
+    bool winnerUnknown = false;
+};
+// Nothing outside the knock-out phases and rounds.
+std::optional<ChartLayout> chartLayout(int phase, int round);
+
+// Players go by their index in the division's list.
+struct Match {
+    int left = 0, right = 0;
+    MatchKind kind = NoMatch;
+    int number = 0;
+    int division = Sky;
+
+    std::uint32_t packed() const;
+    static Match unpack(std::uint32_t packed);
+};
+
+// These answer null or nothing for what the server has not sent.
+const GSPlayer* findPlayer(const GSBData& data, int division, int index);
+// Of a button of the shown division's chart that begins with the player `first`.
+std::optional<Match> chartMatch(const GSBData& data, int first, int button);
+const GSPlayer* chartWinner(const GSBData& data, int first);
+std::optional<Match> finalMatch(const GSBData& data, int division);
+
+bool isBeaten(const GSPlayer& player);
+
+// Into GSBData's pairs of lists.
+constexpr int listOf(int division) {
+    return division == Sky ? 0 : 1;
+}
+
+}  // namespace tournament

@@ -1,0 +1,181 @@
+#include "devserver/replies/LockEvil.h"
+
+#include <json/value.h>
+
+#include <algorithm>
+
+#include "config/ConfigManager.h"
+#include "config/TowerConfig.h"
+#include "devserver/Goods.h"
+#include "devserver/World.h"
+#include "devserver/messages/People.h"
+#include "devserver/replies/BattleRecord.h"
+#include "devserver/replies/Battles.h"
+#include "time/WallClock.h"
+
+// The lock-evil tower. --set lockevil.reward=1 has a reward waiting for a layer that was held, =2 for one that was
+// lost.
+namespace devserver {
+namespace {
+
+namespace reply = replies::lockEvil;
+
+constexpr int speedUpCharm = 465, spiritDew = 466, hour = 3600;
+
+struct Tower {
+    int today = 0, history = 0, guarded = 0;
+    std::uint32_t spirit = 100;
+    std::int64_t speedUpEnd = 0, coolDownEnd = 0;
+    bool rewardTaken = false;
+};
+
+const startsWith start("tao", [](Player& player) {
+    player.of<Tower>() = {.today = 3, .history = 8, .guarded = 2};
+    stock(player, speedUpCharm, 5);
+    stock(player, spiritDew, 5);
+});
+
+const inWebLogin treasures([](Json::Value& result) {
+    Json::Value activity;
+    activity["id"] = 6001;
+    activity["name"] = "塔中秘宝";
+    activity["data"]["fileName"] = "TowerTreasures.lua";
+    activity["data"]["moduleName"] = "TowerTreasures";
+    activity["data"]["content"] = "镇守至每日19:00，可得本层秘宝";
+    result["act_list"].append(activity);
+});
+
+int topLayer() {
+    return tables().getTowerConfig()->getMaxTowerFloors();
+}
+
+std::uint32_t secondsUntil(std::int64_t end) {
+    return std::uint32_t(std::max<std::int64_t>(0, end - wallClock::seconds()));
+}
+
+// -- Looking
+
+// Every third layer has a neighbour for its guard, unless the player has taken it.
+CTLockEvilTowerInfo seenFrom(Player& player, int layer) {
+    constexpr int day = 24 * hour, sevenPm = (19 - 8) * hour;
+    const Tower& tower = player.of<Tower>();
+    CTLockEvilTowerInfo info{.my_todayLayerRecord = std::int16_t(tower.today),
+                             .my_historyLayerRecord = std::int16_t(tower.history),
+                             .currentLayerCursor = std::int16_t(layer),
+                             .my_deamon_layer = std::int16_t(tower.guarded),
+                             .left_time_to_7pm = std::uint32_t((day + sevenPm - wallClock::seconds() % day) % day),
+                             .defend_cd_time = secondsUntil(tower.coolDownEnd),
+                             .acc_time = secondsUntil(tower.speedUpEnd),
+                             .spirit = tower.spirit};
+    if (layer < 1 || layer > topLayer()) return info;
+    if (layer == tower.guarded) {
+        info.player_name = player.taggedName();
+        info.player_level = player.character().level;
+        info.role_class_id = std::uint8_t(player.character().id);
+    } else if (layer % 3 == 0) {
+        info.player_name = neighbour(layer).userName;
+        info.player_level = neighbour(layer).level;
+        info.role_class_id = std::uint8_t(layer / 3);
+    }
+    return info;
+}
+
+void tellRanking(Request& request) {
+    const int first = request.body.readUInt16(), count = request.body.readUInt16();
+    std::vector<CTLockEvilRankInfo> page;
+    for (int layer = first + 1; layer <= std::min(first + count, topLayer()); ++layer) {
+        const CTLockEvilTowerInfo seen = seenFrom(request.player, layer);
+        page.push_back({std::int16_t(layer), seen.player_name, std::uint8_t(seen.player_level)});
+    }
+    request.answer(reply::ranking(topLayer(), first, page));
+}
+
+// -- Guarding
+
+void speedUp(Request& request) {
+    std::int64_t& end = request.player.of<Tower>().speedUpEnd;
+    const bool paid = take(request, speedUpCharm, 1);
+    if (paid) end = wallClock::seconds() + secondsUntil(end) + hour;
+    request.answer(reply::spedUp(!paid, secondsUntil(end)));
+}
+
+void fillPool(Request& request) {
+    std::uint32_t& spirit = request.player.of<Tower>().spirit;
+    const bool paid = take(request, spiritDew, 1);
+    if (paid) spirit += 10;
+    request.answer(reply::poolUsed(!paid, spirit));
+}
+
+void giveUp(Request& request) {
+    request.player.of<Tower>().guarded = 0;
+    request.answer(reply::gaveUp(0));
+}
+
+const CTLockEvilRewardInfo heldReward{.layer = 2, .itemID = 503, .itemCount = 3};
+
+bool hasReward(Request& request) {
+    return request.world.setting("lockevil.reward") && !request.player.of<Tower>().rewardTaken;
+}
+
+const atLogin tellReward([](Request& request) {
+    if (!hasReward(request)) return;
+    CTLockEvilRewardInfo reward = heldReward;
+    if (request.world.setting("lockevil.reward") == 2) reward.playerName = guest().userName;
+    request.answer(reply::reward(reward));
+});
+
+// No word in return, which would open the dialog again.
+void takeReward(Request& request) {
+    if (hasReward(request)) give(request, heldReward.itemID, heldReward.itemCount);
+    request.player.of<Tower>().rewardTaken = true;
+}
+
+// -- Sealing and robbing
+
+void fight(Request& request) {
+    constexpr int coolDown = 60;
+    Player& player = request.player;
+    Tower& tower = player.of<Tower>();
+    const int layer = request.body.readUInt16();
+    const bool robs = request.body.readByte();
+    const bool allowed = robs ? layer >= 1 && layer <= tower.today && !tower.guarded && !secondsUntil(tower.coolDownEnd)
+                              : layer == tower.today + 1 && layer <= topLayer();
+    if (!allowed) return request.answer(reply::fightRefused());
+
+    request.answer(replies::battle(0, replies::sampleBattle(player.user.name, player.server, player.character().id)));
+    if (robs) {
+        tower.guarded = layer;
+        tower.coolDownEnd = wallClock::seconds() + coolDown;
+        return request.answer(reply::robbed(layer, coolDown));
+    }
+    tower.today = layer;
+    tower.history = std::max(tower.history, layer);
+    request.answer(reply::sealed(layer));
+}
+
+void autoSeal(Request& request) {
+    constexpr int silverPerLayer = 50, experiencePerLayer = 1200, noSilver = 1, atRecord = 2;
+    Tower& tower = request.player.of<Tower>();
+    const int layers = std::min<int>(request.body.readByte(), tower.history - tower.today);
+    if (layers < 1) return request.answer(reply::autoSealRefused(atRecord));
+    if (!pay(request, Money::Tael, layers * silverPerLayer)) return request.answer(reply::autoSealRefused(noSilver));
+    tower.today += layers;
+    request.answer(reply::autoSealed(tower.today, layers * experiencePerLayer));
+}
+
+const on handlers[] = {
+    {169, 0, [](Request& request) { request.answer(reply::state(seenFrom(request.player, 0))); }},
+    // The layer comes in 16 bits or in 32.
+    {169, 1,
+     [](Request& request) { request.answer(reply::layer(seenFrom(request.player, request.body.readUInt16()))); }},
+    {169, 2, tellRanking},
+    {169, 3, speedUp},
+    {169, 4, fillPool},
+    {169, 5, fight},
+    {169, 6, giveUp},
+    {169, 7, autoSeal},
+    {169, 8, takeReward},
+};
+
+}  // namespace
+}  // namespace devserver

@@ -1,0 +1,193 @@
+#include "devserver/replies/Tournament.h"
+
+#include <algorithm>
+#include <map>
+
+#include "base/Log.h"
+#include "devserver/Requests.h"
+#include "devserver/World.h"
+#include "devserver/replies/BattleRecord.h"
+#include "devserver/replies/Battles.h"
+#include "logic/ServerName.h"
+#include "time/WallClock.h"
+
+// The cross-server tournament. Its switches:
+//   gsb.phase=0..16
+//   gsb.signup=SECONDS  until phase 1
+//   gsb.ground=0        no ground list
+//   gsb.poor=1          no bet can be paid
+//   gsb.push=1          one more report, two seconds after the list
+namespace devserver {
+namespace {
+
+constexpr int edition = 12, top8Stage = 4;
+
+struct Entrant {
+    // Counted from the player's first look.
+    std::int64_t since = wallClock::seconds();
+    bool signedUp = false, synced = false, adored = false;
+    std::map<int, GSBet> bets;  // by stage
+};
+
+int signupSeconds(Request& request) {
+    const std::int64_t passed = wallClock::seconds() - request.player.of<Entrant>().since;
+    return int(std::max<std::int64_t>(0, request.world.setting("gsb.signup", 14 * 3600) - passed));
+}
+
+int phaseOf(Request& request) {
+    const int phase = request.world.setting("gsb.phase");
+    return phase == 0 && signupSeconds(request) == 0 ? 1 : phase;
+}
+
+// Who begins in a later phase has signed up in time.
+bool takesPart(Request& request) {
+    return request.player.of<Entrant>().signedUp || request.world.setting("gsb.phase") != 0;
+}
+
+// Two of three come from other servers.
+std::string rivalName(int number) {
+    constexpr const char* families[] = {"云", "叶", "萧", "楚", "洛", "秦", "苏", "白"};
+    constexpr const char* names[] = {"无涯", "惊鸿", "听雪", "问天", "长歌", "青岚", "归尘", "若水"};
+    return ServerName::wire(format("%s%s.S%d", families[number % 8], names[(number + number / 8) % 8], 1 + number % 3));
+}
+
+// -- Signing up
+
+void tellState(Request& request) {
+    request.answer(replies::tournamentState(edition, phaseOf(request), takesPart(request),
+                                            request.world.setting("gsb.ground", 1)));
+}
+
+void tellSignup(Request& request) {
+    const int seconds = phaseOf(request) == 0 ? signupSeconds(request) : 0;
+    request.answer(replies::signupState(takesPart(request), seconds, 127 + takesPart(request)));
+}
+
+void signUp(Request& request) {
+    constexpr int leastLevel = 70, tooLow = 1, already = 2;
+    if (request.player.character().level < leastLevel) return request.answer(replies::signedUp(tooLow));
+    request.answer(replies::signedUp(std::exchange(request.player.of<Entrant>().signedUp, true) ? already : 0));
+}
+
+void syncSoul(Request& request) {
+    constexpr int coolingDown = 2;
+    request.answer(replies::soulSynced(std::exchange(request.player.of<Entrant>().synced, true) ? coolingDown : 0));
+}
+
+// -- The qualifying round and the top 32
+
+GSReportData report(int stage, int number) {
+    return {.lost = number % 3 == 2,
+            .reportId = std::uint32_t(100 * stage + number),
+            .rivalName = rivalName(stage * 9 + number)};
+}
+
+void tellAutomaticRound(Request& request, int stage) {
+    constexpr int played = 6;
+    if (request.body.readByte() != 0) return request.answer(replies::playersLeft(stage, stage == 2 ? 96 : 48));
+    const int firstPhase = 2 * stage - 2;
+    std::vector<GSReportData> reports;
+    if (phaseOf(request) >= firstPhase)
+        for (int number = 0; number < played; ++number) reports.push_back(report(stage, number));
+    request.answer(replies::ownReports(stage, reports));
+    if (request.world.setting("gsb.push")) request.answerLater(2, replies::reportPushed(report(stage, played)));
+}
+
+// -- The knock-out rounds, 1 to 5
+
+bool leftWins(int round, int match) {
+    return (round + match) % 3 != 0;
+}
+
+// The winner takes the first game and every other one.
+GSTaoTaiData games(int round, int match, int phase) {
+    const int betPhase = 3 + 2 * round, all = round <= 2 ? 3 : round <= 4 ? 5 : 7;
+    const int played = phase <= betPhase ? 0 : phase == betPhase + 1 ? 2 : all;
+    GSTaoTaiData result{.mask = std::uint8_t((leftWins(round, match) ? 0xAA : 0x55) & ((1 << played) - 1))};
+    for (int game = 0; game < played; ++game)
+        result.reportIds.push_back(3'000'000'000u + 1000 * round + 10 * match + game);
+    return result;
+}
+
+// Where among the 32 the winner of that match began.
+int seedOfWinner(int round, int match) {
+    return round == 0 ? match : seedOfWinner(round - 1, 2 * match + !leftWins(round, match));
+}
+
+GSPlayer contender(int division, int seed) {
+    const int number = 32 * (division - 1) + seed;
+    return {.head = std::uint8_t(1 + number * 5 % 6),
+            .level = std::uint8_t(99 - number % 20),
+            .power = std::uint32_t(980'000 - 7310 * number),
+            .supports = std::uint16_t(10 + seed),
+            .name = rivalName(number)};
+}
+
+void tellBracket(Request& request, int stage) {
+    const int division = request.body.readByte() == 2 ? 2 : 1, phase = phaseOf(request);
+    const bool of32 = stage == top8Stage;
+    replies::Bracket bracket{.stage = stage, .division = division};
+    bracket.round = !of32 ? stage - 2 : phase <= 5 ? 0 : phase <= 7 ? 1 : 2;
+    for (int place = 0; place < (of32 ? 32 : 8); ++place)
+        bracket.players.push_back(contender(division, of32 ? place : seedOfWinner(2, place)));
+    for (int round = of32 ? 1 : 3; round <= bracket.round; ++round)
+        for (int match = 0; match < 32 >> round; ++match) bracket.matches.push_back(games(round, match, phase));
+    for (const auto& [betStage, bet] : request.player.of<Entrant>().bets) {
+        if (bet.group != division) continue;
+        bracket.bets.push_back(bet);
+        // The first two kinds name one of the 32, the others one of the 8.
+        if ((bet.kind <= 2) == of32 && bet.position < bracket.players.size()) ++bracket.players[bet.position].supports;
+    }
+    request.answer(replies::bracket(bracket));
+}
+
+void tellStage(Request& request) {
+    const int stage = request.body.readByte();
+    if (stage == 2 || stage == 3) tellAutomaticRound(request, stage);
+    if (stage >= top8Stage && stage <= 7) tellBracket(request, stage);
+}
+
+void placeBet(Request& request) {
+    constexpr int already = 2, poor = 3;
+    const int stage = request.body.readByte();
+    request.body.readByte();
+    const int position = request.body.readUInt16(), division = request.body.readByte();
+    auto& bets = request.player.of<Entrant>().bets;
+    const int result = bets.contains(stage) ? already : request.world.setting("gsb.poor") ? poor : 0;
+    if (result == 0) bets[stage] = {std::uint8_t(stage - 1), std::uint8_t(position), std::uint8_t(division)};
+    request.answer(replies::betPlaced(result, stage, position, division));
+}
+
+void playReport(Request& request) {
+    Player& player = request.player;
+    request.body.readByte();
+    request.answer(replies::battle(request.body.readUInt(),
+                                   replies::sampleBattle(player.user.name, player.server, player.character().id)));
+}
+
+// -- Champions
+
+void tellPastChampions(Request& request) {
+    std::vector<GSChampionData> champions;
+    for (int past = edition - 1; past >= 1; --past) champions.push_back({std::uint16_t(past), rivalName(past * 5)});
+    request.answer(replies::pastChampions(champions));
+}
+
+void tellChampion(Request& request) {
+    const GSPlayer winner = contender(1, seedOfWinner(5, 0));
+    request.answer(replies::champion({winner.name, winner.level, winner.power, winner.head}));
+}
+
+void adore(Request& request) {
+    constexpr int already = 3;
+    const int flag = request.body.readByte() ? 2 : 1;
+    request.answer(replies::adored(std::exchange(request.player.of<Entrant>().adored, true) ? already : flag));
+}
+
+const on handlers[] = {
+    {234, 0, tellState}, {234, 1, tellSignup}, {232, 1, signUp}, {232, 2, placeBet},          {232, 4, syncSoul},
+    {232, 17, adore},    {93, tellStage},      {95, playReport}, {235, 1, tellPastChampions}, {235, 3, tellChampion},
+};
+
+}  // namespace
+}  // namespace devserver
