@@ -1,0 +1,37 @@
+#include "UI/rank/RanklistMainDlg.h"
+#include "core/Openers.h"
+#include "devserver/replies/Rank.h"
+#include "tests/tournament/ModeTest.h"
+
+using tournament_ranks = ModeTest;
+
+TEST_F(tournament_ranks, PagesTurnOnlyOnceTheListHasCome) {
+    model.getRanklist().assign(20, {.raw_name = "Old"});
+    open("RanklistMainDlg", current(), 4);
+    pass(0.5f);
+    EXPECT_EQ(sent(), "218:0300000000 ");
+    press("末 页");
+    EXPECT_TRUE(find("0/0") && find("帮主"));
+
+    receive(replies::rankList(3, 0, std::vector<CTRanklistInfo>(9, {.raw_name = "Bob"})));
+    press("下 页");
+    EXPECT_TRUE(find("2/2") && find("9"));
+    EXPECT_EQ(count("Bob"), 1);
+
+    for (int twice = 0; twice < 2; ++twice) press("等级榜");
+    EXPECT_EQ(sent(), "218:0000000000 ");
+    press("首 页");
+    EXPECT_TRUE(find("2/2") && find("玩家"));
+    EXPECT_EQ(count("Bob"), 0);
+    receive(replies::rankList(0, 0, {}));
+    EXPECT_TRUE(find("0/0") && find("我的排行:0"));
+}
+
+TEST_F(tournament_ranks, ANamesakeOfAnotherServerIsNotThePlayer) {
+    model.getUser().name = "Bob";
+    model.getLoginVars().sid = 36;
+    RanklistMainDlg::create(current(), RanklistMainDlg::DuelTab);
+    receive(replies::rankList(1, 0, {{"Bob\x05"}, {"Bob"}, {"Bob\x05\x02"}}));
+    EXPECT_TRUE(find("我的排行:3"));
+    EXPECT_TRUE(find("Bob.S5"));
+}

@@ -1,0 +1,86 @@
+#include "UI/lockevil/LockEvilRankDlg.h"
+#include "UI/lockevil/LockEvilRequests.h"
+#include "UI/lockevil/LockEvilTowerMainPanel.h"
+#include "devserver/replies/LockEvil.h"
+#include "tests/tournament/ModeTest.h"
+
+namespace reply = replies::lockEvil;
+
+namespace {
+// The sample tower has twelve layers.
+struct tournament_tower : ModeTest {
+    void enter(const CTLockEvilTowerInfo& tower) {
+        LockEvilTowerMainPanel::create(current());
+        receive(reply::state(tower));
+        receive(reply::layer(tower));
+    }
+};
+}  // namespace
+
+TEST_F(tournament_tower, RequestsHaveTheirWidths) {
+    enter({.my_todayLayerRecord = 12, .currentLayerCursor = 6});
+    EXPECT_EQ(sent(), "169:00 169:010c00 ");
+    press("继续前进");
+    pass(0.6f);
+    EXPECT_EQ(sent(), "169:010700 ");
+    LockEvilTowerMainPanel::gotoLayer(7);
+    lockEvil::requestFight(300, lockEvil::Rob);
+    EXPECT_EQ(sent(), "169:0107000000 169:052c0101 ");
+    lockEvil::requestRanking(5, 5);
+    lockEvil::requestSpeedUp();
+    lockEvil::requestSpiritPool();
+    lockEvil::requestGiveUp();
+    lockEvil::requestReward();
+    EXPECT_EQ(sent(), "169:0205000500 169:0301 169:0401 169:06 169:08 ");
+}
+
+TEST_F(tournament_tower, AutoSealNeedsItsSilverAndEndsOnTheTopLayer) {
+    enter({.my_todayLayerRecord = 7, .my_historyLayerRecord = 12, .currentLayerCursor = 8});
+    sent();
+    for (auto [silver, bytes] : {std::pair{249, ""}, {250, "169:0705 "}}) {
+        model.getUser().tael = silver;
+        press("自动封神");
+        pass(0.5f);
+        press("确定");
+        EXPECT_EQ(sent(), bytes);
+    }
+    receive(reply::autoSealed(12, 100));
+    EXPECT_EQ(sent(), "169:010c000000 ");
+}
+
+TEST_F(tournament_tower, TheRobButtonReturnsWhenTheCoolDownEnds) {
+    enter({.my_todayLayerRecord = 3, .currentLayerCursor = 3, .defend_cd_time = 2});
+    EXPECT_FALSE(find("抢夺魂魄"));
+    pass(2.5f);
+    sent();
+    press("抢夺魂魄");
+    EXPECT_EQ(sent(), "169:05030001 ");
+    receive(reply::gaveUp(1));
+    EXPECT_EQ(sent(), "");
+}
+
+TEST_F(tournament_tower, ALayerWithoutARowIsEmpty) {
+    enter({.currentLayerCursor = 1});
+    for (auto [layer, title] : {std::pair{0, "第零层"}, {5000, "第5000层"}}) {
+        receive(reply::layer({.currentLayerCursor = std::int16_t(layer)}));
+        EXPECT_TRUE(find(title));
+        EXPECT_FALSE(find("山野狼妖"));
+    }
+    LockEvilRankDlg::create(current());
+    receive(reply::ranking(1, 0, {{5000}}));
+    fire(EventType_LockEvilEvent, {{"type", 2}, {"len", 5}});
+    EXPECT_EQ(count("前 往"), 1);
+}
+
+TEST_F(tournament_tower, TreasuresWithoutAScriptLockNobodyIn) {
+    enter({.currentLayerCursor = 1});
+    ActInfo missing{.id = 6001};
+    missing.data["fileName"] = "Nowhere.lua";
+    missing.data["moduleName"] = "Nowhere";
+    const int children = current()->getChildrenCount();
+    for (const auto& activities : std::vector<std::vector<ActInfo>>{{}, {{.id = 6001}}, {missing}}) {
+        model.getActs() = activities;
+        press("LockEvilTower/treasures.png");
+        EXPECT_EQ(current()->getChildrenCount(), children);
+    }
+}
