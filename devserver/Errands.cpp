@@ -3,7 +3,9 @@
 #include <cstdio>
 
 #include "core/XmlParser.h"
+#include "devserver/Requests.h"
 #include "devserver/World.h"
+#include "devserver/replies/Talks.h"
 
 namespace devserver {
 
@@ -42,6 +44,11 @@ Errand errand(const World& world, int id) {
 void offerNext(const World& world, Player& player, int doneTask) {
     for (const auto& [id, errand] : errands(world))
         if (errand.previous == doneTask && errand.level <= player.character().level) player.usableTasks.push_back(id);
+}
+
+void completeTask(Request& request, int id) {
+    for (Task& task : request.player.tasks)
+        if (int(task.taskId) == id && !std::exchange(task.isCompleted, 1)) request.answer(replies::taskCompleted(id));
 }
 
 }  // namespace devserver

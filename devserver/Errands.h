@@ -5,6 +5,7 @@
 namespace devserver {
 
 struct Player;
+struct Request;
 struct World;
 
 // A task as the people of the city see it, by the table of the sample package.
@@ -20,5 +21,7 @@ const std::map<int, Errand>& errands(const World& world);
 Errand errand(const World& world, int id);
 // What the player may do once this task is done.
 void offerNext(const World& world, Player& player, int doneTask);
+// Lets a task be handed in, if the player is at it.
+void completeTask(Request& request, int id);
 
 }  // namespace devserver

@@ -31,7 +31,7 @@ void Player::create(int newRole, const std::string& name, int level) {
     user.tael = 100000;
     user.coin = 100;
     user.capacity = bagPlaces;
-    // Only one of the sample accounts goes through the tutorial: it locks screens that may not exist yet.
+    // The tutorial is over, unless tutorial::begin follows.
     user.guide1 = 1;
 
     fighters = {newFighter(role + 1, level, 1.2f, 1.2f)};
@@ -80,8 +80,7 @@ void Player::load(const Json::Value& in) {
                                {"achievement", &user.achievement},
                                {"prestige", &user.prestige},
                                {"moneyArena", &user.moneyArena},
-                               {"vipValue", &user.vipValue},
-                               {"guide1", &user.guide1}})
+                               {"vipValue", &user.vipValue}})
         json::read(in, name, *field);
     if (json::has(in, "capacity")) user.capacity = std::int16_t(json::integer(in, "capacity"));
     if (json::has(in, "country")) user.country = std::uint8_t(json::integer(in, "country"));

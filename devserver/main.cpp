@@ -20,6 +20,7 @@ int main(int count, char** arguments) {
             "  --set cut=8                          the connection breaks so many seconds after the login\n"
             "  --set offline=1                      gains from the time away, at login\n"
             "  --set vipValue=0                     what the player has topped up\n"
+            "  --set guide.task=55                  a newcomer has come as far as this task of the tutorial\n"
             "  --set gifts=3                        time-limited gifts are on offer\n"
             "  --set trade.refuse=1                 the market sells nothing and gives nothing back\n"
             "  --set shenqi.result=2                every request about an artefact gets this result\n"

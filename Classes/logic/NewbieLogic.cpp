@@ -6,6 +6,7 @@
 #include "config/TaskConfig.h"
 #include "core/SendRequest.h"
 #include "logic/DataManager.h"
+#include "logic/GuideTasks.h"
 #include "logic/records/Map.h"
 
 namespace {
@@ -34,16 +35,6 @@ constexpr Progress progresses[] = {
 const Progress& progressOf(int number) {
     return number >= 1 && number <= int(std::size(progresses)) ? progresses[number - 1] : noProgress;
 }
-
-// The main-line tasks in the order in which the guide leads through them.
-constexpr int guideTasks[] = {
-    123, 1,  2,  3,   4,  5,  6,   7,   201, 8,   9,   202, 10,  11,  12,  13,  14,  15,  16,  203, 17,
-    204, 18, 19, 205, 20, 21, 22,  23,  24,  25,  206, 26,  27,  28,  29,  30,  31,  32,  207, 33,  34,
-    35,  36, 38, 39,  40, 41, 42,  43,  44,  45,  46,  47,  48,  208, 70,  124, 50,  125, 127, 53,  54,
-    55,  56, 57, 58,  59, 60, 128, 129, 61,  62,  63,  210, 211, 212, 213, 214, 215, 216, 217, 218, 219,
-    64,  65, 66, 67,  68, 69, 74,  75,  72,  76,  77,  52,  78,  79,  80,  81,  82,  84,  85,  86,  87,
-    88,  89, 90, 220, 91, 92, 93,  221, 222, 223, 224, 225, 226, 227, 228, 229,
-};
 
 // Stands beside the guide: usable while it is offered before every guide task.
 constexpr int extraTask = 9191;

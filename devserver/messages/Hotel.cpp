@@ -4,8 +4,10 @@
 #include "config/ConfigManager.h"
 #include "config/GeneralConfig.h"
 #include "config/HotelQiYuanConfig.h"
+#include "devserver/Errands.h"
 #include "devserver/Goods.h"
 #include "devserver/Party.h"
+#include "devserver/messages/Tutorial.h"
 #include "devserver/replies/Day.h"
 #include "devserver/replies/Login.h"
 #include "logic/records/Daily.h"
@@ -112,6 +114,7 @@ void recruit(Request& request) {
     if (classOf(id) >= Purple) player.of<Wishes>().points += classOf(id) == Orange ? 30 : 10;
     tellParty(request);
     request.answer(replies::hired(0, slot));
+    completeTask(request, tutorial::recruitingTask);
 }
 
 // -- Wishes

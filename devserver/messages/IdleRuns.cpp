@@ -3,9 +3,11 @@
 #include "config/ConfigManager.h"
 #include "config/CopyConfig.h"
 #include "config/FormMapConfig.h"
+#include "devserver/Errands.h"
 #include "devserver/Goods.h"
 #include "devserver/World.h"
 #include "devserver/messages/Copy.h"
+#include "devserver/messages/Tutorial.h"
 #include "devserver/replies/IdleRuns.h"
 #include "devserver/replies/Login.h"
 #include "logic/records/Map.h"
@@ -48,6 +50,7 @@ void speedUpHook(Request& request) {
         hook.time -= std::min(hook.time - 1, hour);
     }
     request.answer(replies::hook(hook));
+    if (hook.time) completeTask(request, tutorial::hookTask);
 }
 
 // -- Runs

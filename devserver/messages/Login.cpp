@@ -1,9 +1,9 @@
 #include <random>
 
 #include "base/Log.h"
-#include "devserver/Errands.h"
 #include "devserver/Goods.h"
 #include "devserver/World.h"
+#include "devserver/messages/Tutorial.h"
 #include "devserver/replies/Day.h"
 #include "devserver/replies/Login.h"
 
@@ -93,7 +93,7 @@ void createCharacter(Request& request) {
     request.answer(replies::characterMade(taken));
     if (taken) return;
     request.player.create(role, name);
-    offerNext(request.world, request.player, 0);
+    tutorial::begin(request.player, request.world);
     welcome(request);
 }
 
@@ -107,13 +107,6 @@ void rename(Request& request) {
     request.answer(replies::renamed(request.player.taggedName()));
 }
 
-void keepStep(Request& request) {
-    request.body.readByte();
-    const int step = request.body.readUInt16();
-    request.player.user.guide1 = std::uint32_t(step);
-    request.answer(replies::tutorialStep(step));
-}
-
 void chooseCamp(Request& request) {
     const int choice = request.body.readByte();
     // 2 leaves it to the server.
@@ -125,7 +118,7 @@ void chooseCamp(Request& request) {
 
 const on handlers[] = {
     {0, [](Request&) {}},  // the client is still there
-    {2, takeAddress},     {224, login}, {225, createCharacter}, {226, 1, rename}, {227, keepStep}, {241, chooseCamp},
+    {2, takeAddress},     {224, login}, {225, createCharacter}, {226, 1, rename}, {241, chooseCamp},
 };
 
 }  // namespace

@@ -127,7 +127,7 @@ const atLogin runningBuffs([](Request& request) {
 
 // -- Gift boxes
 
-const onUse boxes({18, 19, 20, 21, 22, 23, 24, 25, 9076, 9101, 9114}, [](Request& request, const Use& use) {
+const onUse boxes({22, 23, 24, 25, 9076, 9101, 9114}, [](Request& request, const Use& use) {
     constexpr int pearl = 14;
     earn(request, Money::Tael, 1000 * unsigned(use.count));
     give(request, pearl, use.count, true);

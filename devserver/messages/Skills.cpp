@@ -137,7 +137,7 @@ const on operate(126, [](Request& request) {
     request.answer(student.changes.reply());
 });
 
-const onUse reading({1200, 1201, 1202, 1204, 1205, 21001, 21202}, [](Request& request, const Use& use) {
+const onUse reading({1200, 1201, 1202, 1204, 1205, 1207, 21001, 21202}, [](Request& request, const Use& use) {
     Fighter* fighter = use.fighter ? findFighter(request.player, use.fighter) : &request.player.character();
     const unsigned art = getCittaIDLevel1FromItemID(unsigned(use.item));
     if (!fighter || use.count != 1 || std::ranges::count(fighter->learncitta, classOf(art), classOf)) return false;

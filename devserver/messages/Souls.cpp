@@ -14,6 +14,7 @@ namespace {
 
 enum Sub { Record, Open, LevelUp, Devour, Skill };
 constexpr int goldenPill = 9201, goldenPillGives = 5000;
+constexpr int smallPill = 30, smallPillGives = 1000;
 
 const startsWith start("tao", [](Player& player) {
     soulOf(player, 5) = {._class = 3, .skill2 = 1, .practice_level = 5, .state_exp = 2500, .skillDataList = {{1, 1}}};
@@ -105,10 +106,16 @@ void changeSkill(Request& request) {
     request.answer(replies::soulSkill(id, result));
 }
 
+// One golden pill, or else as many small ones as fit.
 void replenish(Request& request) {
     Fighter* fighter = findFighter(request.player, request.body.readInt());
-    if (!fighter || fighter->practiceExp >= fighter->practiceExpMax || !take(request, goldenPill, 1)) return;
-    setCultivation(request, *fighter, std::min(fighter->practiceExp + goldenPillGives, fighter->practiceExpMax));
+    if (!fighter || fighter->practiceExp >= fighter->practiceExpMax) return;
+    const int room = int(fighter->practiceExpMax - fighter->practiceExp);
+    const int small = std::min(room / smallPillGives, held(request.player, smallPill));
+    if (take(request, goldenPill, 1))
+        setCultivation(request, *fighter, fighter->practiceExp + std::min(goldenPillGives, room));
+    else if (small && take(request, smallPill, small))
+        setCultivation(request, *fighter, fighter->practiceExp + small * smallPillGives);
 }
 
 const on handlers[] = {{142, Record, tellSoul}, {142, Open, open},         {142, LevelUp, levelUp},

@@ -1,11 +1,14 @@
 #include <algorithm>
 
 #include "base/Log.h"
+#include "config/ConfigManager.h"
+#include "config/TaskConfig.h"
 #include "devserver/Errands.h"
 #include "devserver/Goods.h"
 #include "devserver/World.h"
 #include "devserver/messages/Office.h"
 #include "devserver/messages/Rooms.h"
+#include "devserver/messages/Tutorial.h"
 #include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Battles.h"
 #include "devserver/replies/Talks.h"
@@ -44,29 +47,52 @@ void startTalk(Request& request) {
     request.answer(replies::talk(offer));
 }
 
-// Every talk has two lines.
+// A talk has two lines, each with an answer. The tutorial's steps count the taps, and most of its talks are shorter.
 void goOnTalking(Request& request) {
     NpcDialog_Interact line{.npcId = request.body.readUInt()};
     line.interactType = request.body.readByte();
     line.interactId = request.body.readUInt();
     const bool isFirst = request.body.readByte() == firstLine;
-    const bool isNew = contains(request.player.usableTasks, int(line.interactId));
     const Errand errand = devserver::errand(request.world, int(line.interactId));
-    if (isFirst) {
+    const bool isNew = contains(request.player.usableTasks, errand.id);
+    if (tutorial::isShortTalk(errand.id, isNew)) {
+        line.npcMsg = isNew ? errand.wish : errand.thanks;
+        line.interactMsg = isNew ? "包在我身上。" : "";
+        line.interactStep = lastLine;
+    } else if (isFirst) {
         line.npcMsg = isNew ? errand.wish : errand.thanks;
         line.interactMsg = isNew ? "愿闻其详。" : "幸不辱命。";
+        line.interactStep = secondLine;
     } else {
         line.npcMsg = isNew ? "此事就拜托少侠了！" : "这点心意，还请少侠收下。";
         line.interactMsg = isNew ? "包在我身上。" : "多谢！";
+        line.interactStep = lastLine;
     }
-    line.interactStep = isFirst ? secondLine : lastLine;
     request.answer(replies::talkLine(line));
 }
 
+// Of the items that are there to choose from, only the chosen one.
+void giveAwards(Request& request, int taskId, int chosen) {
+    const TaskInfo task = tables().getTaskConfig()->GetTaskInfoById(taskId);
+    earn(request, Money::Tael, unsigned(task.awardTael));
+    earn(request, Money::Coin, unsigned(task.awardCoin));
+    earn(request, Money::Coupon, unsigned(task.awardGiftCard));
+    const std::vector<int>& awards = task.awardToolList;
+    for (std::size_t i = 0; i + 2 < awards.size(); i += 3) {
+        const int item = awards[i], count = awards[i + 1], isChoice = awards[i + 2];
+        if (isChoice && item != chosen) continue;
+        if (item == tutorial::sword.eqId)
+            givePiece(request, tutorial::sword);
+        else
+            give(request, item, count);
+    }
+}
+
+// The answer makes the client ask for its tasks, which starts the tutorial's next lesson: all else goes before it.
 void changeTask(Request& request) {
     Player& player = request.player;
     const int id = request.body.readInt(), action = request.body.readByte();
-    const int award = request.body.readInt(), count = request.body.readUInt16();
+    const int chosen = request.body.readInt();
     const Errand errand = devserver::errand(request.world, id);
     const auto task = find(player.tasks, id);
     const bool isRunning = task != player.tasks.end();
@@ -78,12 +104,13 @@ void changeTask(Request& request) {
                                 .taskId = std::uint32_t(id),
                                 .acceptTime = std::uint32_t(wallClock::seconds()),
                                 .steps = {{1, 0}},
-                                .isCompleted = errand.monster == 0});
+                                .isCompleted = errand.monster == 0 && id != tutorial::recruitingTask});
     } else if (action == HandIn && isRunning && task->isCompleted) {
         player.tasks.erase(task);
+        giveAwards(request, id, chosen);
+        tutorial::prepareNext(request, id);
         offerNext(request.world, player, id);
         countFinished(player, errand);
-        give(request, award, count);
     } else if (action == GiveUp && isRunning) {
         player.tasks.erase(task);
         if (!isOfAnOffice(errand)) player.usableTasks.push_back(id);
@@ -108,11 +135,8 @@ void attack(Request& request) {
     request.answer(
         replies::attack(500, {{14, 1}}, replies::sampleBattle(player.user.name, player.server, player.character().id)));
     strikeOnBossMap(request, monster);
-    for (Task& task : player.tasks) {
-        if (task.isCompleted || errand(request.world, int(task.taskId)).monster != monster) continue;
-        task.isCompleted = 1;
-        request.answer(replies::taskCompleted(int(task.taskId)));
-    }
+    for (const Task& task : player.tasks)
+        if (errand(request.world, int(task.taskId)).monster == monster) completeTask(request, int(task.taskId));
 }
 
 const on handlers[] = {
