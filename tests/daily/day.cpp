@@ -3,6 +3,8 @@
 #include "UI/daily/DailyDlg.h"
 #include "UI/daily/DailyTexts.h"
 #include "UI/daily/DisciplineDlg.h"
+#include "UI/hotel/HotelDlg.h"
+#include "UI/practice/RetreatMainDlg.h"
 #include "UI/shop/BookDlg.h"
 #include "core/LuaHelper.h"
 #include "script/ScriptHost.h"
@@ -100,6 +102,8 @@ TEST_F(daily_day, TheTutorialFindsItsCardsOnEveryRebuiltSchedule) {
     for (auto [step, card] : {std::pair(3902, "daily/0.png"), {4102, "daily/10.png"}, {4302, "daily/1.png"}})
         EXPECT_TRUE(guide.getNewbiePointerRect(step).contains(at(card))) << step;
 
+    EXPECT_TRUE(guide.getNewbiePointerRect(2502).contains(at("副本")));
+
     EXPECT_FALSE(touchStep(4102)) << "without the fighter who is to retreat";
     EXPECT_TRUE(dialog->isOnStage());
     guide.setPointerID(3902);
@@ -115,6 +119,7 @@ TEST_F(daily_day, TheTutorialFindsItsCardsOnEveryRebuiltSchedule) {
         DailyDlg::create(current(), 0);
         EXPECT_TRUE(touchStep(step)) << step;
         EXPECT_TRUE(all<DailyDlg>().empty());
+        EXPECT_EQ(step == 4102 ? all<RetreatMainDlg>().size() : all<HotelDlg>().size(), 1u);
     }
     guide.setPointerID(0);
 }
