@@ -1,11 +1,10 @@
 // The step "go home": back to the bare home scene, by nothing but what a player sees.
-#include <algorithm>
 #include <random>
 
 #include "UI/common/base/Dialog.h"
-#include "UI/common/guide/NewbieDlg.h"
 #include "UI/common/widgets/SpriteButton.h"
 #include "UI/panels/StripPanel.h"
+#include "app/Follow.h"
 #include "app/Hand.h"
 #include "app/PictureCheck.h"
 #include "app/Sight.h"
@@ -30,13 +29,6 @@ std::vector<Point> waysOut() {
     return places;
 }
 
-// Whom the tutorial leads is not lost either.
-bool isLed() {
-    return std::ranges::any_of(sight::all(), [](const sight::Seen& seen) {
-        return sight::enclosing<NewbieDlg>(seen.node) && !seen.node->getShownText().empty();
-    });
-}
-
 bool isHome() {
     const SceneBase* scene = CommonUI::sharedCommonUI()->getCurrentScene();
     Node* top = sight::topDialog();
@@ -49,7 +41,8 @@ void goHome(const std::string&) {
     const Size window = Stage::get().getSize();
     for (int i = 0; i < tries; ++i) {
         pictureCheck::settle();
-        if (isHome() || isLed()) return;
+        // Whom the tutorial leads is not lost either.
+        if (isHome() || follow::pointer()) return;
         if (const std::vector<Point> ways = waysOut(); !ways.empty() && i % 4 != 3) {
             hand::tap(ways[lot() % ways.size()]);
             continue;

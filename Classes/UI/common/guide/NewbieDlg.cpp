@@ -1,11 +1,14 @@
 #include "UI/common/guide/NewbieDlg.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/guide/NewbieHelperDlg.h"
 #include "UI/common/kit/PlayFrames.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/StrokeLabel.h"
-#include "base/Log.h"
+#include "base/Complain.h"
 #include "config/ConfigManager.h"
 #include "config/NewbieConfig.h"
 #include "config/StoryAnimationConfig.h"
@@ -18,7 +21,9 @@
 #include "draw/Sprite.h"
 #include "files/Files.h"
 #include "input/TouchDelegate.h"
+#include "logic/DataManager.h"
 #include "logic/NewbieLogic.h"
+#include "logic/records/Map.h"
 #include "scene/Motions.h"
 #include "scene/Stage.h"
 
@@ -28,6 +33,8 @@ static const OpenerEntry newbieDlg("NewbieDlg", &NewbieDlg::create);
 constexpr int pointingZ = 110, idleZ = 97;
 // The one step that passes by itself.
 constexpr int stepWithoutTap = 1501;
+// Seconds for which a step without a control may swallow the touches.
+constexpr float patience = 10;
 constexpr Size firstSize{100, 100};
 
 static NewbieLogic& guide() {
@@ -121,11 +128,46 @@ void NewbieDlg::onEventFired(EventType type, IPair* payload) {
     }
 }
 
-void NewbieDlg::update(float) {
+void NewbieDlg::update(float dt) {
     updateSword();
+    waitForControl(dt);
     if (!hole_) return;
     if (guide().getPointerID() != 0) idleSword_->setVisible(false);
     updateZOrder();
+}
+
+// The control comes with its screen, or with an answer of the server. It may never: the bag is empty, the answer is no.
+void NewbieDlg::waitForControl(float dt) {
+    if (!hole_) return;
+    const int step = guide().getPointerID();
+    if (step == 0 || hole_->isVisible()) {
+        waited_ = 0;
+        return;
+    }
+    const bool isFlying = model().getCity().toLoc != 0;
+    if (isFlying || isCovered() || (waited_ += dt) < patience) return;
+    complain("The tutorial gives up step %d: its control is not there.", step);
+    guide().stopCurProgress();
+}
+
+static bool hasDialogBefore(const Node* node, int priority) {
+    const auto* dialog = dynamic_cast<const Dialog*>(node);
+    if (dialog && dialog->getPriority() < priority) return true;
+    return std::ranges::any_of(node->getChildren(),
+                               [&](const auto& child) { return hasDialogBefore(child, priority); });
+}
+
+bool NewbieDlg::isCovered() const {
+    return getParent() && hasDialogBefore(getParent(), getPriority());
+}
+
+std::optional<NewbieDlg::Pointer> NewbieDlg::getPointer() const {
+    if (!hole_ || !isVisible() || isCovered()) return {};
+    if (sword_->isVisible())
+        return Pointer{step_, hole_->getWorldBox(), bubble_->isVisible() ? bubble_->getWorldBox() : Rect(),
+                       sword_->getPosition()};
+    if (idleSword_->isVisible()) return Pointer{0, idlePlace_, {}, idleSword_->getPosition()};
+    return {};
 }
 
 void NewbieDlg::updateZOrder() {
@@ -151,7 +193,9 @@ void NewbieDlg::showNewbieIdlePointer(int id) {
     if (!hole_) return;
     if (guide().getPointerID() != 0 || id == 0) return idleSword_->setVisible(false);
     const Rect rect = guide().getNewbieIdlePointerRect(id);
-    if (rect.width != 0 && rect.height != 0) pointAt(idleSword_, rect, id == 1 ? 6 : 1);
+    if (rect.width == 0 || rect.height == 0) return;
+    idlePlace_ = rect;
+    pointAt(idleSword_, rect, id == 1 ? 6 : 1);
 }
 
 void NewbieDlg::updateProgress() {
@@ -197,15 +241,16 @@ void NewbieDlg::showStoryCG() {
 }
 
 void NewbieDlg::updateSword() {
+    if (!hole_) return;
     const int step = guide().getPointerID();
-    if (!hole_ || hole_->isVisible() || step == 0) return;
     const Rect rect = guide().getNewbiePointerRect(step);
-    if (rect.width == 0 || rect.height == 0) {
-        // The screen of the control is still to come, and until then no touch passes.
-        if (missedStep_ != step) logLine("The tutorial waits for the control of step %d", step);
-        missedStep_ = step;
+    if (std::exchange(step_, step) != step)
+        waited_ = 0;
+    else if (hole_->isVisible() && rect == Rect(hole_->getPosition(), hole_->getContentSize()))
         return;
-    }
+    // A new step, or its control has moved or gone.
+    hideGuide();
+    if (step == 0 || rect.width == 0 || rect.height == 0) return;
     hole_->setVisible(true);
     hole_->setPosition(rect.origin());
     hole_->setContentSize(rect.size());
@@ -248,7 +293,8 @@ void NewbieDlg::gotoNext() {
     Pair payload;
     payload.set("id", step);
     EventManager::sharedEventManager()->fire(EventType_NewbieTouch, payload);
-    if (!guide().HasReport()) return;
+    // A screen that stops the progress may have started the next.
+    if (!guide().HasReport() || guide().getPointerID() != step) return;
 
     const int next = guide().getNextID(step);
     hideGuide();

@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "UI/common/base/Dialog.h"
 #include "core/EventManager.h"
 
@@ -16,6 +18,16 @@ public:
     void update(float dt) override;
     void onEventFired(EventType type, IPair* payload) override;
 
+    // What the player is shown, in points of the window.
+    struct Pointer {
+        int step = 0;  // 0 for the idle pointer
+        Rect place, bubble;
+        Point sword;
+        bool operator==(const Pointer&) const = default;
+    };
+    // Nothing while no sword is shown, or while a dialog takes the touches before the overlay.
+    std::optional<Pointer> getPointer() const;
+
     bool onTouchBegan(Touch& touch) override;
     void onTouchMoved(Touch&) override {}
     void onTouchEnded(Touch& touch) override;
@@ -28,6 +40,8 @@ private:
     void updateProgress();
     void showStoryCG();
     void updateSword();
+    void waitForControl(float dt);
+    bool isCovered() const;
     void updateZOrder();
     void showNewbieIdlePointer(int id);
     void gotoNext();
@@ -40,5 +54,7 @@ private:
     Sprite* bubble_ = nullptr;
     Label* help_ = nullptr;
     ColourLayer* masks_[4] = {};  // left, top, right, bottom
-    int missedStep_ = 0;
+    Rect idlePlace_;
+    int step_ = 0;      // of the last frame
+    float waited_ = 0;  // seconds for which that step has had no control
 };

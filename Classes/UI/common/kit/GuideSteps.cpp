@@ -45,8 +45,16 @@ void GuideSteps::clear() {
 
 bool GuideSteps::ownsPointer(int id, const Step& step) const {
     NewbieLogic* newbie = NewbieLogic::sharedNewbieLogic();
-    return step.sender && newbie->getNewbiePointerSender(id) == step.sender &&
+    return !step.elsewhere && newbie->getNewbiePointerSender(id) == step.sender.get() &&
            newbie->getNewbiePointerRect(id) == step.rect;
+}
+
+// A control may go while its screen stays. Nobody would answer a tap on its place.
+void GuideSteps::update(float) {
+    NewbieLogic* newbie = NewbieLogic::sharedNewbieLogic();
+    const auto found = steps_.find(newbie->getPointerID());
+    if (found != steps_.end() && !found->second.control && ownsPointer(found->first, found->second))
+        newbie->setNewbiePointerRect(found->first, {});
 }
 
 void GuideSteps::onEventFired(EventType, IPair* payload) {
@@ -66,6 +74,7 @@ void GuideSteps::onEventFired(EventType, IPair* payload) {
 void GuideSteps::onEnter() {
     Node::onEnter();
     registerEvent(EventType_NewbieTouch);
+    scheduleUpdate();
 }
 
 void GuideSteps::onExit() {

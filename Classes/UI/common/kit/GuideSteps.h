@@ -43,6 +43,7 @@ public:
     void clear();
 
     void onEventFired(EventType type, IPair* payload) override;
+    void update(float) override;
     void onEnter() override;
     void onExit() override;
 
