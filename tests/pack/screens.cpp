@@ -2,7 +2,6 @@
 #include "UI/pack/DanDingMainDlg.h"
 #include "UI/pack/PackDlg.h"
 #include "app/Hand.h"
-#include "base/Complain.h"
 #include "logic/records/Daily.h"
 #include "tests/pack/PackTest.h"
 
@@ -45,6 +44,11 @@ TEST_F(pack_screens, TappedItemIsSentWhateverHappensToTheGrid) {
     changeBag();
     taps({"确 定"});
     EXPECT_EQ(sent(), "193:01003e750000010100 ");
+
+    EXPECT_EQ(model.getReadyToInBoxList(), std::list{30014u});
+    DanDingMainDlg::create(current());
+    fire(EventType_DanDingOP, {{"type", 2}});
+    EXPECT_TRUE(model.getReadyToInBoxList().empty());
 }
 
 TEST_F(pack_screens, BatchGoesInTheOrderOfChoosing) {
@@ -55,6 +59,7 @@ TEST_F(pack_screens, BatchGoesInTheOrderOfChoosing) {
     openBag();
     taps({"装备", "装备分解", "桃木剑", "全选蓝绿装备", "确 定"});
     EXPECT_EQ(sent(), "181:0002003b7500003c750000 ");
+    EXPECT_EQ(model.getReadyToInBoxList(), (std::list{30011u, 30012u}));
     taps({"确 定", "取 消", "批量卖出", "桃木剑", "全选蓝绿白装备", "全选蓝绿白装备", "确 定"});
     EXPECT_EQ(sent(), "");
     taps({"神器", "轩辕剑碎片", "确 定"});
@@ -104,9 +109,6 @@ TEST_F(pack_screens, GridKeepsItsPlaceOverAChangeButNotOverATab) {
 TEST_F(pack_screens, WindowsLeadOnToTheScreenThatUsesTheItem) {
     own({.eqId = 2230, .itemId = 30011});
     for (int item : {5001, 1200, 21001, 8500}) stock(item, 1);
-    // A front door without a screen names itself in its complaint.
-    std::string opened;
-    setComplaintReader([&](const std::string& line) { opened += line; });
     for (auto [tab, item, button, screen] : {std::tuple{"装备", "桃木剑", "装备", "FighterDlg"},
                                              {"宝石", "一级力量宝石", "镶嵌", "UpgradeDlg"},
                                              {"心法", "《御剑诀》", "学习", "SkillDlg"},
@@ -114,13 +116,12 @@ TEST_F(pack_screens, WindowsLeadOnToTheScreenThatUsesTheItem) {
                                              {"元神", "一级全之魂", "合成", "ComposeDlg"}}) {
         enterScene();
         openBag();
-        opened.clear();
         taps({tab, item, button});
+        std::string opened;
         for (const auto& child : current()->getChildren()) opened += typeid(*child.get()).name();
         EXPECT_NE(opened.find(screen), std::string::npos) << item;
         EXPECT_EQ(opened.find("PackDlg"), std::string::npos) << item;
     }
-    setComplaintReader(nullptr);
     EXPECT_TRUE(find("二级元神"));
 }
 

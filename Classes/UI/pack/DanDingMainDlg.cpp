@@ -52,6 +52,7 @@ void DanDingMainDlg::onEventFired(EventType, IPair* payload) {
     pray_->setDisable(false);
     const int type = payload->getInt("type");
     if (type == Quality) {
+        model().getReadyToInBoxList().clear();
         pack::requestCauldron();
         notice(payload->getInt("changeInfo") == 1 ? "火种品质发生改变" : "火种品质未发生改变");
     }

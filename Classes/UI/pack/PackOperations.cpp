@@ -49,6 +49,18 @@ void use(const Cell& cell, int fighterId) {
 
 // --- Selling and burning
 
+// Scripts can ask what has been handed in, until the cauldron has answered.
+void noteHandedIn(const pack::Cells& cells) {
+    auto& ids = model().getReadyToInBoxList();
+    ids.clear();
+    for (const Cell& cell : cells) ids.push_back(cell.id());
+}
+
+void burn(const pack::Cells& cells) {
+    noteHandedIn(cells);
+    pack::requestIntoCauldron(cells);
+}
+
 void partWith(const Cell& cell, void (*request)(const pack::Cells&)) {
     const auto send = [=] { request({cell}); };
     switch (PackRules::riskOf(cell)) {
@@ -76,7 +88,7 @@ void partWith(const Cell& cell, void (*request)(const pack::Cells&)) {
 void carryOut(const Cell& cell, int function, int fighterId) {
     switch (function) {
         case ItemInfor::IntoCauldron:
-            return partWith(cell, pack::requestIntoCauldron);
+            return partWith(cell, burn);
         case ItemInfor::Sell:
             return partWith(cell, pack::requestSell);
         case ItemInfor::Use:
@@ -120,6 +132,7 @@ void pack::operate(Node* bag, const Cell& cell, int function) {
 }
 
 void pack::submit(PackRules::Tab tab, Mode mode, const Cells& selection) {
+    noteHandedIn({});
     if (selection.empty()) return;
     if (tab == PackRules::Tab::Artefacts) return notice(" 神器无法进行批量操作");
     const auto [cells, leftOut] = PackRules::batch(selection);
@@ -127,6 +140,7 @@ void pack::submit(PackRules::Tab tab, Mode mode, const Cells& selection) {
     if (leftOut == Risk::EnhancedTrump) notice(" 经过了强化的法宝只能进行单个操作");
     if (leftOut == Risk::Gems || leftOut == Risk::HighGems) notice(" 带有宝石的装备只能进行单个操作");
     if (cells.empty()) return;
+    noteHandedIn(cells);
     if (mode == Mode::IntoCauldron) requestIntoCauldron(cells);
     if (mode == Mode::Sell) requestSell(cells);
     if (mode == Mode::Decompose) requestDecompose(cells);
