@@ -24,7 +24,7 @@ ClanLandHotPanel* ClanLandHotPanel::create(Node* parent) {
 
 ClanLandHotPanel::ClanLandHotPanel(Node* parent) : HotButtonPanel(parent) {
     features_ = {{"activity", {}, opens<ActivityDlg>(0)},
-                 {"shop", {}, opens<ShopDlg>(1)},
+                 {"shop", {}, opens<ShopDlg>(ShopDlg::firstTab)},
                  {"dailytask", when(&NewbieLogic::isDailyTaskMenuOpen), opens<DailyDlg>(0)}};
 }
 

@@ -29,7 +29,7 @@ void ShenQiResetDlg::init() {
 void ShenQiResetDlg::onBtnResetClick() {
     if (Bag::count(resetCharm) < 1) {
         Node* owner = getParent();
-        ShopDlg::create(owner->getParent(), 1);
+        ShopDlg::create(owner->getParent(), ShopDlg::firstTab);
         return owner->removeFromParent();
     }
     shenqi::requestReset(artefact_, slot_, seal_, Bag::unbound(resetCharm) < 1);

@@ -5,6 +5,6 @@
 class ShopDlg {
 public:
     // Tab n sells store type n - 1, but for the second.
-    static constexpr int firstTab = 0, topUpTab = 2;
+    static constexpr int firstTab = 1, topUpTab = 2;
     static LuaPageDlg* create(Node* parent, int tab);
 };
