@@ -59,7 +59,8 @@ static void pattern(Canvas& c, const Order& order, double opacity) {
             curl(c, x + dice.real(-18, 18), y + dice.real(-10, 10), dice.real(15, 26), tone::mint.alpha(opacity));
 }
 
-// panel [plain|light|wood] [text=title] [bars=LENGTH]: the ground of a window, with the health of two who fight on it
+// panel [plain|light|wood] [text=title] [sign=S] [bars=LENGTH]: the ground of a window, with the health of two who
+// fight on it
 static Motif panel("panel", [](Canvas& c, const Order& order) {
     std::string kind = order.word(0, "plain");
     bool small = std::min(c.width, c.height) < 150;
@@ -83,6 +84,8 @@ static Motif panel("panel", [](Canvas& c, const Order& order) {
             .stroke(edge.alpha(0.4), 1);
         frets(c, inset + 9, 26, edge.alpha(0.75), 1.6);
     }
+    if (const std::string sign = order.option("sign"); !sign.empty())
+        drawSign(c, sign, 0.515 * c.width, 0.45 * c.height, 0.4 * c.height, {tone::bronze, tone::deep, tone::ink});
     if (const double length = order.number("bars", 0))
         for (double right : {0.435, 0.8583})
             c.round(right * c.width - length, 0.23 * c.height - 11, length, 22, 3)

@@ -39,7 +39,7 @@ local shelves = {
         {"御剑诀", byItemId(1200)}, {"龙象功", byItemId(21001)},
         {"御剑大成", function(scene) ItemInforSkillView:createWithPackItemPageLua(scene, 109) end},
         {"龙象二层", function(scene) ItemInforCittaView:createWithPackItemPageLua(scene, 21102) end},
-        {"力之魂", function(scene) ItemInforSoulSkillView:createWithLua(scene, 8501, 0) end}},
+        {"全之魂", function(scene) ItemInforSoulSkillView:createWithLua(scene, 8501, 0) end}},
 }
 
 function ItemGallery:init(page)

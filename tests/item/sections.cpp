@@ -64,7 +64,7 @@ TEST_F(item_sections, AnExtraAttributeOnAStepKeepsTheLowerColour) {
 TEST_F(item_sections, ATrumpGrowsByMeltingAndEnhancing) {
     EXPECT_EQ(said(relic(model().getEquipments()[trump])),
               "法宝阶数：2/3|+67.5 意志|+80.0 灵力|入场灵气:4|强化等级：1|万剑归宗 2级|诛仙剑阵 2级|无双技能|"
-              "冷却时间：4回合|万剑齐发，造成130%伤害，持续3回合|诛仙剑阵专属：剑气所至，护体真气尽碎|"
+              "冷却时间：4回合|万剑齐发，造成130%伤害，持续3回合|法宝专属：剑气所至，护体真气尽碎|"
               "熔炼值 : 1800|售价 : 3200银币|");
     EXPECT_TRUE(says(relic({.eqId = 1503, .trump = {.currentExp = 16200}}), "最大灵气:8|定风珠 1级|被动技能|"));
     EXPECT_TRUE(says(relic({.eqId = 1529, .trump = {.currentExp = 399}}), "法宝阶数：0/0|+15.0 意志|+20.0 灵力|诛"));
@@ -79,7 +79,7 @@ TEST_F(item_sections, ADivineWeaponListsItsSeals) {
                    .currentLevel = 4, .current_skill_Level = 1, .mosaicInfos = {{2701, {{1, 5}, {13, 0}, {-3, -5}}}}}});
     EXPECT_EQ(said(lines),
               "神器等级：5|+18 意志|+24 灵力|万剑归宗(2级)|    被动技能|    冷却时间：4回合|"
-              "万剑齐发，造成130%伤害，持续3回合|诛仙剑阵专属：剑气所至，护体真气尽碎|"
+              "万剑齐发，造成130%伤害，持续3回合|法宝专属：剑气所至，护体真气尽碎|"
               "封灵属性：|    [朱雀翎]|        力量+5%|        生命+0%|        -5%|售价 : 4000银币|");
     EXPECT_EQ(lines.at(10).colour, Colour(7, 238, 7));
     EXPECT_EQ(lines.at(11).colour, Colour(249, 50, 23));
