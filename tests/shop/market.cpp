@@ -123,12 +123,20 @@ TEST_F(shop_market, ListOpensAtItsTopAndComesBackWithinItsRows) {
 TEST_F(shop_market, SearchColumnRestsUnderAnOpenListAndOutlastsAnAnswer) {
     openOn({});
     const Point search = at("搜 索"), career = at("职业") - Point(0, ::ui().getSize(19));
-    tap(at("物品类别") - Point(0, ::ui().getSize(19)));
-    // Where the later options would lie, if they were not scrolled away.
-    tap(search);
-    tap(at("品质") - Point(0, ::ui().getSize(19)));
-    EXPECT_FALSE(find("白 色"));
+    const Point category = at("物品类别") - Point(0, ::ui().getSize(19));
+    // A touch beside the list only closes it, also where its later options would lie if they were not scrolled away.
+    for (Point beside : {search, at("品质") - Point(0, ::ui().getSize(19))}) {
+        tap(category);
+        pass(0.1f);
+        EXPECT_TRUE(find("普 通"));
+        tap(beside);
+        pass(0.1f);
+        EXPECT_FALSE(find("普 通") || find("白 色"));
+    }
+    tap(category);
+    pass(0.1f);
     tap(career);  // lies under the fifth option
+    pass(0.1f);
     EXPECT_FALSE(find("儒"));
     EXPECT_EQ(sent(), "");
 

@@ -22,7 +22,7 @@ ComposePage::ComposePage(ComposeDlg* dialog, const ComposeChoice& choice)
 
 void ComposePage::addTypes(const DropDownBox::Entries& types, Colour titleColour, bool canChoose) {
     const Press open(this, [this, types] {
-        DropDownBox::create(this, {"compose/select_box.png", {25, 50}, 29.42f}, types, choice_.type,
+        DropDownBox::create(this, {"compose/select_box.png", {25, 86}, {150, 29.42f}, 7}, types, choice_.type,
                             {dialog_, &ComposeDlg::chooseType});
     });
     SpriteButton* button = putPictureButton(this, "compose/select_button.png", open, {25, 92});
@@ -49,8 +49,8 @@ void ComposePage::addResults(const std::vector<Row>& rows) {
 
 void ComposePage::addBottom(const DropDownBox::Entries& bindings) {
     const Press open(this, [this, bindings] {
-        DropDownBox::create(this, {"compose/select_box2.png", {75, 57.5f}, 31.25f, true}, bindings, choice_.binding,
-                            {dialog_, &ComposeDlg::chooseBinding});
+        const DropDownBox::Look look{"compose/select_box2.png", {75, 34.5f}, {150, 30}, 4, 14, /*upwards*/ true};
+        DropDownBox::create(this, look, bindings, choice_.binding, {dialog_, &ComposeDlg::chooseBinding});
     });
     SpriteButton* button = putPictureButton(this, "compose/select_button.png", open, {75, 30});
     putText(button, textOf(bindings, choice_.binding), {0, 0}, {.size = 14, .colour = Colour::yellow});

@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "UI/common/base/Page.h"
-#include "UI/pack/DropDownBox.h"
+#include "UI/common/kit/DropDownBox.h"
 
 class ComposeDlg;
 class RowList;

@@ -7,6 +7,7 @@
 #include "UI/common/widgets/FighterFaceSprite.h"
 #include "UI/pack/PackRequests.h"
 #include "base/Log.h"
+#include "config/ScreenTables.h"
 #include "logic/Bag.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -29,21 +30,22 @@ constexpr BallPlace places[] = {{{51.14f, 87}, {0, -37}},
 // What each pair of balls may bring, and its chance in percent.
 struct Prospect {
     int first, second;
-    const char* fire;
+    int fire;  // a row of FIRE_STATIC_CONFIG
     int chance;
 };
 // clang-format off
 constexpr Prospect prospects[] = {
-    {1, 4, "炼狱冥火", 10}, {2, 4, "炼狱冥火", 20}, {3, 4, "炼狱冥火", 50}, {0, 4, "炼狱冥火", 100},
-    {1, 2, "盘木玄火", 20}, {1, 3, "盘木玄火", 50}, {0, 1, "盘木玄火", 100},
-    {2, 3, "三昧真火", 50}, {0, 2, "三昧真火", 100},
-    {0, 3, "九天离火", 100},
+    {1, 4, 0, 10}, {2, 4, 0, 20}, {3, 4, 0, 50}, {0, 4, 0, 100},
+    {1, 2, 1, 20}, {1, 3, 1, 50}, {0, 1, 1, 100},
+    {2, 3, 2, 50}, {0, 2, 2, 100},
+    {0, 3, 3, 100},
 };
 // clang-format on
 
 std::string hintFor(const std::vector<int>& chosen) {
     for (const Prospect& pair : prospects)
-        if (chosen == std::vector{pair.first, pair.second}) return format("%s(%d%%)", pair.fire, pair.chance);
+        if (chosen == std::vector{pair.first, pair.second})
+            return format("%s(%d%%)", ScreenTables::FIRE_STATIC_CONFIG[pair.fire][0], pair.chance);
     return "至少选取两种材料";
 }
 

@@ -5,6 +5,7 @@
 #include "UI/trade/ListingLook.h"
 #include "UI/trade/TradeRequests.h"
 #include "base/Log.h"
+#include "config/ScreenTables.h"
 #include "core/CommonUI.h"
 #include "logic/DataManager.h"
 #include "logic/records/Daily.h"
@@ -36,7 +37,7 @@ void TradeOnSalePage::init() {
     const auto listings = TradeRules::ownListings();
     const int count = int(listings.size()), room = TradeRules::getMaxSaleNumber(model().getUser().vipLevel);
     const TextLook look{.size = 13, .align = Align::Left};
-    putText(this, "出售的道具保留72小时", {6, 7}, look);
+    putText(this, ScreenTables::onSaleKeepTip, {6, 7}, look);
     putText(this, format("出售空间:%d/%d", count, room), {55, 7}, look);
     putButton(this, "出售道具", [] { CommonUI::sharedCommonUI()->showTradeSaleListDlg(); }, {90, 7});
     if (listings.empty()) {

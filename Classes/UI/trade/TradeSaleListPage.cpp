@@ -1,8 +1,6 @@
 #include "UI/trade/TradeSaleListPage.h"
 
-#include <algorithm>
-
-#include "UI/common/kit/DrawnPieces.h"
+#include "UI/common/kit/DropDownBox.h"
 #include "UI/common/kit/ItemCell.h"
 #include "UI/common/kit/RowList.h"
 #include "UI/shop/GoodsInfo.h"
@@ -18,14 +16,12 @@ namespace {
 
 struct SelectorPlace {
     const char* caption;
-    float captionY, y;         // percents
-    float frameY, optionsTop;  // design units
+    float captionY, y;  // percents
+    float frameY;       // design units
 };
 // By TradeSearch::Condition.
-constexpr SelectorPlace selectorPlaces[]{{"物品类别", 93, 86, 238, 240},
-                                         {"物品小类", 77, 70, 192, 194},
-                                         {"职业", 61, 54.5f, 146, 148},
-                                         {"品质", 45, 38.5f, 100, 103}};
+constexpr SelectorPlace selectorPlaces[]{
+    {"物品类别", 93, 86, 238}, {"物品小类", 77, 70, 192}, {"职业", 61, 54.5f, 146}, {"品质", 45, 38.5f, 100}};
 constexpr float columnX = 14;
 const TextLook captionLook{.size = 10, .colour = UIAdapter::light};
 
@@ -67,63 +63,42 @@ void TradeSaleListPage::addSearch() {
         const SelectorPlace& place = selectorPlaces[i];
         ui().drawFrameInRect(this, ui().getSize(16, place.frameY, 100, 24));
         putText(this, place.caption, {columnX, place.captionY}, captionLook);
-        const Press toggle(this, [this, i] { options_ ? closeOptions() : openOptions(Condition(i)); });
+        const Press open(this, [this, i] { openOptions(Condition(i)); });
         auto& [button, text, arrow] = selectors_[i];
-        button =
-            putControl(this, SpriteButton::buttonWithColor(toggle, ui().getSize(96, 19)), {columnX, place.y + 0.5f});
+        button = putControl(this, SpriteButton::buttonWithColor(open, ui().getSize(96, 19)), {columnX, place.y + 0.5f});
         text = putText(button, "", {-4, 0}, {.size = 14, .colour = UIAdapter::light});
         arrow = putPicture(button, "trade/button-list.png", {40, 0});
     }
     ui().drawFrameInRect(this, ui().getSize(16, 54, 100, 30));
     putText(this, "搜索指定道具", {columnX, 31}, captionLook);
-    keyBox_ = putControl(this, ui().createEditBox({75, 19}), {13.9f, 23.5f});
-    keyBox_->setText(search_.searchKey);
-    keyBox_->setDelegate(this);
-    searchButton_ = putButton(this, "搜 索", {this, &TradeSaleListPage::onBtnSearchClick}, {columnX, 10});
+    EditBox2* keyBox = putControl(this, ui().createEditBox({75, 19}), {13.9f, 23.5f});
+    keyBox->setText(search_.searchKey);
+    keyBox->setDelegate(this);
+    putButton(this, "搜 索", {this, &TradeSaleListPage::onBtnSearchClick}, {columnX, 10});
 }
 
-// A touch reaches every control of a page, also those under the open list, so they are switched off meanwhile.
 void TradeSaleListPage::refreshSearch() {
     for (int i = 0; i < TradeSearch::conditionCount; ++i) {
         const auto options = search_.options(Condition(i));
         const auto [button, text, arrow] = selectors_[i];
         text->setString(options.empty() ? "----" : options[search_.chosen[i]]);
         arrow->setVisible(!options.empty());
-        button->setDisable(options.empty() || options_);
+        button->setDisable(options.empty());
     }
-    keyBox_->setVisible(!options_);
-    searchButton_->setDisable(options_ != nullptr);
 }
 
 void TradeSaleListPage::openOptions(Condition condition) {
-    constexpr int mostInSight = 5;
-    const auto texts = search_.options(condition);
-    const Size row = ui().getSize(76, 19);
-    const Size view{row.width, row.height * float(std::min(int(texts.size()), mostInSight))};
-    const Point corner{ui().getSize(27), ui().getSize(selectorPlaces[condition].optionsTop) - view.height};
-
-    optionsBackground_ = putPicture(this, "chat/receiver-select-bk.png", {}, 99);
-    optionsBackground_->setAnchor({});
-    optionsBackground_->setPosition(corner);
-    fitInto(optionsBackground_, view, Fit::Both);
-    RowList* list = RowList::create(this, {.size = view, .cell = row});
-    list->setZ(100);
-    list->setPosition(corner);
-    list->setRows(int(texts.size()), [texts](Node* line, int index) { putText(line, texts[index], {50, 50}); });
-    list->onTap = {this, [this, condition](int option) {
-                       search_.choose(condition, option);
-                       closeOptions();
-                   }};
-    options_ = list;
-    refreshSearch();
-    selectors_[condition].button->setDisable(false);
-}
-
-void TradeSaleListPage::closeOptions() {
-    removeFromTouchList(options_);
-    removeChild(std::exchange(options_, nullptr));
-    removeChild(std::exchange(optionsBackground_, nullptr));
-    refreshSearch();
+    DropDownBox::Entries entries;
+    for (const char* text : search_.options(condition)) entries.push_back({int(entries.size()), text});
+    const DropDownBox::Look look{.picture = "chat/receiver-select-bk.png",
+                                 .place = {columnX, selectorPlaces[condition].y - 4},
+                                 .row = {90, 19},
+                                 .mostInSight = 5,
+                                 .textSize = 12};
+    DropDownBox::create(this, look, entries, search_.chosen[condition], {this, [this, condition](int option) {
+                                                                             search_.choose(condition, option);
+                                                                             refreshSearch();
+                                                                         }});
 }
 
 void TradeSaleListPage::onEditBox2End(EditBox2* box) {

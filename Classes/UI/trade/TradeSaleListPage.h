@@ -31,17 +31,12 @@ private:
     void refreshSearch();
     void buildRow(Node* row, const TradeSaleListStruct& listing);
     void openOptions(Condition condition);
-    void closeOptions();
     void onBtnSearchClick();
     void turnPage(int by);
     void onBtnBuyClick(const TradeSaleListStruct& listing);
 
     TradeSearch& search_;
     std::array<Selector, TradeSearch::conditionCount> selectors_{};
-    EditBox2* keyBox_ = nullptr;
-    SpriteButton* searchButton_ = nullptr;
-    // The open drop-down list.
-    Node *options_ = nullptr, *optionsBackground_ = nullptr;
     RowList* result_ = nullptr;
     Label* pageCounter_ = nullptr;
 };

@@ -22,8 +22,8 @@ TradeSellItemPage* TradeSellItemPage::create(Dialog* dialog, TradeRules::Kind ki
 void TradeSellItemPage::init() {
     setContentSize(ui().getSize(343, 260));
     RowList* grid = RowList::create(
-        this, {.size = ui().getSize(339, 256), .cell = ui().getSize(66, 88), .columns = 5, .bar = true});
-    grid->setPosition(ui().getSize(2), ui().getSize(2));
+        this, {.size = ui().getSize(339, 250), .cell = ui().getSize(66, 88), .columns = 5, .bar = true});
+    grid->setPosition(ui().getSize(2), ui().getSize(8));
     grid->onTap = {this, &TradeSellItemPage::onBtnItemClick};
     grid->setRows(int(cells_.size()), [this](Node* cell, int index) { buildCell(cell, cells_[index]); });
 }

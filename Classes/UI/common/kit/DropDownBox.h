@@ -15,10 +15,11 @@ public:
     using Entries = std::vector<Entry>;
     struct Look {
         std::string picture;
-        Point place;      // of its middle, in percents of the page
-        float rowHeight;  // in design units
-        // It stands above its button, so a short list keeps to its lower edge.
-        bool upwards = false;
+        Point place;      // the middle of the edge next to its button, in percents of the page
+        Size row;         // in design units
+        int mostInSight;  // further rows scroll
+        float textSize = 14;
+        bool upwards = false;  // it stands above its button
     };
 
     static DropDownBox* create(TouchHost* page, const Look& look, const Entries& entries, int current,
