@@ -83,6 +83,8 @@ static const Sample samples[]{
     }),
 
     // The country war and the expedition
+    Sample([] { return plain(144, fields(0_1)); }),
+    Sample([] { return plain(146, fields()); }),
     Sample([] {
         return plain(145, fields(0_1, 1_1, 600_4, 2_1, 10_4, 20_4, 5_2, 1_1, 0_1, 1_1, 1_1, 0_1, "Bob\x0C", 3_1,  //
                                  1_1, 3_1, 1_2, "Eve", 0_1, 1_1, 3_1, 1_2, "Bob\x0C", 1_1));

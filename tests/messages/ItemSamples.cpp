@@ -8,6 +8,12 @@ static const Sample samples[]{
     // Equipment
     Sample([] { return plain(176, fields(0_1, 300_2, 30001_4, 1_2, 2_2)); }),
     Sample([] { return plain(177, fields(0_1, 1_1, 30001_4)); }),
+    Sample([] { return plain(178, fields(0_1, 1_1, 30001_4)); }),
+    Sample([] { return plain(180, fields(0_1, 1_1, 30001_4)); }),
+    Sample([] { return plain(183, fields(0_1, 1_1, 30001_4)); }),
+    Sample([] { return plain(184, fields(0_1, 1_1, 30001_4)); }),
+    Sample([] { return plain(185, fields(0_1, 1_1, 30001_4)); }),
+    Sample([] { return plain(187, fields(0_1, 1_1, 30001_4)); }),
     Sample([] { return plain(179, fields(0_1, 1_1, 30001_4, 2_1)); }),
     Sample([] { return plain(186, fields(0_1, 300_2, 30001_4)); }),
     Sample([] { return plain(188, fields(0_4, 3_4)); }),
@@ -25,11 +31,16 @@ static const Sample samples[]{
 
     // Fighters
     Sample([] { return extended(176, fields(0_1, 1_2, 30001_4)); }),
+    Sample([] { return extended(177, fields(0_1, 1_2, 30001_4)); }),
+    Sample([] { return extended(178, fields(0_1, 1_2, 30001_4)); }),
+    Sample([] { return extended(179, fields(0_1, 1_2, 30001_4)); }),
+    Sample([] { return extended(180, fields(0_1, 1_2, 30001_4)); }),
     Sample([] { return family(142, 0, fields(1_2, 1_1, 2_1, 3_1, 400_4, 2_1, 1_1, 5_1, 2_1, 6_1)); }),
     Sample([] { return family(142, 1, fields(1_2, 0_1)); }),
     Sample([] { return family(142, 2, fields(1_2, 0_1, 4_1)); }),
     Sample([] { return family(142, 3, fields(1_2, 2_2, 0_2, 0_1, 30_2, 0_2, 1_1, 10_2)); }),
     Sample([] { return family(142, 4, fields(1_2, 0_1)); }),
+    Sample([] { return family(142, 5, fields()); }),
     Sample(
         [] { return plain(88, fields(0_1, 1_1, 1_4, 2_1, 1201_4, 5_4, 6_4, 1_1, 2_1, 3001_4, 5_4, 6_4, 1_1, 2_1)); }),
     Sample([] { return plain(88, fields(1_1, 1_4, 1205_4, 5_4, 6_4, 1_1, 2_1)); }),

@@ -102,6 +102,12 @@ TEST(messages_clan, RoomsKnowWhoIsThere) {
     client.receive(away);
     client.receive(family(250, 2, fields(0_1, ownId)));
     EXPECT_EQ(client.heard(), "504 513 503 505");
+    client.receive(extended(2, 2, fields(0_1, 8_8)));
+    EXPECT_EQ(client.payload(EventType_LandPlayerLeave).getString("uid"), "8");
+    EXPECT_TRUE(client.model.getLandRoom().players.empty());
+    client.receive(extended(2, 1, fields(0_1, 9_8, "Ann", 1_1, 2_1, 3_1, "abc", 4_4, 5_2, 6_2, 70_4, 81_4)));
+    EXPECT_EQ(std::pair(int(client.model.getLandRoom().uid), int(client.model.getLandRoom().my.pos_y)),
+              std::pair(9, 81));
 }
 
 // Numbers from the server that are too big for their place.

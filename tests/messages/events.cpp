@@ -76,7 +76,10 @@ static const std::pair<const char*, EventType> events[] = {
     {"142/2", EventType_SoulSystem_Levelup},
     {"142/3", EventType_SoulSystem_Enhance},
     {"142/4", EventType_SoulSystem_Skill_Equip},
+    {"142/5", EventType_SoulSystem_Skill_Update},
+    {"144", EventType_CountryWarJoin},
     {"145", EventType_CountryWarProcess},
+    {"146", EventType_CountryWarResult},
     {"147", EventType_CountryWarString},
     {"148", EventType_CopyArrival},
     {"148", EventType_CopyInfo},
@@ -101,10 +104,16 @@ static const std::pair<const char*, EventType> events[] = {
     {"175", EventType_WorldBossScene},
     {"176", EventType_Eq_Enhance},
     {"177", EventType_Eq_Punch},
+    {"178", EventType_Eq_Embedd},
     {"179", EventType_Eq_Unembed},
+    {"180", EventType_Eq_Purify},
     {"181", EventType_BatchDecompose},
     {"182", EventType_GemUpgrade},
+    {"183", EventType_Eq_Trump_Upgrade},
+    {"184", EventType_Eq_Trump_L_Order},
+    {"185", EventType_Eq_Upgrade},
     {"186", EventType_Eq_Soul},
+    {"187", EventType_Eq_Activate},
     {"188", EventType_UpgradeInheritSuccess},
     {"189", EventType_ClimbTower},
     {"189", EventType_ClimbTowerDlg},
@@ -154,9 +163,19 @@ static const std::pair<const char*, EventType> events[] = {
     {"254/35", EventType_ChatFlauntGood},
     {"254/133", EventType_SaleList},
     {"254/176", EventType_ShenQiSelectChanged},
+    {"254/177", EventType_ShenQiSelectChanged},
+    {"254/178", EventType_ShenQiSelectChanged},
+    {"254/179", EventType_ShenQiSelectChanged},
+    {"254/180", EventType_ShenQiSelectChanged},
     {"254/192", EventType_PackInfoChange},
     {"254/212", EventType_FighterInfo},
 };
+
+// These have no event, or only for a player in a certain state. Other tests see what they store or show.
+static const std::set<std::string> quiet{"8",       "85",      "99",      "139",     "162",     "227",     "243",
+                                         "250/2",   "250/3",   "254/1",   "254/2/1", "254/2/2", "254/2/3", "254/3/1",
+                                         "254/3/2", "254/4/4", "254/4/5", "254/5/2", "254/5/3", "254/5/6", "254/5/7",
+                                         "254/6/1", "254/6/2", "254/81",  "254/211"};
 
 TEST(messages_events, EverySampleIsHeard) {
     std::map<std::string, std::string> heard;
@@ -167,6 +186,9 @@ TEST(messages_events, EverySampleIsHeard) {
     }
     for (const auto& [message, event] : events)
         EXPECT_NE(heard[message].find(format(" %d ", event)), std::string::npos) << message << ": " << eventName(event);
+    for (const auto& [message, event] : events) heard.erase(message);
+    for (const auto& [message, numbers] : heard)
+        EXPECT_TRUE(quiet.contains(message)) << "nothing is expected of " << message << ", which fires" << numbers;
 }
 
 TEST(messages_events, ClanAnswersWithoutAnEventAreShownOrStored) {

@@ -1,8 +1,10 @@
 #include "devserver/replies/Fields.h"
 #include "logic/records/Clan.h"
 #include "logic/records/Daily.h"
+#include "logic/records/Map.h"
 #include "logic/records/Modes.h"
 #include "logic/records/Player.h"
+#include "logic/records/Profile.h"
 #include "logic/records/Social.h"
 #include "tests/messages/Bench.h"
 
@@ -113,4 +115,52 @@ TEST(messages_values, NoticeOfTheSystemIsTheNewestLineOfTheChat) {
     client.receive(plain(36, fields(0x45_1, "dropped")));
     EXPECT_EQ(client.model.getChatList().size(), 2u);
     EXPECT_EQ(client.model.getChatList().front().msg, "second");
+}
+
+TEST(messages_values, FinishedTaskRedrawsTheMapAndAStepOfItDoesNot) {
+    Bench client;
+    client.model.getTasks() = {{.flowId = 7, .taskId = 11}};
+    client.receive(plain(85, fields(11_4, 1_1, 2_4, 3_4)));
+    EXPECT_EQ(client.model.getUpdateTaskInfo().taskValue, 2u);
+    EXPECT_EQ(client.heard(), "");
+    client.receive(plain(85, fields(11_4, 1_1, 2_4, 0_4)));
+    EXPECT_TRUE(client.model.getTasks().front().isCompleted);
+    EXPECT_EQ(client.heard(), std::to_string(EventType_RefreshBuildNodes));
+}
+
+TEST(messages_values, PeopleComeToTheCityAndLeaveIt) {
+    Bench client;
+    client.receive(plain(162, fields(2_1, 5010_4, 776_2, 1_1, 0_1)));
+    EXPECT_EQ(client.model.getCity().npcs[5010].locID, 776);
+    client.receive(plain(162, fields(1_1, 5010_4, 776_2, 1_1, 0_1)));
+    EXPECT_FALSE(client.model.getCity().npcs.contains(5010));
+}
+
+TEST(messages_values, RankingOfPayersComesWholeOrByPlace) {
+    Bench client;
+    client.receive(plain(139, fields(2_1, 1_1, 0_1, 2_1, "Bob", 9_4, 0x21_1, "Eve", 8_4, 0x11_1)));
+    client.receive(plain(139, fields(2_1, 1_1, 1_1, "Ann", 12_4, 1_1, 0x10_1)));
+    client.receive(plain(139, fields(2_1, 1_1, 2_1, 500_4, 7_1)));
+    ActRankPayData& ranking = client.model.getActRankPayData();
+    EXPECT_EQ(ranking.users[1].name + ranking.users[2].name, "AnnEve");
+    EXPECT_EQ(std::tuple(int(ranking.users[1].total), int(ranking.users[1].country), int(ranking.users[1].sex)),
+              std::tuple(12, 1, 0));
+    EXPECT_EQ(std::pair(int(ranking.my_total), int(ranking.my_rank)), std::pair(500, 7));
+}
+
+TEST(messages_values, NewsWithoutAnEventAreShownOrStored) {
+    Bench client;
+    client.receive(plain(243, fields(0_1, 1_4, 125_4)));
+    EXPECT_EQ(client.texts(), "妖王将在2分5秒后现身，请诸位少侠做好准备");
+
+    client.receive(extended(1, fields(1_2, 1_2, "notice")));
+    EXPECT_EQ(client.model.getGmData().notify_msg, "notice");
+
+    client.receive(plain(227, fields(0_1, 1805_2)));
+    client.receive(plain(227, fields(1_1, 9_2)));
+    EXPECT_EQ(client.model.getUser().guide1, 1805);
+
+    client.receive(plain(8, fields(700_4, 80_4, 2_1, 502_2, 503_2)));
+    const OfflineEXPData& gain = client.model.getOfflineEXPData();
+    EXPECT_EQ(std::tuple(int(gain.exp), int(gain.practiceExp), int(gain.count)), std::tuple(700, 80, 2));
 }

@@ -5,6 +5,7 @@
 #include "Road.h"
 #include "core/SceneBase.h"
 #include "draw/Label.h"
+#include "logic/GameLogic.h"
 #include "platform/UnpackJob.h"
 #include "scene/Stage.h"
 
@@ -121,22 +122,33 @@ TEST_F(startup_unpack, ArchiveOfTheWebServiceIsInstalledAndLeavesNoTrace) {
     EXPECT_NE(written("Resources/client.xml").find("version="), std::string::npos);
 }
 
-// In a process of its own. What is registered before the first job runs after the worker has been waited for.
-TEST_F(startup_unpack, WhoQuitsMeanwhileLeavesNoManifestAndNoWorker) {
+// The one who quits is a process of its own, which runs the test from its start and is told the first one's folder.
+TEST_F(startup_unpack, WhoQuitsMeanwhileLeavesNoManifestAndUnpacksAgainAtTheNextStart) {
     GTEST_FLAG_SET(death_test_style, "threadsafe");
+    setenv("UNPACK_TEST_FOLDER", road.folder.path.c_str(), false);
+    std::vector<std::pair<std::string, std::string>> entries{{"assets/Resources/client.xml", manifest()}};
+    for (int i = 0; i < 3000; ++i) entries.emplace_back("assets/many/" + std::to_string(i), "x");
+    install(entries);
     const auto quit = [this] {
-        std::vector<std::pair<std::string, std::string>> entries{{"assets/Resources/client.xml", manifest()}};
-        for (int i = 0; i < 3000; ++i) entries.emplace_back("assets/many/" + std::to_string(i), "x");
-        install(entries);
+        files::setWritableDirectory(std::getenv("UNPACK_TEST_FOLDER") + std::string("data/"));
         static std::shared_ptr<UnpackJob> job;
-        static const startup_unpack* const test = this;
+        static const std::string ownFolder = road.folder.path;
+        // What is registered before the first job runs after the worker has been waited for.
         std::atexit([] {
-            const bool sound = job->getState() == UnpackJob::Failed && test->written("Resources/client.xml") == "-";
-            std::filesystem::remove_all(test->road.folder.path);
-            _exit(sound ? 0 : 1);
+            std::filesystem::remove_all(ownFolder);
+            _exit(job->getState() == UnpackJob::Failed ? 0 : 1);
         });
         for (job = UnpackJob::start(""); job->getCount() < 10;) usleep(100);
         std::exit(2);
     };
     EXPECT_EXIT(quit(), testing::ExitedWithCode(0), "");
+    unsetenv("UNPACK_TEST_FOLDER");
+    EXPECT_EQ(written("many/0") + written("many/2999") + written("Resources/client.xml"), "x--");
+
+    GameLogic& logic = *GameLogic::sharedGameLogic();
+    ASSERT_TRUE(logic.checkClientPacket());
+    // Time stands still, or the scene would restart the client.
+    ASSERT_TRUE(road.until([this] { return written("Resources/client.xml") != "-"; }, 0));
+    EXPECT_EQ(written("many/2999"), "x");
+    EXPECT_FALSE(logic.checkClientPacket());
 }
