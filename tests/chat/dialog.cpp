@@ -74,6 +74,34 @@ TEST_F(chat_dialog, AFullFieldTakesNeitherCharactersNorFaces) {
     EXPECT_TRUE(field->getInputText().ends_with("道!0"));
 }
 
+TEST_F(chat_dialog, TheBarRisesAboveADevicesKeyboardAndComesDownAgain) {
+    openChat();
+    const auto bottomOfBar = [this] {
+        pass(0.3f);
+        return std::lround(find("chat/buttom.png")->getWorldBox().y);
+    };
+    const Rect keys(0, 0, 960, 300);
+    keyboard::setShown(true, keys);
+    EXPECT_EQ(bottomOfBar(), 0) << "the keyboard of another field";
+    keyboard::setShown(false);
+
+    type("hi");
+    EXPECT_EQ(bottomOfBar(), 0) << "a keyboard that covers nothing";
+    keyboard::setShown(true, keys);
+    EXPECT_EQ(bottomOfBar(), 375);
+    press("发送");
+    EXPECT_EQ(sent(), "32:000b00" + hex("#af78d25#hi") + " ");
+    EXPECT_EQ(bottomOfBar(), 0);
+
+    // Return leaves the faces in the keyboard's place, until their button is pressed.
+    type("hi");
+    keyboard::setShown(true, keys);
+    keyboard::type("\n");
+    EXPECT_EQ(bottomOfBar(), 375);
+    press("chat/button-face.png");
+    EXPECT_EQ(bottomOfBar(), 0);
+}
+
 TEST_F(chat_dialog, SixteenLinesAreShownAndABlockedSenderMakesRoomForOlderOnes) {
     for (int i = 1; i <= 20; ++i) model.addChatLine({.name = i == 20 ? "恶人" : "玉鼎", .msg = format("第%d句", i)});
     openChat();
