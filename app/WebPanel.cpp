@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <climits>
+#include <cstdlib>
 #include <memory>
 #include <set>
 
@@ -33,6 +34,15 @@ void addText(const xmlNode* node, std::string& text) {
         addText(node->children, text);
         if (lines.count(tag)) text += '\n';
     }
+}
+
+// Of the body's attribute, in the form "#04151D".
+Colour backgroundOf(const std::string& html) {
+    const std::string mark = "<body bgcolor=\"#";
+    const std::size_t at = html.find(mark);
+    if (at == html.npos) return Colour::white;
+    const int rgb = int(std::strtol(html.substr(at + mark.size(), 6).c_str(), nullptr, 16));
+    return {rgb >> 16 & 255, rgb >> 8 & 255, rgb & 255};
 }
 
 std::string textOf(const std::string& html) {
@@ -70,7 +80,7 @@ const bool answers = [] {
 }  // namespace
 
 void WebPanel::show(const std::string& html, const Rect& pixels) {
-    if (WebPanel* panel = open(pixels)) panel->showText(textOf(html));
+    if (WebPanel* panel = open(pixels)) panel->showText(textOf(html), backgroundOf(html));
 }
 
 void WebPanel::load(const std::string& address, const Rect& pixels) {
@@ -78,7 +88,7 @@ void WebPanel::load(const std::string& address, const Rect& pixels) {
     if (!panel) return;
     panel->showText(address);
     Network::sharedNetwork()->requestUrl(address, "", {panel, [panel](bool done, const std::string& page) {
-                                                           if (done) panel->showText(textOf(page));
+                                                           if (done) panel->showText(textOf(page), backgroundOf(page));
                                                        }});
 }
 
@@ -104,7 +114,7 @@ WebPanel::WebPanel(const Rect& pixels) : Panel(Stage::get().getScene(), z, INT_M
     Size size = pixels.size() * (1 / stage.getViewScale());
     setPosition(stage.fromFrame({pixels.x, pixels.y + pixels.height}));
     setContentSize(size);
-    addChild(ColourLayer::create(Colour::white, size));
+    addChild(paper_ = ColourLayer::create(Colour::white, size));
     page_ = ScrollView::create({size.width - 2 * margin, size.height - 2 * margin});
     page_->setDirection(ScrollView::Direction::Vertical);
     page_->setPosition(margin, margin);
@@ -112,11 +122,13 @@ WebPanel::WebPanel(const Rect& pixels) : Panel(Stage::get().getScene(), z, INT_M
     addToTouchList(page_);
 }
 
-void WebPanel::showText(const std::string& text) {
+void WebPanel::showText(const std::string& text, Colour background) {
+    paper_->setColour(background);
     Size view = page_->getViewSize();
     auto* label =
         Label::create(text, UIAdapter::sharedUIAdapter()->getFontName(), fontSize, {view.width, 0}, Align::Left);
-    label->setColour({30, 30, 30});
+    const bool isDark = background.r + background.g + background.b < 3 * 128;
+    label->setColour(isDark ? Colour::white : Colour(30, 30, 30));
     float height = std::max(view.height, label->getContentSize().height);
     page_->getContainer()->removeAllChildren();
     page_->setContentSize({view.width, height});

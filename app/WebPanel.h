@@ -5,7 +5,7 @@
 
 class ScrollView;
 
-// The desktop's stand-in for the device's web view, which lies over the game: the text of a page on white paper.
+// The desktop's stand-in for the device's web view, which lies over the game: the text of a page on its colour.
 class WebPanel : public Panel {
 public:
     // In pixels of the window, y down. The page before it goes.
@@ -19,7 +19,8 @@ public:
 private:
     explicit WebPanel(const Rect& pixels);
     static WebPanel* open(const Rect& pixels);
-    void showText(const std::string& text);
+    void showText(const std::string& text, Colour background = Colour::white);
 
+    ColourLayer* paper_ = nullptr;
     ScrollView* page_;
 };
