@@ -124,7 +124,23 @@ void followToEnd(const std::string& rest) {
     });
 }
 
-const TourStep steps[] = {{"follow task", followToTask}, {"follow step", followToStep}, {"follow end", followToEnd}};
+// For those that no rule starts.
+void startProgress(const std::string& rest) {
+    const int progress = number(rest);
+    EventManager::sharedEventManager()->fire(EventType_Expand);
+    guide().setPointerID(progress * 100 + 1);
+    guide().setProgressDone(progress);
+}
+
+void expectNoPointer(const std::string&) {
+    if (follow::pointer()) fail("a sword still points");
+}
+
+const TourStep steps[] = {{"no pointer", expectNoPointer},
+                          {"start progress", startProgress},
+                          {"follow task", followToTask},
+                          {"follow step", followToStep},
+                          {"follow end", followToEnd}};
 
 }  // namespace
 

@@ -92,6 +92,16 @@ TEST_F(panels_road, HandingInPicksTheAwardThatFitsAndTheTrackerKnowsWhereTo) {
     EXPECT_EQ(sent(), "84:591b0000010e0000000100 ");
 }
 
+TEST_F(panels_road, TheThirdVocationIsHandedItsOwnMask) {
+    model.getFighters() = {{5, {.id = 5, .level = 10}}};
+    model.getTasks() = {{.taskType = 1, .taskId = 204, .isCompleted = 1}};
+    talkWith(4110, {204});
+    model.getNpcDialog_Interact() = {4110, "done", 1, 0, "", 204, 0};
+    fire(EventType_InteractNpc);
+    press("完     成");
+    EXPECT_EQ(sent(), "84:cc00000001420600000100 ");
+}
+
 TEST_F(panels_road, BuildingOffersTheFinishedTaskFirstAndSkipsTheClosedMarket) {
     model.getCity().npcs[5324] = {9, 4, 0};
     model.getLoginVars().trade = 1;
