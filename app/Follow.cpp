@@ -2,6 +2,7 @@
 
 #include <functional>
 #include <tuple>
+#include <utility>
 
 #include "UI/Scene/FlyingPlayer.h"
 #include "UI/battle/BattleDlg.h"
@@ -63,14 +64,18 @@ void check(const Pointer& pointer) {
     if (hidden.width > 1 && hidden.height > 1) fail("the bubble covers the place");
 }
 
-void tapThrough(Node* front) {
-    if (dynamic_cast<NewbieStoryDlg*>(front) || dynamic_cast<ResultPage*>(front))
-        hand::tap(Point(100, 100));
-    else if (sight::enclosing<AnimationEffectScene>(front))
-        hand::tap("battle/back.png");
+bool isStory(Node* front) {
+    return dynamic_cast<NewbieStoryDlg*>(front) || sight::enclosing<AnimationEffectScene>(front);
 }
 
-// The goal is asked in every frame, and told the pointer once that has come to rest.
+void tapThrough(Node* front) {
+    if (sight::enclosing<AnimationEffectScene>(front))
+        hand::tap("battle/back.png");
+    else if (isStory(front) || dynamic_cast<ResultPage*>(front))
+        hand::tap(Point(100, 100));
+}
+
+// The goal is asked in every frame outside a story, and told the pointer once that has come to rest.
 void followUntil(const std::function<bool(const Pointer* resting)>& isReached) {
     // The nodes are only compared.
     std::tuple<const Node*, const Node*, std::optional<Pointer>, bool> before;
@@ -88,7 +93,7 @@ void followUntil(const std::function<bool(const Pointer* resting)>& isReached) {
 
         const Pointer* resting = pointer && sinceTap >= reaction ? &*pointer : nullptr;
         if (resting) check(*resting);
-        if (isReached(resting)) return;
+        if (!isStory(front) && isReached(resting)) return;
         if (unchanged > (isBusy ? longestBattle : patience)) fail(pointer ? "taps do nothing" : "nothing leads on");
         if (sinceTap < reaction) continue;
 
