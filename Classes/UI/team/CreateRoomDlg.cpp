@@ -2,6 +2,7 @@
 
 #include "UI/common/kit/DialogFrame.h"
 #include "UI/common/kit/ScreenKit.h"
+#include "UI/common/kit/TickBox.h"
 #include "UI/common/widgets/EditBox2.h"
 #include "UI/team/TeamPieces.h"
 #include "UI/team/TeamRequests.h"
@@ -19,7 +20,7 @@ CreateRoomDlg* CreateRoomDlg::create(Node* hall, int copyId) {
     putText(dialog, "招募等级限制", {16, 67.26f}, caption);
     dialog->level_ = team::putNumberBox(dialog, 3, {70, 67.26f});
     dialog->level_->setText(std::to_string(tables().getCopyConfig()->GetCopyInfoById(copyId).enterlevel));
-    putControl(dialog, team::tickBox(false, {dialog, &CreateRoomDlg::showPasswordBox}), {10, 45.7f});
+    putControl(dialog, tickBox(false, {dialog, &CreateRoomDlg::showPasswordBox}), {10, 45.7f});
     putText(dialog, "是否需要密码", {16, 45.7f}, caption);
 
     putButton(dialog, "确定", {dialog, &CreateRoomDlg::confirm}, {25, 11.9f});

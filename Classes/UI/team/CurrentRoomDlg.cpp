@@ -5,6 +5,7 @@
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/kit/Countdown.h"
 #include "UI/common/kit/ScreenKit.h"
+#include "UI/common/kit/TickBox.h"
 #include "UI/team/RoomMemberPage.h"
 #include "UI/team/TeamHallDlg.h"
 #include "UI/team/TeamPieces.h"
@@ -122,7 +123,7 @@ void CurrentRoomDlg::toggleReady() {
 // --- The captain's
 
 void CurrentRoomDlg::showCaptainControls() {
-    SpriteButton* box = team::tickBox(controls_.autoStart, {this, [this](bool on) { controls_.autoStart = on; }});
+    SpriteButton* box = tickBox(controls_.autoStart, {this, [this](bool on) { controls_.autoStart = on; }});
     controls_.autoStartBox = putControl(this, controls_.layer, box, {10.2f, 6.25f});
     controls_.hint = putText(controls_.layer, "", {13, 6.25f}, {.colour = UIAdapter::light, .align = Align::Left});
     controls_.button = ui().createCommonButton("开始战斗", {this, &CurrentRoomDlg::onStartClick});

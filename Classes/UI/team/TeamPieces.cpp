@@ -54,16 +54,3 @@ EditBox2* team::putNumberBox(Dialog* dialog, int digits, Point place) {
 EditBox2* team::putPasswordBox(Dialog* dialog, Point place) {
     return putNumberBox(dialog, 6, place);
 }
-
-SpriteButton* team::tickBox(bool ticked, Handler<bool> changed) {
-    static constexpr const char* faces[] = {"copy/gou.png", "copy/gou1.png"};
-    auto* box = SpriteButton::buttonWithSingleFile({}, faces[ticked]);
-    box->setTag(ticked);
-    box->setPress([box, changed] {
-        const bool now = !box->getTag();
-        box->setTag(now);
-        box->changeSingleFileButtonImage(faces[now]);
-        changed(now);
-    });
-    return box;
-}

@@ -3,13 +3,11 @@
 #include <string>
 
 #include "base/Geometry.h"
-#include "base/Handler.h"
 
 class Dialog;
 class EditBox2;
 class Label;
 class Node;
-class SpriteButton;
 class Sprite;
 
 // What the hall, the room and their small dialogs share. Places are percents of the parent.
@@ -26,7 +24,5 @@ Label* putName(Node* parent, const std::string& name, Point place, float width, 
 
 EditBox2* putNumberBox(Dialog* dialog, int digits, Point place);
 EditBox2* putPasswordBox(Dialog* dialog, Point place);
-// For the caller to place.
-SpriteButton* tickBox(bool ticked, Handler<bool> changed);
 
 }  // namespace team

@@ -6,6 +6,7 @@
 #include "UI/common/kit/DrawnPieces.h"
 #include "UI/common/kit/ItemCell.h"
 #include "UI/common/kit/ScreenKit.h"
+#include "UI/common/kit/TickBox.h"
 #include "UI/common/widgets/FightingPlayer.h"
 #include "UI/tower/TowerRequests.h"
 #include "base/Log.h"
@@ -95,13 +96,12 @@ void ClimbTowerDlg::addChallenge() {
     cleared_ = putText(this, "已通关", {50, 10.8f}, {.colour = UIAdapter::light});
     cleared_->setVisible(false);
 
-    const Press toggle(this, &ClimbTowerDlg::onBtnQuickCheckClick);
-    unticked_ = putPictureButton(this, "copy/gou.png", toggle, {44.6f, 17.8f});
-    ticked_ = putPictureButton(this, "copy/gou1.png", toggle, {44.6f, 17.8f});
+    Node* box =
+        putControl(this, tickBox(g_selectQuickBattle, {this, &ClimbTowerDlg::chooseQuickBattle}), {44.6f, 17.8f});
     quickText_ =
         putText(this, "", {44.6f, 17.8f}, {.size = 9, .colour = UIAdapter::light, .align = Align::Left, .z = 21});
-    quickText_->setPositionX(ticked_->getPositionX() + ticked_->getContentSize().width / 2);
-    refreshQuickBattleStatus();
+    quickText_->setPositionX(box->getPositionX() + box->getContentSize().width / 2);
+    chooseQuickBattle(g_selectQuickBattle);
     refreshQuickBattleText();
 }
 
@@ -194,12 +194,6 @@ void ClimbTowerDlg::refreshAward() {
     award_->setDisable(left == 0);
 }
 
-void ClimbTowerDlg::refreshQuickBattleStatus() {
-    ticked_->setVisible(g_selectQuickBattle);
-    unticked_->setVisible(!g_selectQuickBattle);
-    challenge_->setText(g_selectQuickBattle ? "快速挑战" : "挑战");
-}
-
 void ClimbTowerDlg::refreshQuickBattleText() {
     quickText_->setString(
         format("进行快速挑战（%d / %d）", model().getYueKa98Info().abyssFastChallengeCount, quickBattlesOfDay()));
@@ -251,9 +245,9 @@ void ClimbTowerDlg::quickBattle() {
     tower::requestQuickBattle(floor_);
 }
 
-void ClimbTowerDlg::onBtnQuickCheckClick() {
-    g_selectQuickBattle = !g_selectQuickBattle;
-    refreshQuickBattleStatus();
+void ClimbTowerDlg::chooseQuickBattle(bool quick) {
+    g_selectQuickBattle = quick;
+    challenge_->setText(quick ? "快速挑战" : "挑战");
 }
 
 void ClimbTowerDlg::onBtnAwardClick() {

@@ -7,7 +7,6 @@
 #include "core/EventManager.h"
 
 class Label;
-class SpriteButton;
 class TextButton;
 struct ClimbTowerPlayerInfo;
 
@@ -39,19 +38,17 @@ private:
     }
     void refreshTickets();
     void refreshAward();
-    void refreshQuickBattleStatus();
     void refreshQuickBattleText();
 
     void onTowerState(int result);
     void onBtnBattleClick();
     void quickBattle();
-    void onBtnQuickCheckClick();
+    void chooseQuickBattle(bool quick);
     void onBtnAwardClick();
     static void onBtnBuyPowerClick();
 
     Node *centre_ = nullptr, *left_ = nullptr, *right_ = nullptr;
     TextButton *challenge_ = nullptr, *award_ = nullptr;
-    SpriteButton *unticked_ = nullptr, *ticked_ = nullptr;
     Label *cleared_ = nullptr, *quickText_ = nullptr, *tickets_ = nullptr;
     std::vector<RefPtr<Node>> floorNodes_;
     DebounceCom quickGuard_;
