@@ -22,6 +22,7 @@ MateList* MateList::create(TouchHost* screen, float headsY, ButtonsFor buttonsFo
     self->list_->onMark = [self](Node* row, bool selected) {
         self->drawRow(row, self->mates_[std::size_t(row->getTag())], selected);
     };
+    self->list_->onTap = {self, &MateList::onRowTapped};
     return self;
 }
 
@@ -34,11 +35,10 @@ void MateList::reload() {
     list_->setRows(int(mates_.size()), [](Node* row, int index) { row->setTag(index); });
 }
 
-void MateList::ignoreOwnRow() {
-    list_->onTap = {this, [this](int index) {
-                        if (mates_[std::size_t(index)].uId != model().ownPlayerId()) lastSelected_ = index;
-                        list_->select(lastSelected_);
-                    }};
+void MateList::onRowTapped(int index) {
+    if (ignoresOwnRow_ && mates_[std::size_t(index)].uId == model().ownPlayerId()) return list_->select(lastSelected_);
+    // The buttons are in its lower half, which may be out of sight.
+    list_->showRow(lastSelected_ = index);
 }
 
 void MateList::drawRow(Node* row, const ClanMateInfo& mate, bool selected) {

@@ -27,13 +27,15 @@ public:
     // Shows the members that the model holds now, none of them selected.
     void reload();
     // A tap on the player's own row leaves the selection where it was.
-    void ignoreOwnRow();
+    void ignoreOwnRow() { ignoresOwnRow_ = true; }
 
 private:
+    void onRowTapped(int index);
     void drawRow(Node* row, const ClanMateInfo& mate, bool selected);
 
     RowList* list_ = nullptr;  // the screen's child, like this one
     ButtonsFor buttonsFor_;
     std::vector<ClanMateInfo> mates_;
     int lastSelected_ = -1;
+    bool ignoresOwnRow_ = false;
 };
