@@ -57,6 +57,7 @@ bool isFlyingOrFighting() {
 void check(const Pointer& pointer) {
     const Rect window({}, Stage::get().getSize());
     if (!window.contains(pointer.place.centre())) fail("the sword points out of the window");
+    if (!window.contains(pointer.sword)) fail("the sword is outside the window");
     if (pointer.bubble.width == 0) return;
     const Rect inside = pointer.bubble.common(window), hidden = pointer.bubble.common(pointer.place);
     if (inside.width < pointer.bubble.width - 1 || inside.height < pointer.bubble.height - 1)

@@ -108,6 +108,7 @@ void TaskPanel::init() {
     registerEvent(EventType_GetTaskList);
     registerEvent(EventType_DailyTask);
     registerEvent(EventType_CampSelect);
+    registerEvent(EventType_PlayerAbandonTask);
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
     setContentSize(ui->getSize(46, 46));
     ui->dock(this, 2 + ui->getNotachRect().x, 43, DockType_CornerTR);
@@ -122,9 +123,9 @@ void TaskPanel::init() {
     addChild(button, 1);
     ui->setPosition(button, 50, 50);
     addToTouchList(button);
-    GuideSteps* guide = GuideSteps::create(this);
-    guide->add({102, 201, 301, 401, 1901, 2101, 2201, 1601}, button);
-    guide->add({1501}, button, [this] { open("CountryDlg", getParent()); });
+    button_ = button;
+    guide_ = GuideSteps::create(this);
+    addGuideSteps();
     NewbieLogic::sharedNewbieLogic()->setNewbieIdlePointerNode(int(IdlePointer::Tracker), button);
 
     if (model().getCurrentTaskId())
@@ -137,13 +138,24 @@ void TaskPanel::init() {
     ui->setPosition(shine, 50, 50);
 }
 
+void TaskPanel::addGuideSteps() {
+    guide_->add({102, 201, 301, 401, 1901, 2101, 2201, 1601}, button_);
+    guide_->add({1501}, button_, [this] { open("CountryDlg", getParent()); });
+}
+
 void TaskPanel::onEventFired(EventType type, IPair*) {
-    if (type == EventType_GetTaskList)
-        FindCurrentTask();
-    else if (type == EventType_CampSelect)
-        ShowCurrentTask();  // the sects have masters of their own
-    else if (!model().getCurrentTaskId())
-        onDailyTask();
+    switch (type) {
+        case EventType_PlayerAbandonTask:
+            // Until the new lists have come, a guided tap would follow the task as it was, and derail the next steps.
+            return guide_->clear();
+        case EventType_GetTaskList:
+            addGuideSteps();
+            return FindCurrentTask();
+        case EventType_CampSelect:
+            return ShowCurrentTask();  // the sects have masters of their own
+        default:
+            if (!model().getCurrentTaskId()) onDailyTask();
+    }
 }
 
 // -- Choosing

@@ -4,6 +4,7 @@
 #include "UI/common/base/Panel.h"
 #include "core/EventManager.h"
 
+class GuideSteps;
 class StrokeLabel;
 
 // What the player should do next. A tap leads him there.
@@ -17,6 +18,7 @@ private:
     using Panel::Panel;
 
     void init();
+    void addGuideSteps();
     void FindCurrentTask();
     bool FindCurrentTaskAgain();
     void onDailyTask();
@@ -27,5 +29,6 @@ private:
     void TrackTask();
 
     StrokeLabel *caption_ = nullptr, *number_ = nullptr;
-    Node *head_ = nullptr, *hint_ = nullptr;
+    Node *button_ = nullptr, *head_ = nullptr, *hint_ = nullptr;
+    GuideSteps* guide_ = nullptr;
 };

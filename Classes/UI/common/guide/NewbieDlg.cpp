@@ -165,8 +165,8 @@ std::optional<NewbieDlg::Pointer> NewbieDlg::getPointer() const {
     if (!hole_ || !isVisible() || isCovered()) return {};
     if (sword_->isVisible())
         return Pointer{step_, hole_->getWorldBox(), bubble_->isVisible() ? bubble_->getWorldBox() : Rect(),
-                       sword_->getPosition()};
-    if (idleSword_->isVisible()) return Pointer{0, idlePlace_, {}, idleSword_->getPosition()};
+                       sword_->getWorldBox().centre()};
+    if (idleSword_->isVisible()) return Pointer{0, idlePlace_, {}, idleSword_->getWorldBox().centre()};
     return {};
 }
 
