@@ -98,7 +98,8 @@ std::int64_t afterCoolDown(const Request& request) {
 }
 
 void tellRanking(Request& request) {
-    const Ranking& ranking = request.player.of<Ranking>();
+    Ranking& ranking = request.player.of<Ranking>();
+    ranking.ladder[std::size_t(ranking.rank - 1)].level = request.player.character().level;
     ArenaInfoStruct arena{.arenaBaseInfo = {.currRank = std::uint32_t(ranking.rank),
                                             .time = secondsUntil(ranking.nextDuel),
                                             .prestige = ranking.prestige,
