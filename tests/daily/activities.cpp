@@ -2,6 +2,7 @@
 
 #include "UI/activity/ActivityData.h"
 #include "UI/activity/ActivityDlg.h"
+#include "UI/common/script/LuaContainers.h"
 #include "UI/common/widgets/TabButton.h"
 #include "app/WebPanel.h"
 #include "core/Json.h"
@@ -74,6 +75,16 @@ TEST_F(daily_activities, DamagedDataGivesEmptyPages) {
     // The same script by its proper name does run.
     model.getActs()[0].data["fileName"] = "ActivityPage.lua";
     openOn(32);
+    EXPECT_TRUE(find("仙缘未至"));
+}
+
+TEST_F(daily_activities, TheCentreGoesOnWhenAScriptHasRemovedItsPage) {
+    const auto data = parsed(R"({"fileName": "ActivityPage.lua", "moduleName": "ActivityPage"})");
+    model.getActs() = {{.id = 32, .type = 3, .data = data}};
+    ActivityDlg* dialog = openOn(32);
+    all<LuaPage>().at(0)->removeFromParent();
+    pass(0.1f);
+    dialog->onTabListPageChanged(32);
     EXPECT_TRUE(find("仙缘未至"));
 }
 

@@ -27,5 +27,5 @@ private:
     ActInfo activity_;  // as it was when its tab was chosen
     int rewardDay_ = 0;
     TabListPage* tabs_ = nullptr;
-    Page* page_ = nullptr;
+    WeakPtr<Page> page_;  // a script may remove its own
 };

@@ -24,5 +24,5 @@ private:
     int pageType_ = -1;  // the last one that a script announced
     int marks_ = 0;
     Node* rewardMark_ = nullptr;
-    Page* page_ = nullptr;
+    WeakPtr<Page> page_;  // a script may remove its own
 };
