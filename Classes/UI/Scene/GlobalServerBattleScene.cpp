@@ -7,7 +7,6 @@
 #include "UI/tournament/GSTextPanel.h"
 #include "UI/tournament/TournamentRequests.h"
 #include "base/Log.h"
-#include "config/ScreenTables.h"
 #include "core/CommonUI.h"
 #include "scene/Stage.h"
 
@@ -95,7 +94,8 @@ public:
         const std::string type = payload->getString("type");
         if (type == "gsb_push_automatch2") tournament::requestState();
         if (type == "common_info") showPhase();
-        if (type == "sync_god_op") tellSync(payload->getInt("result"));
+        if (type == "sync_god_op")
+            noticeResult(payload->getInt("result"), {"同步元神成功", "同步元神失败", "同步元神冷却中"});
         if (panel_) panel_->onEventFired(event, payload);
     }
 
@@ -131,11 +131,6 @@ private:
         GSBData::getInstance()->currentPanel = id;
         panel_ = createPanel(background_, id);
         ui().setPosition(panel_, 37.5f, 18.6f);
-    }
-
-    static void tellSync(int result) {
-        constexpr std::array results{"同步元神成功", "同步元神失败", "同步元神冷却中"};
-        if (const char* text = ScreenTables::at(results, result); *text) notice(text);
     }
 
     Node *background_ = nullptr, *title_ = nullptr, *markers_ = nullptr, *edition_ = nullptr;

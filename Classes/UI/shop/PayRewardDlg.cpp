@@ -2,8 +2,7 @@
 
 #include <json/json.h>
 
-#include <algorithm>
-
+#include "UI/activity/ActivityData.h"
 #include "UI/common/kit/DialogFrame.h"
 #include "UI/common/kit/RedPointManager.h"
 #include "UI/common/script/LuaContainers.h"
@@ -23,11 +22,6 @@ constexpr int wantsToPay = 101;   // what a script fires as "id"
 
 bool hasNeverPaid() {
     return model().getUser().vipLevel == 0;
-}
-
-const ActInfo* findActivity(int id) {
-    const auto found = std::ranges::find(model().getActs(), id, &ActInfo::id);
-    return found == model().getActs().end() ? nullptr : &*found;
 }
 
 }  // namespace
@@ -60,15 +54,15 @@ void PayRewardDlg::refreshPage() {
         if (!hasNeverPaid()) return;
         page_ = LuaPage::create(this);
         page_->initByLua("FirstPayReward.lua", "FirstPayReward");
-    } else if (const ActInfo* activity = findActivity(activityId_); activity && activity->type == topUpActivity) {
+    } else if (const ActInfo* shown = activity::find(activityId_); shown && shown->type == topUpActivity) {
         page_ = LuaPage::create(this);
-        page_->initByActivity(*activity);
+        page_->initByActivity(*shown);
     }
 }
 
 // Scripts may name any tab; one that is no activity leaves the current one standing.
 void PayRewardDlg::onTabListPageChanged(int key) {
-    if (key == firstTopUp || findActivity(key)) activityId_ = key;
+    if (key == firstTopUp || activity::find(key)) activityId_ = key;
     refreshPage();
 }
 

@@ -4,7 +4,6 @@
 #include "UI/tournament/GSBChampionHistory.h"
 #include "UI/tournament/TournamentRequests.h"
 #include "base/Log.h"
-#include "config/ScreenTables.h"
 #include "logic/GameLogic.h"
 #include "logic/ServerName.h"
 
@@ -27,9 +26,7 @@ void GSChampionPanel::init() {
 void GSChampionPanel::onEventFired(EventType, IPair* payload) {
     const std::string type = payload->getString("type");
     if (type == "gsb_player_info") return showChampion();
-    if (type != "adore_op") return;
-    constexpr std::array results{"", "获得50龙魂", "获得100龙魂", "今天已经崇拜过"};
-    if (const char* text = ScreenTables::at(results, payload->getInt("flag")); *text) notice(text);
+    if (type == "adore_op") noticeResult(payload->getInt("flag") - 1, {"获得50龙魂", "获得100龙魂", "今天已经崇拜过"});
 }
 
 void GSChampionPanel::showChampion() {

@@ -6,7 +6,6 @@
 #include "UI/common/kit/Countdown.h"
 #include "UI/tournament/TournamentRequests.h"
 #include "base/Log.h"
-#include "config/ScreenTables.h"
 #include "core/TimeUtil.h"
 
 GSSignupPanel* GSSignupPanel::create(Node* parent) {
@@ -28,8 +27,7 @@ void GSSignupPanel::onEventFired(EventType, IPair* payload) {
     if (type == "signup_info") return refresh();
     if (type != "signup_op") return;
     const int result = payload->getInt("result");
-    if (const char* text = ScreenTables::at(std::array{"报名成功", "等级不够", "已经报名"}, result); *text)
-        notice(text);
+    noticeResult(result, {"报名成功", "等级不够", "已经报名"});
     if (result == 0) tournament::requestSignupState();
 }
 
