@@ -35,7 +35,7 @@ void tellNews(Request& request) {
 
 const on handlers[] = {
     {43, Daily, list(Daily, {{1, 1, 3}, {2, 0, 1}, {3, 2, 2}, {4, 0, 1}})},
-    {43, Weekly, list(Weekly, {{5, 2, 7}, {6, 4, 10}, {7, 0, 5}})},
+    {43, Weekly, list(Weekly, {{5, 2, 7}, {6, 4, 10}, {7, 0, 5}, {8, 1, 3}})},
     {43, Rewards, list(Rewards, {{502, 5, 20}, {503, 2, 50}, {506, 3, 100}})},
     {43, Gifts, list(Gifts, {{14, 10, 40}, {31, 10, 60}, {9076, 1, 80}})},
     {43, Marks,

@@ -38,6 +38,7 @@ const startsWith start("tao", [](Player& player) {
 const inWebLogin treasures([](Json::Value& result) {
     Json::Value activity;
     activity["id"] = 6001;
+    activity["type"] = 4;  // no tab in the activity centre
     activity["name"] = "塔中秘宝";
     activity["data"]["fileName"] = "TowerTreasures.lua";
     activity["data"]["moduleName"] = "TowerTreasures";

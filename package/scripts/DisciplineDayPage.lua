@@ -6,7 +6,7 @@ local weekly = 2
 local exercises = {
     {name = "强化装备", page = 11}, {name = "商城寻宝", page = 31}, {name = "整理行囊", page = 50},
     {name = "打坐修炼", page = 100}, {name = "指点散仙", page = 71}, {name = "酒馆访友", page = 90},
-    {name = "研习技能", page = 111},
+    {name = "研习技能", page = 111}, {name = "熔炼神器", page = 121},
 }
 
 function DisciplineDayPage:init(page)

@@ -93,6 +93,63 @@ TEST_F(daily_day, TheMakeUpIsAskedForOnce) {
     EXPECT_EQ(sent(), "250:04 ");
 }
 
+TEST_F(daily_day, TheWarsAreWalkedToOnlyWhileTheyRun) {
+    user.country = 0;
+    user.clanName = "青云门";
+    const struct {
+        int hour, minute;
+        const char *card, *request, *refusal;
+    } cases[] = {{19, 59, "daily/7.png", "", "阵营战尚未开启"},
+                 {20, 10, "daily/7.png", "160:1006 ", nullptr},
+                 {20, 10, "daily/8.png", "", "帮派战尚未开启"},
+                 {21, 0, "daily/8.png", "160:1307 ", nullptr}};
+    for (const auto& [hour, minute, card, request, refusal] : cases) {
+        std::tm time{.tm_min = minute, .tm_hour = hour, .tm_mday = 7, .tm_year = 126, .tm_isdst = -1};
+        model.setServerStartTime(std::uint32_t(std::mktime(&time)));
+        enterScene();
+        openOn(0);
+        press(card);
+        EXPECT_EQ(sent(), request) << card;
+        EXPECT_TRUE(!refusal || notices(refusal)) << refusal;
+    }
+}
+
+TEST_F(daily_day, TasksLeadToTheirPlaceOrSayWhyNot) {
+    const struct {
+        std::uint8_t task, level, camp;
+        const char *request, *text;
+    } cases[] = {{101, 70, 0, "160:0334 ", "查 看"},
+                 {101, 70, 1, "160:0335 ", "查 看"},
+                 {101, 70, 2, "", "请加入一个阵营"},
+                 {102, 70, 0, "160:1102 ", "查 看"},
+                 {103, 70, 0, "160:0602 ", "查 看"},
+                 {105, 70, 0, "", "daily/copy_0.png"},
+                 {109, 70, 0, "", "daily/copy_0.png"},
+                 {106, 70, 0, "", "daily/rank_0.png"},
+                 {108, 70, 0, "48: ", nullptr},
+                 {1, 1, 2, "", "功能尚未开放"},
+                 {2, 1, 2, "", "功能尚未开放"},
+                 {14, 1, 2, "", "功能尚未开放"},
+                 {108, 1, 2, "", "功能尚未开放"},
+                 {3, 1, 2, "", "查 看"},
+                 {4, 1, 2, "", "查 看"}};
+    for (const auto& [task, level, camp, request, text] : cases) {
+        SCOPED_TRACE(int(task));
+        // A newcomer stands before the first task of the guide.
+        model.getUsableTasks().assign(level == 1, 1);
+        setLevel(level);
+        user.country = camp;
+        enterScene();
+        openOn(DailyDlg::Points);
+        receive(replies::activityPoints({.activeList = {{0, {task, 0, 1}}}}));
+        press("查 看");
+        EXPECT_EQ(sent(), request);
+        EXPECT_TRUE(!text || notices(text));
+        EXPECT_EQ(all<DailyDlg>().empty(), !text);
+        pass(10);
+    }
+}
+
 TEST_F(daily_day, TheTutorialFindsItsCardsOnEveryRebuiltSchedule) {
     setLevel(70);
     guide.setPointerID(3902);
@@ -156,5 +213,13 @@ TEST_F(daily_day, AScriptThatAnnouncesItsTypeWhileItStartsLeavesNoPageBehind) {
     ASSERT_EQ(all<LuaPage>().size(), 1u);
     EXPECT_EQ(all<LuaPage>()[0]->getArgInt("type"), 4);
     dialog->onTabListPageChanged(DisciplineDlg::Daily);
+    EXPECT_EQ(all<LuaPage>().size(), 1u);
+}
+
+TEST_F(daily_day, TheDisciplineGoesOnWhenAScriptHasRemovedItsPage) {
+    DisciplineDlg* dialog = DisciplineDlg::create(current(), DisciplineDlg::Daily, false);
+    all<LuaPage>().at(0)->removeFromParent();
+    pass(0.5f);
+    dialog->onTabListPageChanged(DisciplineDlg::Weekly);
     EXPECT_EQ(all<LuaPage>().size(), 1u);
 }
