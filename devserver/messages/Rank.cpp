@@ -27,6 +27,8 @@ std::uint64_t valueAt(int list, int place) {
 const on lists(218, [](Request& request) {
     constexpr int places = 20, guestPlace = 3;
     constexpr const char* clans[] = {"青云帮", "听雨楼", "", "长风镖局"};
+    // Twenty names, for the list in which every clan stands once.
+    constexpr const char *homes[] = {"凌霄", "沧海", "紫竹", "流云", "玄霜"}, *kinds[] = {"门", "宗", "阁", "盟"};
     const int list = request.body.readByte(), ownPlace = list == Honour ? 0 : 10;
     const Player& player = request.player;
     std::vector<CTRanklistInfo> entries;
@@ -36,6 +38,7 @@ const on lists(218, [](Request& request) {
                              .country = std::uint8_t(place % 3),
                              .rankValue = valueAt(list, place),
                              .clanName = clans[place % std::size(clans)]};
+        if (list == Clan) entry.clanName = std::string(homes[place % 5]) + kinds[place % 4];
         if (place == ownPlace) {
             entry.raw_name = player.taggedName();
             entry.level = player.fighters.front().level;

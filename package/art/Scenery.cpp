@@ -341,7 +341,8 @@ static Motif clouds("clouds", [](Canvas& c, const Order& order) {
                   colour.alpha(0.35));
 });
 
-// picture of the same view as the story or place, in a thin frame, with one sign in front
+// picture of the same view as the story or place, in a thin frame, with one sign in front; "name" stands
+// along its foot
 static Motif vignette("vignette", [](Canvas& c, const Order& order) {
     Order view = order;
     view.words = {order.word(0, "day")};
@@ -353,6 +354,10 @@ static Motif vignette("vignette", [](Canvas& c, const Order& order) {
             .fill(Paint::glow({c.width / 2, c.height / 2}, r * 1.35,
                               {tone::ink.alpha(0.65), tone::ink.alpha(0.4), tone::ink.alpha(0)}));
         drawSign(c, order.word(1), c.width / 2, c.height / 2, r);
+    }
+    if (std::string name = order.option("name"); !name.empty()) {
+        c.rect(0, c.height - 30, c.width, 30).fill(tone::ink.alpha(0.75));
+        c.text(name, c.width / 2, c.height - 17, 20, tone::bright, tone::ink, 1.2);
     }
     c.rect(1.5, 1.5, c.width - 3, c.height - 3).stroke(tone::ink, 3);
     c.rect(3, 3, c.width - 6, c.height - 6).stroke(tone::gold.alpha(0.9), 1.5);

@@ -280,6 +280,17 @@ static Motif board("board", [](Canvas& c, const Order& order) {
                tone::ink, 1.2);
 });
 
+// places COLOUR: a board with the rows of the five best on its left half
+static Motif places("places", [](Canvas& c, const Order& order) {
+    Motif::find("board")(c, order);
+    double top = 81;
+    for (const char* place : {"第一名", "第二名", "第三名", "第四名", "第五名"}) {
+        c.round(12, top + 2, 456, 73, 6).fill(tone::ink.alpha(0.45));
+        c.text(place, 54, top + 38, 22, tone::bright, tone::ink, 1.2);
+        top += 77;
+    }
+});
+
 // slot COLOUR [filled=1]: the frame around an item or a head, open in the middle
 static Motif slot("slot", [](Canvas& c, const Order& order) {
     Colour colour = tone::named(order.word(0, "gold"));

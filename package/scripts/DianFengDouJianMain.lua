@@ -6,9 +6,7 @@ local homeScene = 5
 
 function DianFengDouJianMain:init(panel)
     PageKit.window(panel, 300, 160)
-    local scenery = Sprite:create("arena/background.jpg")
-    panel:addChild(scenery, -10)
-    UIAdapter:sharedUIAdapter():setPosition(scenery, 50, 50)
+    PageKit.scenery(panel, "arena/background.jpg")
     PageKit.text(panel, "巅峰斗剑", 76, 50, 80, 18)
     PageKit.text(panel, "本届斗剑尚未开始，请少侠静候佳音", 200, 50, 52)
     PageKit.button(panel, "返 回", "DianFengDouJianMain:leave", 50, 20)

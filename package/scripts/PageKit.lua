@@ -21,6 +21,13 @@ function PageKit.window(screen, width, height)
     ui:drawCommonDlg(screen, false, 242)
 end
 
+-- The view behind a screen that is alone in its scene.
+function PageKit.scenery(screen, picture)
+    local view = Sprite:create(picture)
+    screen:addChild(view, -10)
+    ui:setPosition(view, 50, 50)
+end
+
 -- A text out of the data of the page's activity, or the other one when there is none.
 function PageKit.field(page, name, otherwise)
     local rest = page:getArgString("json_data"):match('"' .. name .. '"%s*:%s*"(.*)')
