@@ -1,6 +1,4 @@
 // The clan's longest lists open within one frame, and opening them again and again leaves nothing behind.
-#include <malloc.h>
-
 #include "Benchmark.h"
 #include "UI/clan/ClanDlg.h"
 #include "UI/clan/war/ClanFightingDlg.h"
@@ -12,7 +10,6 @@
 #include "logic/records/Clan.h"
 #include "scene/Scene.h"
 #include "scene/Stage.h"
-#include "time/FrameLoop.h"
 #include "tools/Folders.h"
 
 static Scene* openScene() {
@@ -31,14 +28,7 @@ static void measure(const std::string& name, const std::function<Dialog*()>& ope
     };
     openAndClose();  // reads the tables and pictures
     report(name, medianTime(50, openAndClose), 16);
-
-    auto kilobytesInUse = [] {
-        FrameLoop::get().frame(0);
-        return double(mallinfo2().uordblks) / 1024;
-    };
-    const double before = kilobytesInUse();
-    for (int i = 0; i < 500; ++i) openAndClose();
-    report(name + ", left behind by 500 more", kilobytesInUse() - before, 24, "KB");
+    report(name + ", left behind by 500 more", kilobytesLeftBy(500, openAndClose), 24, "KB");
 }
 
 static const Benchmark clanLists("clan", [] {

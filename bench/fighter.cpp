@@ -39,7 +39,5 @@ static const Benchmark fighters("fighter", [] {
     report("fighter: rebuilding the gear page", medianTime(50, rebuild), 16);
     dialog->close();
 
-    // The first round is not yet level, by some 100 KB; the later ones are.
-    kilobytesLeftBy(200, openAndClose);
     report("fighter: left behind by 200 more", kilobytesLeftBy(200, openAndClose), 24, "KB");
 });

@@ -34,13 +34,14 @@ double medianTime(int runs, const std::function<void()>& run) {
 }
 
 double kilobytesLeftBy(int runs, const std::function<void()>& run) {
-    const auto inUse = [] {
+    const auto inUseAfterRound = [&] {
+        for (int i = 0; i < runs; ++i) run();
         FrameLoop::get().frame(0);
         return double(mallinfo2().uordblks) / 1024;
     };
-    const double before = inUse();
-    for (int i = 0; i < runs; ++i) run();
-    return inUse() - before;
+    // In the first round the caches fill, those of the allocator too; a leak goes on in the second.
+    const double before = inUseAfterRound();
+    return inUseAfterRound() - before;
 }
 
 void report(const std::string& what, double figure, double limit, const char* unit) {

@@ -43,7 +43,5 @@ static const Benchmark bag("pack", [] {
     report("pack: rebuilding the gem page", medianTime(20, choose), 16);
     compose->close();
 
-    // The lists of timers and touches grow once, to what so many dialogs need between two frames.
-    kilobytesLeftBy(200, open);
     report("pack: growth over 200 openings", kilobytesLeftBy(200, open), 32, "KB");
 });

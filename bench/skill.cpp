@@ -51,6 +51,5 @@ static const Benchmark skills("skill", [] {
     report("skill: rebuilding 200 materials", medianTime(50, drained(melted)), 16);
     dialog->close();
 
-    kilobytesLeftBy(200, both);
     report("skill: left behind by 200 more", kilobytesLeftBy(200, both), 24, "KB");
 });

@@ -29,7 +29,7 @@ void welcome(Request& request) {
 void takeAddress(Request& request) {
     using namespace std::string_literals;
     // An internet address, laid out like a socket's: this machine.
-    request.visit.toldAddress = request.body.getBuffer() == "\2\0\0\0\x7F\0\0\1"s + std::string(8, '\0');
+    request.visit.toldAddress = request.body.getBuffer() == "\2\0\0\0\x7F\0\0\1\0\0\0\0\0\0\0\0"s;
     if (!request.visit.toldAddress) logLine("message 2 does not say from where the client comes");
 }
 

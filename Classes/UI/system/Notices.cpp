@@ -122,13 +122,13 @@ ResourceDlg* ResourceDlg::create(Node* parent, int mode, bool enterHomeOnPostpon
                     ? "您现在可以更新完整的游戏资源，以便开启游戏的全部功能。资源包约为%0.1fM，建议您使用wifi网络更新"
                     : "很抱歉，您的游戏资源不完整，必须进行更新才能进行游戏。资源包约为%0.1fM，建议您使用wifi网络更新",
                 DownloadLogic::sharedDownloadLogic()->getMaxLength())};
-    if (optional)
-        lines.push_back({.text = "（您可以继续进行游戏，但部分地图与功能可能无法使用）",
-                         .box = {240, 40},
-                         .top = 80,
-                         .lines = 2,
-                         .align = Align::Left,
-                         .colour = Colour::red});
+    const Line warning{.text = "（您可以继续进行游戏，但部分地图与功能可能无法使用）",
+                       .box = {240, 40},
+                       .top = 80,
+                       .lines = 2,
+                       .align = Align::Left,
+                       .colour = Colour::red};
+    if (optional) lines.push_back(warning);
     auto postpone = [dialog, optional, enterHomeOnPostpone] {
         dialog->close();
         if (!optional)
