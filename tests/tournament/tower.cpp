@@ -2,6 +2,7 @@
 #include "UI/lockevil/LockEvilRequests.h"
 #include "UI/lockevil/LockEvilTowerMainPanel.h"
 #include "devserver/replies/LockEvil.h"
+#include "script/ScriptHost.h"
 #include "tests/tournament/ModeTest.h"
 
 namespace reply = replies::lockEvil;
@@ -83,4 +84,21 @@ TEST_F(tournament_tower, TreasuresWithoutAScriptLockNobodyIn) {
         press("LockEvilTower/treasures.png");
         EXPECT_EQ(current()->getChildrenCount(), children);
     }
+}
+
+TEST_F(tournament_tower, TreasuresThatFailHalfWayCanBeClosed) {
+    enter({.currentLayerCursor = 1});
+    ScriptHost::get().start();
+    ASSERT_TRUE(
+        ScriptHost::get().runText("Half = {} function Half:init(page) page:addChild(Node:create()) error() end"));
+    ActInfo half{.id = 6001};
+    half.data["fileName"] = "PageKit.lua";
+    half.data["moduleName"] = "Half";
+    model.getActs() = {half};
+    const int children = current()->getChildrenCount();
+    press("LockEvilTower/treasures.png");
+    pass(0.1f);
+    ASSERT_EQ(current()->getChildrenCount(), children + 1);
+    press("common/btn_close.png");
+    EXPECT_EQ(current()->getChildrenCount(), children);
 }

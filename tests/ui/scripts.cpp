@@ -3,6 +3,7 @@
 #include "UI/common/script/LuaPageDlg.h"
 #include "UI/common/script/LuaVoyageDlg.h"
 #include "UI/common/widgets/TabButton.h"
+#include "app/Hand.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/LuaPageConfig.h"
@@ -86,6 +87,34 @@ TEST_F(ui_scripts, WrongCallsOfContainersOnlyLog) {
     LuaMarketDlg::create(current())->close();
     LuaPageDlg::create(current(), 4711)->close();
     pass(0.1f);
+}
+
+TEST_F(ui_scripts, ScriptThatFailsHalfWayLocksNobodyIn) {
+    ASSERT_TRUE(run(R"(
+        sound, broken = {}, {}
+        function sound:init() end
+        function broken:init() error("before the close button") end
+    )")) << lines;
+    const auto leave = [] {
+        pass(0.1f);
+        const bool found = hand::tap("common/btn_close.png");
+        pass(0.1f);
+        return found;
+    };
+    LuaDlg* whole = LuaDlg::createByCpp(current(), "sound");
+    EXPECT_FALSE(leave());
+    whole->close();
+
+    const WeakPtr<Node> dialog(LuaDlg::createByCpp(current(), "broken"));
+    EXPECT_TRUE(leave());
+    EXPECT_FALSE(dialog);
+
+    for (const char* module : {"broken", "missing"}) {
+        ui->enterLuaScene("PageKit.lua", module);
+        EXPECT_TRUE(leave()) << module;
+        EXPECT_EQ(ui->getCurrentScene()->getSceneType(), SceneType_Home) << module;
+    }
+    enterScene();
 }
 
 TEST_F(ui_scripts, DialogWithoutItsScriptClosesByItsButton) {

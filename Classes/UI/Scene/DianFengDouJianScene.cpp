@@ -9,7 +9,9 @@ public:
 
     void onEnter() override {
         GameScene::onEnter();
-        LuaPanel::create(this)->initByLua("DianFengDouJianMain.lua", "DianFengDouJianMain");
+        LuaPanel* panel = LuaPanel::create(this);
+        panel->initByLua("DianFengDouJianMain.lua", "DianFengDouJianMain");
+        panel->ensureWayOut(this);
     }
 };
 static const SceneEntry<DianFengDouJianScene> entry(SceneType_DianFengDouJian);

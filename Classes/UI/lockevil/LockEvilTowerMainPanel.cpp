@@ -278,7 +278,8 @@ void LockEvilTowerMainPanel::openTreasures() {
     LuaPage* page = LuaPage::create(dialog);
     page->initByActivity(*activity);
     // The way out is the script's to build. Where none has run, the dialog would swallow every touch for good.
-    if (page->getChildrenCount() == 0 && dialog->getChildrenCount() == 1) dialog->close();
+    if (page->getChildrenCount() == 0 && dialog->getChildrenCount() == 1) return dialog->close();
+    page->ensureWayOut(dialog);
 }
 
 // --- Answers

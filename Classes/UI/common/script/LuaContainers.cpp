@@ -44,7 +44,8 @@ void LuaDlg::initByLua(const char* file, const char* module) {
 
 void LuaDlg::build() {
     // A dialog that nobody fills would lie over the screen, unseen and without a way out.
-    if (helper().execWithLuaDlg(functionName("init").c_str(), this) != 0) removeFromParent();
+    if (!callInit(&LuaHelper::execWithLuaDlg, this)) return removeFromParent();
+    ensureWayOut(this);
 }
 
 void LuaDlg::onExit() {
@@ -83,7 +84,7 @@ LuaPage* LuaPage::createByLua(Node* dialog, const char* module) {
 void LuaPage::initByLua(const char* file, const char* module) {
     if (!loadModule(file, module)) return;
     logName_ = module;
-    helper().execWithLuaPage(functionName("init").c_str(), this);
+    callInit(&LuaHelper::execWithLuaPage, this);
 }
 
 void LuaPage::initByActivity(const ActInfo& activity) {
@@ -113,12 +114,12 @@ LuaPanel* LuaPanel::createByLua(Node* parent, const char* module) {
 
 LuaPanel* LuaPanel::createByCpp(Node* parent, const char* module) {
     LuaPanel* panel = createByLua(parent, module);
-    if (panel) helper().execWithLuaPanel(panel->functionName("init").c_str(), panel);
+    if (panel) panel->callInit(&LuaHelper::execWithLuaPanel, panel);
     return panel;
 }
 
 void LuaPanel::initByLua(const char* file, const char* module) {
-    if (loadModule(file, module)) helper().execWithLuaPanel(functionName("init").c_str(), this);
+    if (loadModule(file, module)) callInit(&LuaHelper::execWithLuaPanel, this);
 }
 
 void LuaPanel::onExit() {
@@ -130,7 +131,8 @@ LuaScene* LuaScene::createLuaScene(const char* file, const char* module) {
     auto* scene = autoreleased(new LuaScene);
     helper().execFile(file);
     scene->setModule(orEmpty(module));
-    helper().execWithLuaScene(scene->functionName("init").c_str(), scene);
+    scene->callInit(&LuaHelper::execWithLuaScene, scene);
+    scene->ensureWayOut(scene);
     return scene;
 }
 

@@ -3,12 +3,14 @@
 #include <algorithm>
 #include <vector>
 
-#include "UI/common/base/TouchHost.h"
-#include "UI/common/widgets/SpriteButton.h"
+#include "UI/common/base/Panel.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "base/Log.h"
+#include "core/CommonUI.h"
 #include "core/LuaHelper.h"
 #include "core/LuaMsgMgr.h"
 #include "core/TimeSchedule.h"
+#include "scene/Stage.h"
 #include "time/FrameLoop.h"
 #include "time/Scheduler.h"
 
@@ -61,6 +63,29 @@ bool LuaHost::loadModule(const char* file, const char* module) {
 
 std::string LuaHost::functionName(const char* function) const {
     return module_.empty() ? "" : module_ + ":" + function;
+}
+
+bool LuaHost::callInit(int (LuaHelper::*exec)(const char*, Ref*), Ref* container) {
+    LuaHelper& helper = *LuaHelper::sharedLuaHelper();
+    const int errors = helper.getErrorCount();
+    const bool isCalled = (helper.*exec)(functionName("init").c_str(), container) == 0;
+    isBuilt_ = isCalled && helper.getErrorCount() == errors;
+    return isCalled;
+}
+
+void LuaHost::ensureWayOut(Node* screen) const {
+    if (isBuilt_) return;
+    const auto leave = [screen] {
+        if (auto* dialog = dynamic_cast<TouchHost*>(screen)) return dialog->close();
+        CommonUI::sharedCommonUI()->enterScene(SceneType_Home);
+    };
+    // Before all script containers, behind messages and questions.
+    auto* corner = autoreleased(new Panel(screen, 99, -135));
+    const Size size = ui().getSize(48, 48), window = Stage::get().getSize();
+    const Rect box = screen->getWorldBox();
+    corner->setContentSize(size);
+    corner->setPosition(window.width - size.width - box.x, window.height - size.height - box.y);
+    putPictureButton(corner, "common/btn_close.png", leave, {50, 50});
 }
 
 void LuaHost::registerSocket(int messageId) {

@@ -2,10 +2,11 @@
 #include <string>
 
 #include "UI/common/widgets/EditBox2.h"
+#include "UI/common/widgets/SpriteButton.h"
 #include "core/Pair.h"
 
 class Layer;
-class SpriteButton;
+class LuaHelper;
 class TouchHost;
 
 // What the containers of script screens share: the module they belong to, its arguments, its subscriptions and timers,
@@ -32,12 +33,18 @@ public:
     void setEditBox2Delegate(EditBox2* box);
     const std::string& getModuleName() const { return module_; }
 
+    // For a dialog or scene whose only way out is the script's to build. Unless the module's init has run to its end,
+    // the screen gets a close button in the window's corner, which closes the dialog or leads home from the scene.
+    void ensureWayOut(Node* screen) const;
+
 protected:
     void setModule(const std::string& module) { module_ = module; }
     // Runs the file and records the module as a screen's. False when a name is missing.
     bool loadModule(const char* file, const char* module);
     // "module:function", empty without a module.
     std::string functionName(const char* function) const;
+    // Hands the container to the module's init. False when there is none.
+    bool callInit(int (LuaHelper::*exec)(const char*, Ref*), Ref* container);
     // From the container's onExit. What the module asks for afterwards is refused.
     void leaveModule();
 
@@ -45,7 +52,7 @@ private:
     // Null for a scene, which has no touch list.
     TouchHost* touchHost();
 
-    bool hasLeft_ = false;
+    bool hasLeft_ = false, isBuilt_ = false;
     std::string module_;
     Pair arguments_;
 };
