@@ -48,12 +48,6 @@ ScriptApi read() {
     return api;
 }
 
-// Names without a class yet: an empty table, so that calling it is an error of the script.
-const bool declared = [] {
-    for (const auto& entry : ScriptApi::get().classes) scriptDeclare(entry.name, entry.base);
-    return true;
-}();
-
 }  // namespace
 
 const ScriptApi& ScriptApi::get() {

@@ -1,31 +1,10 @@
-#include <filesystem>
-#include <fstream>
-#include <regex>
 #include <set>
-#include <sstream>
 
 #include "core/EventType.h"
 #include "script/ScriptApi.h"
 #include "tests/script/Scripts.h"
-#include "tools/Folders.h"
 
 namespace {
-
-// Every class, record and alias that a header of the game defines.
-std::set<std::string> definedNames() {
-    static const std::regex definition(
-        R"((?:^|\n)\s*(?:(?:class|struct)\s+(\w+)\s*(?:final\s*)?(?::[^:;{][^;{]*)?\{|using (\w+) = \w+;))");
-    std::set<std::string> names;
-    for (const auto& file : std::filesystem::recursive_directory_iterator(sourceFolder() + "/Classes")) {
-        if (file.path().extension() != ".h") continue;
-        std::ostringstream text;
-        text << std::ifstream(file.path()).rdbuf();
-        const std::string header = text.str();
-        for (std::sregex_iterator found(header.begin(), header.end(), definition), end; found != end; ++found)
-            names.insert((*found)[1].matched ? (*found)[1] : (*found)[2]);
-    }
-    return names;
-}
 
 struct script_names : Scripts {
     lua_State* L = ScriptHost::get().getState();
@@ -58,9 +37,8 @@ struct script_names : Scripts {
 }  // namespace
 
 // A screen whose header no fragment names fails here.
-TEST_F(script_names, WhatAHeaderDefinesIsThereForScripts) {
-    const std::set<std::string> defined = definedNames();
-    std::string missing, later;
+TEST_F(script_names, EveryListedNameIsThereForScripts) {
+    std::string missing;
     for (const auto& entry : ScriptApi::get().classes) {
         EXPECT_TRUE(entry.base.empty() || hasBase(entry.name, entry.base)) << entry.name << " : " << entry.base;
         std::string lacks;
@@ -69,14 +47,9 @@ TEST_F(script_names, WhatAHeaderDefinesIsThereForScripts) {
         for (const std::string& name : entry.fields)
             if (!has(entry.name, ".get", name) || (!has(entry.name, ".set", name) && name != "results"))
                 lacks += " " + name;
-        if (lacks.empty()) continue;
-        if (defined.count(entry.name))
-            missing += entry.name + ":" + lacks + "\n";
-        else
-            later += " " + entry.name;
+        if (!lacks.empty()) missing += entry.name + ":" + lacks + "\n";
     }
     EXPECT_EQ(missing, "") << "name these headers in a fragment beside api.txt";
-    if (!later.empty()) std::printf("arrives with its screen:%s\n", later.c_str());
 
     for (const std::string& name : ScriptApi::get().functions)
         EXPECT_EQ(eval("type(" + name + ")"), "function") << name;
