@@ -3,6 +3,7 @@
 #include "base/Log.h"
 #include "devserver/Goods.h"
 #include "devserver/World.h"
+#include "devserver/messages/Offline.h"
 #include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Battles.h"
 #include "devserver/replies/Fighters.h"
@@ -38,7 +39,7 @@ void tellPlayer(Request& request) {
     request.answer(replies::formationInUse(player.form));
     atLogin::run(request);
     if (const int pause = request.world.setting("challenges")) request.later(float(pause), challenge);
-    if (request.world.setting("offline")) request.answer(replies::offlineGain(123456, 2400, {14, 31, 55}));
+    if (request.world.setting("offline")) request.answer(offlineGain());
 }
 
 const on handlers[] = {

@@ -1,0 +1,37 @@
+#include "devserver/Requests.h"
+
+#include <gtest/gtest.h>
+
+#include "tests/core/Sources.h"
+
+namespace {
+
+// A number as it stands, or what the same file has called so.
+std::vector<std::string> valuesOf(const std::string& id, const std::string& text) {
+    static const std::regex number(R"((\d+))");
+    return std::isdigit(id[0]) ? std::vector{id} : sources::behind(" " + id + " = ", number, text);
+}
+
+}  // namespace
+
+TEST(server_requests, EveryMessageThatTheClientSendsHasItsHandler) {
+    // Where the id comes out of a table, a parameter or a family's name.
+    std::map<int, std::string> sent{{0, "the heartbeat"}};
+    for (int id : {142, 153, 226, 250, 254}) sent[id] = "SendRequest.h";
+    for (int id : {48, 82, 83, 192, 211, 236, 238}) sent[id] = "LoadingManager.cpp";
+    for (int id : {65, 67, 193, 194}) sent[id] = "MailRequests.cpp or PackRequests.cpp";
+    for (int id : {150, 152}) sent[id] = "AutoRun.cpp";
+    sent[58] = "ExpeditionPage.lua";
+
+    const std::regex firstArgument(R"((?:unawaited\()?(\w+)[,)])");
+    for (auto [folder, call] : {std::pair{"Classes", "sendRequest("}, {"package/scripts", ":send("}})
+        for (const auto& [file, text] : sources::below(folder))
+            for (const std::string& id : sources::behind(call, firstArgument, text))
+                for (const std::string& value : valuesOf(id, text)) sent[std::stoi(value)] = file;
+
+    // Only the early ranking screen could ask that, and never does.
+    sent.erase(219);
+
+    EXPECT_GT(sent.size(), 100u) << "the search finds too little";
+    for (const auto& [id, file] : sent) EXPECT_TRUE(devserver::handlerFor(id)) << "message " << id << " of " << file;
+}
