@@ -2,6 +2,7 @@
 
 #include "base/Log.h"
 #include "config/ListText.h"
+#include "devserver/Clock.h"
 #include "devserver/Goods.h"
 #include "devserver/World.h"
 #include "devserver/replies/BattleRecord.h"
@@ -89,10 +90,6 @@ const startsWith start("tao", [](Player& player) {
     for (std::uint8_t i = 0; i < 6; ++i) ranking.reports.push_back({900u + i, rival(121 + i).userName, 0, i % 3 == 1});
 });
 
-std::uint16_t secondsUntil(std::int64_t time) {
-    return std::uint16_t(std::max<std::int64_t>(0, time - wallClock::seconds()));
-}
-
 std::int64_t afterCoolDown(const Request& request) {
     return wallClock::seconds() + request.world.setting("arena.wait", 10);
 }
@@ -101,10 +98,10 @@ void tellRanking(Request& request) {
     Ranking& ranking = request.player.of<Ranking>();
     ranking.ladder[std::size_t(ranking.rank - 1)].level = request.player.character().level;
     ArenaInfoStruct arena{.arenaBaseInfo = {.currRank = std::uint32_t(ranking.rank),
-                                            .time = secondsUntil(ranking.nextDuel),
+                                            .time = std::uint16_t(secondsUntil(ranking.nextDuel)),
                                             .prestige = ranking.prestige,
                                             .silver = ranking.silver,
-                                            .exsTime = secondsUntil(ranking.nextTrialFight)}};
+                                            .exsTime = std::uint16_t(secondsUntil(ranking.nextTrialFight))}};
     for (int rank = ranking.lastShown - rivalsOfPage + 1; rank <= ranking.lastShown; ++rank)
         arena.playerList.emplace_back(ranking.ladder[size_t(rank - 1)]).index = std::uint32_t(rank);
     request.answer(replies::arena(arena));

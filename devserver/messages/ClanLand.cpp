@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <set>
 
+#include "devserver/Clock.h"
 #include "devserver/Goods.h"
 #include "devserver/World.h"
 #include "devserver/messages/Clan.h"
@@ -39,10 +40,6 @@ struct Land {
 
 Land& landOf(Request& request) {
     return request.player.of<Land>();
-}
-
-std::time_t secondsUntil(std::time_t time) {
-    return std::max<std::time_t>(0, time - wallClock::seconds());
 }
 
 // --- The dealer

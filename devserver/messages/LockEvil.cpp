@@ -6,6 +6,7 @@
 
 #include "config/ConfigManager.h"
 #include "config/TowerConfig.h"
+#include "devserver/Clock.h"
 #include "devserver/Goods.h"
 #include "devserver/World.h"
 #include "devserver/messages/People.h"
@@ -48,10 +49,6 @@ const inWebLogin treasures([](Json::Value& result) {
 
 int topLayer() {
     return tables().getTowerConfig()->getMaxTowerFloors();
-}
-
-std::uint32_t secondsUntil(std::int64_t end) {
-    return std::uint32_t(std::max<std::int64_t>(0, end - wallClock::seconds()));
 }
 
 // -- Looking

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "devserver/Clock.h"
 #include "devserver/Goods.h"
 #include "devserver/Party.h"
 #include "devserver/World.h"
@@ -20,10 +21,6 @@ namespace devserver {
 namespace {
 
 constexpr int hour = 3600;
-
-std::uint32_t secondsUntil(std::int64_t moment) {
-    return std::uint32_t(std::max<std::int64_t>(moment - wallClock::seconds(), 0));
-}
 
 bool payOrTell(Request& request, Money money, unsigned amount) {
     if (pay(request, money, amount)) return true;
