@@ -1,6 +1,4 @@
 // Opening the artefact dialog and picking another artefact have to fit into a frame however much is owned.
-#include <malloc.h>
-
 #include "Benchmark.h"
 #include "UI/shenqi/ShenQiInterData.h"
 #include "UI/shenqi/ShenQiMainDlg.h"
@@ -58,14 +56,10 @@ static const Benchmark artefacts("shenqi", [] {
         dialog->close();
     }
 
-    const auto kilobytesInUse = [] {
-        FrameLoop::get().frame(0);
-        return double(mallinfo2().uordblks) / 1024;
-    };
-    const double before = kilobytesInUse();
-    for (int i = 0; i < 200; ++i) {
-        ShenQiMainDlg::create(scene, 1 + i % 4)->close();
+    int opened = 0;
+    const auto openNextTab = [&] {
+        ShenQiMainDlg::create(scene, 1 + opened++ % 4)->close();
         releasePool::drain();
-    }
-    report("shenqi: left behind by 200 openings", kilobytesInUse() - before, 64, "KB");
+    };
+    report("shenqi: left behind by 200 openings", kilobytesLeftBy(200, openNextTab), 64, "KB");
 });

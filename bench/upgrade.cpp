@@ -1,6 +1,4 @@
 // The upgrade dialog builds picker and page anew for every tap, so that has to fit into a frame however much is owned.
-#include <malloc.h>
-
 #include "Benchmark.h"
 #include "UI/upgrade/UpgradeDlg.h"
 #include "app/Window.h"
@@ -50,14 +48,10 @@ static const Benchmark upgrade("upgrade", [] {
         dialog->close();
     }
 
-    const auto kilobytesInUse = [] {
-        FrameLoop::get().frame(0);
-        return double(mallinfo2().uordblks) / 1024;
-    };
-    const double before = kilobytesInUse();
-    for (int i = 0; i < 200; ++i) {
-        UpgradeDlg::create(scene, 1 + i % 8)->close();
+    int opened = 0;
+    const auto openNextTab = [&] {
+        UpgradeDlg::create(scene, 1 + opened++ % 8)->close();
         releasePool::drain();
-    }
-    report("upgrade: left behind by 200 openings", kilobytesInUse() - before, 64, "KB");
+    };
+    report("upgrade: left behind by 200 openings", kilobytesLeftBy(200, openNextTab), 64, "KB");
 });
