@@ -64,10 +64,6 @@ Node* CommonUI::showUpgradeJewlDlg(std::uint8_t kind, Callback callback, Pair& p
     return open("UpgradeJewlleryDlg", scene_.get(), kind, callback, pair);
 }
 
-Node* CommonUI::showUpgradeJewlSelectDlg(Callback callback, Pair& pair) {
-    return open("UpgradeJewlSelectDlg", scene_.get(), callback, pair);
-}
-
 Node* CommonUI::showUpgradeAutoEnhanceDlg(Callback callback, Pair& pair) {
     return open("UpgradeAutoEnhanceDlg", scene_.get(), callback, pair);
 }

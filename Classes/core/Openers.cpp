@@ -19,7 +19,7 @@ bool openers::has(const std::string& name) {
 Node* openers::open(const std::string& name, Arguments arguments) {
     auto forms = table().find(name);
     if (forms == table().end()) {
-        complain("%s is not there yet", name.c_str());
+        complain("nobody has registered %s", name.c_str());
         return nullptr;
     }
     int bestFit = 0;

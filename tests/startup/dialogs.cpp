@@ -2,11 +2,16 @@
 
 #include "Road.h"
 #include "UI/common/base/GameScene.h"
+#include "UI/system/AccountDeleteDlg.h"
 #include "UI/system/AgreementDlg.h"
+#include "UI/system/ChangeUserNameDlg.h"
+#include "UI/system/CountryDlg.h"
+#include "UI/system/DeveloperDlgs.h"
 #include "UI/system/FeedbackDlg.h"
 #include "UI/system/Notices.h"
 #include "UI/system/PolicyRequest.h"
 #include "UI/system/ServerDlg.h"
+#include "UI/system/SystemDlg.h"
 #include "app/Hand.h"
 #include "core/Openers.h"
 #include "draw/Sprite.h"
@@ -65,19 +70,28 @@ TEST_F(startup_dialogs, PicturesOfAll) {
         {"servers", [&] { return ServerDlg::create(scene, nullptr); }},
         {"agreement", [&] { return AgreementDlg::create(scene, PolicyRequest::Privacy, true); }},
         {"policy", [&] { return AgreementDlg::create(scene, PolicyRequest::PersonalInfo, false); }},
-        {"settings", [&] { return open("SystemDlg", scene); }},
+        {"settings", [&] { return SystemDlg::create(scene); }},
         {"account",
          [&] {
-             Node* dialog = open("SystemDlg", scene);
+             Node* dialog = SystemDlg::create(scene);
              hand::wait(60);
              hand::tap("云中客 >");
              return dialog;
          }},
         {"feedback", [&] { return FeedbackDlg::create(scene, 1); }},
-        {"rename", [&] { return open("ChangeUserNameDlg", scene); }},
-        {"camp", [&] { return open("CountryDlg", scene); }},
-        {"deletion", [&] { return open("AccountDeleteDlg", scene); }},
-        {"deletion-sure", [&] { return open("AccountDeleteConfirmDlg", scene); }},
+        {"rename", [&] { return ChangeUserNameDlg::create(scene); }},
+        {"camp", [&] { return CountryDlg::create(scene); }},
+        {"deletion", [&] { return createAccountDeleteDlg(scene); }},
+        {"deletion-sure", [&] { return createAccountDeleteConfirmDlg(scene); }},
+        {"older-settings",
+         [&] {
+             auto* dialog = autoreleased(new Dialog(scene, 98, -131));
+             createSystemLockPage(dialog);
+             return dialog;
+         }},
+        {"sample", [&] { return createSampleDlg(scene); }},
+        {"names", [&] { return createTestDlg(scene); }},
+        {"early-ranking", [&] { return createSortListDlg(scene); }},
         {"fatal", [&] { return open("FatalDlg", scene, 10, ""); }},
         {"disconnected", [&] { return open("DisconnectDlg", scene, 2); }},
         {"expired", [&] { return ClientExpiredDlg::create(scene); }},
@@ -108,7 +122,7 @@ TEST_F(startup_dialogs, ChoicesReachTheServerInItsOwnBytes) {
         });
         return body;
     };
-    open("CountryDlg", scene);
+    CountryDlg::create(scene);
     hand::wait(3);
     hand::tap("country/btn0.png");
     EXPECT_EQ(sent(241), std::string(1, '\0'));
@@ -120,7 +134,7 @@ TEST_F(startup_dialogs, ChoicesReachTheServerInItsOwnBytes) {
     // The name is looked at only when it can be paid for.
     User& user = DataManager::sharedDataManager()->getUser();
     user.gold = 299;
-    open("ChangeUserNameDlg", scene);
+    ChangeUserNameDlg::create(scene);
     hand::wait(3);
     const auto buy = [] { hand::tap("fighter/changeUserName/btnBuy.png"); };
     const auto type = [](const char* name) {

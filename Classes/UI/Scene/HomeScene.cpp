@@ -27,7 +27,6 @@
 #include "core/CommonUI.h"
 #include "core/DownloadLogic.h"
 #include "core/LuaHelper.h"
-#include "core/Openers.h"
 #include "draw/Sprite.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"

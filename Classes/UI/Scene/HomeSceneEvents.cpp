@@ -15,7 +15,6 @@
 #include "config/ConfigManager.h"
 #include "config/MapConfig.h"
 #include "core/CommonUI.h"
-#include "core/Openers.h"
 #include "core/SendRequest.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"

@@ -1,12 +1,12 @@
 #include "UI/panels/CopyAutoFightPanel.h"
 
 #include "UI/common/base/UIAdapter.h"
+#include "UI/common/script/LuaPageDlg.h"
 #include "config/ConfigManager.h"
 #include "config/CopyConfig.h"
 #include "config/CopyLangConfig.h"
 #include "config/LuaPageConfig.h"
 #include "config/MonsterConfig.h"
-#include "core/Openers.h"
 #include "core/Pair.h"
 #include "logic/DataManager.h"
 #include "logic/records/Map.h"
@@ -72,6 +72,6 @@ void CopyAutoFightPanel::onLeave() {
     if (page->getInt("result") != 2) return;
     const int id = page->getInt("luaID");
     if (!model().getLuaPageTabs().count(id)) return;
-    open("LuaPageDlg", getParent(), id, page->getInt("tabID"));
+    if (Node* scene = getParent()) LuaPageDlg::create(scene, id, page->getInt("tabID"));
     page->set("result", 0);
 }

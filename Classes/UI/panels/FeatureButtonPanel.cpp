@@ -4,6 +4,7 @@
 
 #include "UI/common/kit/Badges.h"
 #include "UI/common/kit/GuideSteps.h"
+#include "UI/common/script/LuaPageDlg.h"
 #include "config/LuaPageConfig.h"
 #include "logic/DataManager.h"
 #include "logic/NewbieLogic.h"
@@ -55,7 +56,7 @@ int FeatureButtonPanel::insert(Keys& keys, const ScriptPage& page) {
 }
 
 void FeatureButtonPanel::openPage(int id) {
-    open("LuaPageDlg", getParent(), id, 0);
+    LuaPageDlg::create(getParent(), id, 0);
 }
 
 SpriteButton* FeatureButtonPanel::addButton(const std::string& key, const std::string& picture, Press press) {

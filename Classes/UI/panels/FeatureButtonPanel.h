@@ -7,7 +7,6 @@
 #include "UI/common/base/Panel.h"
 #include "UI/common/widgets/SpriteButton.h"
 #include "core/EventManager.h"
-#include "core/Openers.h"
 
 class GuideSteps;
 class NewbieLogic;
@@ -37,10 +36,6 @@ protected:
 
     static std::function<bool()> when(bool (NewbieLogic::*isOpen)());
     // Opens a dialog over the scene.
-    template <class... Args>
-    Press opens(const char* dialog, Args... args) {
-        return Press(this, [=, this] { open(dialog, getParent(), args...); });
-    }
     template <class Screen, class... Args>
     Press opens(Args... args) {
         return Press(this, [=, this] { Screen::create(getParent(), args...); });

@@ -5,6 +5,7 @@
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/Badges.h"
 #include "UI/common/kit/GuideSteps.h"
+#include "UI/common/script/LuaMarketDlg.h"
 #include "UI/fighter/FighterDlg.h"
 #include "UI/form/FormDlg.h"
 #include "UI/form/LuaExpeditionDlg.h"
@@ -15,6 +16,7 @@
 #include "UI/practice/PracticeRequests.h"
 #include "UI/shenqi/ShenQiMainDlg.h"
 #include "UI/skill/SkillDlg.h"
+#include "UI/system/SystemDlg.h"
 #include "UI/task/TaskDlg.h"
 #include "UI/travel/TrackTo.h"
 #include "UI/upgrade/UpgradeDlg.h"
@@ -35,7 +37,7 @@ namespace {
 // In design units: a cell, and the menu button's corner.
 constexpr float cell = 42, cornerWidth = 44, cornerHeight = 46;
 // Script pages: the pinned ones of the row and of the column come before the others.
-enum PageType { PinnedRow = 2, Row = 3, PinnedColumn = 4, Column = 5 };
+enum PageType { PinnedRow = 2, InRow = 3, PinnedColumn = 4, InColumn = 5 };
 // Pages of the column want an activity of this type at least.
 constexpr int columnActivity = 4;
 
@@ -68,8 +70,8 @@ FlexMenuPanel::FlexMenuPanel(Node* parent) : FeatureButtonPanel(parent, "home/fl
         {"skill", when(&Newbie::isSkillMenuOpen), folds<SkillDlg>(SkillDlg::Skills)},
         {"form", when(&Newbie::isFormMenuOpen), folds<FormDlg>(false)},
         {"pvp", when(&Newbie::isPvpLadderMenuOpen), foldsAndEntersArena(1)},
-        {"market", when(&Newbie::isMarketMenuOpen), folds("LuaMarketDlg")},
-        {"system", {}, folds("SystemDlg")},
+        {"market", when(&Newbie::isMarketMenuOpen), folds<LuaMarketDlg>()},
+        {"system", {}, folds<SystemDlg>()},
     };
     column_ = {
         {"lilian", when(&Newbie::isPvpLilianMenuOpen), foldsAndEntersArena(0)},
@@ -88,9 +90,9 @@ FlexMenuPanel::FlexMenuPanel(Node* parent) : FeatureButtonPanel(parent, "home/fl
 }
 
 void FlexMenuPanel::init() {
-    for (const ScriptPage& page : scriptPages(PinnedRow, Column)) {
+    for (const ScriptPage& page : scriptPages(PinnedRow, InColumn)) {
         if (page.type == PinnedRow || page.type == PinnedColumn) pinned_.insert(page.key);
-        ++(page.type <= Row ? rowSlots_ : columnSlots_);
+        ++(page.type <= InRow ? rowSlots_ : columnSlots_);
     }
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
     setContentSize(ui->getSize(cornerWidth + cell * float(rowSlots_), cornerHeight + cell * float(columnSlots_)));
@@ -150,8 +152,8 @@ void FlexMenuPanel::onBtnHookClick() {
 void FlexMenuPanel::refreshUI(bool animated) {
     Keys row = show(row_), column = show(column_);
     refreshDots();
-    for (const ScriptPage& page : scriptPages(PinnedRow, Row)) insert(row, page);
-    for (const ScriptPage& page : scriptPages(PinnedColumn, Column))
+    for (const ScriptPage& page : scriptPages(PinnedRow, InRow)) insert(row, page);
+    for (const ScriptPage& page : scriptPages(PinnedColumn, InColumn))
         if (page.activityType >= columnActivity) insert(column, page);
 
     // All buttons go to their places at once, for the tutorial takes note of these; then each starts from where it was.

@@ -20,13 +20,6 @@ private:
     void init();
     void expand(bool unfolded, bool animated);
     // Folds the menu before it opens the dialog.
-    template <class... Args>
-    Press folds(const char* dialog, Args... args) {
-        return Press(this, [=, this] {
-            expand(false, true);
-            open(dialog, getParent(), args...);
-        });
-    }
     template <class Screen, class... Args>
     Press folds(Args... args) {
         return Press(this, [=, this] {

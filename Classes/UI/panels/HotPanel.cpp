@@ -8,6 +8,7 @@
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/common/kit/RedPointManager.h"
 #include "UI/common/script/LuaContainers.h"
+#include "UI/common/script/LuaVoyageDlg.h"
 #include "UI/daily/DailyDlg.h"
 #include "UI/pack/DanDingMainDlg.h"
 #include "UI/panels/ButtonLines.h"
@@ -69,7 +70,7 @@ HotPanel::HotPanel(Node* parent) : HotButtonPanel(parent) {
                })},
         {"tower", when(&Newbie::isLockEvilTowerMenuOpen), enterTower},
         {"climbTower", when(&Newbie::isClimbTowerMenuOpen), opens<ClimbTowerDlg>(false)},
-        {"voyage", when(&Newbie::isVoyageMenuOpen), opens("LuaVoyageDlg")},
+        {"voyage", when(&Newbie::isVoyageMenuOpen), opens<LuaVoyageDlg>()},
         {"arena", when(&Newbie::isArenaMenuOpen), enters(SceneType_GlobalServerBattle)},
         {"pot", when(&Newbie::isPotMenuOpen), opens<DanDingMainDlg>()},
         {"dailytask", when(&Newbie::isDailyTaskMenuOpen), opens<DailyDlg>(0)},

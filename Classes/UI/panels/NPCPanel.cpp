@@ -19,7 +19,6 @@
 #include "config/ItemConfig.h"
 #include "config/MonsterConfig.h"
 #include "config/TaskConfig.h"
-#include "core/Openers.h"
 #include "core/SendRequest.h"
 #include "draw/Label.h"
 #include "draw/Sprite.h"
@@ -272,13 +271,6 @@ bool NPCPanel::onTaskOfficeClick(int office) {
     moveIdlePointer(IdlePointer::Nowhere);
     TaskOffice::requestTaskOffice(office);
     return true;
-}
-
-template <class... Args>
-void NPCPanel::onServiceClick(const char* dialog, Args... args) {
-    open(dialog, getParent(), args...);
-    RemoveSelfOnly();
-    playPress();
 }
 
 template <class Screen, class... Args>

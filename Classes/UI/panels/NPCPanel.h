@@ -52,8 +52,6 @@ private:
     bool onTaskOfficeClick(int office);
     void onLeaveClicked();
     // Opens a dialog in place of this strip.
-    template <class... Args>
-    void onServiceClick(const char* dialog, Args... args);
     template <class Screen, class... Args>
     void onServiceClick(Args... args);
 

@@ -18,7 +18,6 @@
 #include "config/BuffConfig.h"
 #include "config/ConfigManager.h"
 #include "config/LevelConfig.h"
-#include "core/Openers.h"
 #include "draw/Sprite.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"

@@ -1,6 +1,7 @@
 #include "UI/panels/TaskPanel.h"
 
 #include <algorithm>
+#include "UI/system/CountryDlg.h"
 
 #include "UI/common/base/SoundLogic.h"
 #include "UI/common/base/UIAdapter.h"
@@ -16,7 +17,6 @@
 #include "config/NPCDialogConfig.h"
 #include "config/TaskConfig.h"
 #include "core/CoreSlots.h"
-#include "core/Openers.h"
 #include "draw/Sprite.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -140,7 +140,7 @@ void TaskPanel::init() {
 
 void TaskPanel::addGuideSteps() {
     guide_->add({102, 201, 301, 401, 1901, 2101, 2201, 1601}, button_);
-    guide_->add({1501}, button_, [this] { open("CountryDlg", getParent()); });
+    guide_->add({1501}, button_, [this] { CountryDlg::create(getParent()); });
 }
 
 void TaskPanel::onEventFired(EventType type, IPair*) {

@@ -1,16 +1,16 @@
+#include "UI/system/AccountDeleteDlg.h"
+
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/EditBox2.h"
 #include "UI/common/widgets/TextButton.h"
-#include "core/Openers.h"
 #include "draw/Sprite.h"
 #include "logic/GameLogic.h"
 #include "platform/Client.h"
 #include "platform/PlatformLogic.h"
 #include "platform/SDK.h"
 
-// The account with all its characters goes after two questions. The settings have no button for it.
 namespace {
 
 constexpr Colour warning{243, 236, 38};
@@ -108,7 +108,7 @@ public:
 private:
     void onBtnConfirmClick() {
         if (box_->getText() == sentence)
-            autoreleased(new AccountDeleteConfirmDlg(getParent()));
+            createAccountDeleteConfirmDlg(getParent());
         else
             notice("输入信息有误");
         close();
@@ -117,10 +117,12 @@ private:
     EditBox2* box_;
 };
 
-const OpenerEntry openers[] = {
-    {"AccountDeleteDlg", [](Node* parent) -> Node* { return autoreleased(new AccountDeleteDlg(parent)); }},
-    {"AccountDeleteConfirmDlg",
-     [](Node* parent) -> Node* { return autoreleased(new AccountDeleteConfirmDlg(parent)); }},
-};
-
 }  // namespace
+
+Node* createAccountDeleteDlg(Node* parent) {
+    return autoreleased(new AccountDeleteDlg(parent));
+}
+
+Node* createAccountDeleteConfirmDlg(Node* parent) {
+    return autoreleased(new AccountDeleteConfirmDlg(parent));
+}

@@ -6,14 +6,11 @@
 #include "UI/system/PolicyRequest.h"
 #include "core/Account.h"
 #include "core/EventManager.h"
-#include "core/Openers.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Profile.h"
 #include "platform/PlatformSettings.h"
 #include "time/FrameLoop.h"
-
-static const OpenerEntry pages("MorvaneAgreementDlg", &MorvaneAgreementDlg::create);
 
 AgreementDlg* AgreementDlg::create(Node* parent, int kind, bool asksConsent) {
     auto* dialog = autoreleased(new AgreementDlg(parent, kind));

@@ -3,15 +3,12 @@
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/widgets/SpriteButton.h"
-#include "core/Openers.h"
 #include "core/SendRequest.h"
 #include "draw/Sprite.h"
 #include "input/TextField.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Player.h"
-
-static const OpenerEntry opener("ChangeUserNameDlg", &ChangeUserNameDlg::create);
 
 constexpr int price = 300;
 constexpr std::size_t longestName = 5;

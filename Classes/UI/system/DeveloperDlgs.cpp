@@ -1,3 +1,5 @@
+#include "UI/system/DeveloperDlgs.h"
+
 #include "UI/common/base/Dialog.h"
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/DialogFrame.h"
@@ -5,13 +7,11 @@
 #include "config/ConfigManager.h"
 #include "config/NameConfig.h"
 #include "core/CommonUI.h"
-#include "core/Openers.h"
 #include "core/SendRequest.h"
 #include "draw/Sprite.h"
 #include "input/ScrollView.h"
 #include "scene/Stage.h"
 
-// For those who work on the client; no player gets here.
 namespace {
 
 // What a dialog of a feature begins with.
@@ -83,11 +83,16 @@ public:
     void sortPersonInfoRequest() { sendRequest(219, u32(0)); }
 };
 
-// The forms with a number ignore it.
-const OpenerEntry openers[] = {
-    {"SampleDlg", [](Node* parent, int) -> Node* { return autoreleased(new SampleDlg(parent)); }},
-    {"TestDlg", [](Node* parent, int) -> Node* { return autoreleased(new TestDlg(parent)); }},
-    {"SortListDlg", [](Node* parent) -> Node* { return autoreleased(new SortListDlg(parent)); }},
-};
-
 }  // namespace
+
+Node* createSampleDlg(Node* parent) {
+    return autoreleased(new SampleDlg(parent));
+}
+
+Node* createTestDlg(Node* parent) {
+    return autoreleased(new TestDlg(parent));
+}
+
+Node* createSortListDlg(Node* parent) {
+    return autoreleased(new SortListDlg(parent));
+}

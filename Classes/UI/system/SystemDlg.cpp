@@ -12,7 +12,6 @@
 #include "UI/system/PolicyRequest.h"
 #include "base/Log.h"
 #include "core/Account.h"
-#include "core/Openers.h"
 #include "draw/Sprite.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -20,8 +19,6 @@
 #include "platform/Client.h"
 #include "platform/PlatformLogic.h"
 #include "scene/Motions.h"
-
-static const OpenerEntry opener("SystemDlg", &SystemDlg::create);
 
 namespace {
 
@@ -157,7 +154,6 @@ public:
         addButton("system/bbs.png", 70, 13, [platform] { platform->bbs(); });
     }
 };
-const OpenerEntry lockPage("SystemLockPage", &SystemLockPage::create);
 
 class SystemAccountsPage : public Page {
 public:
@@ -227,4 +223,8 @@ void SystemDlg::showPage(Page* page) {
     page_ = page;
     page->init();
     ui().setLayerPosition(page, 49.8f, 44.8f);
+}
+
+Page* createSystemLockPage(Dialog* dialog) {
+    return SystemLockPage::create(dialog);
 }

@@ -18,3 +18,6 @@ private:
 
     Page* page_ = nullptr;
 };
+
+// The older list of settings, which no screen shows.
+Page* createSystemLockPage(Dialog* dialog);

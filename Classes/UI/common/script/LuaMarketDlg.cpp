@@ -6,11 +6,8 @@
 #include "config/ConfigManager.h"
 #include "config/LuaMarketDlgConfig.h"
 #include "config/MarketAvailableItemConfig.h"
-#include "core/Openers.h"
 #include "logic/DataManager.h"
 #include "logic/records/Daily.h"
-
-static const OpenerEntry luaMarketDlg("LuaMarketDlg", &LuaMarketDlg::create);
 
 LuaMarketDlg::LuaMarketDlg(Node* parent) : Dialog(parent, 98, -131) {
     slidesIn = true;

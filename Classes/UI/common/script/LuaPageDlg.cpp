@@ -7,12 +7,9 @@
 #include "UI/common/script/LuaContainers.h"
 #include "core/Account.h"
 #include "core/CoreSlots.h"
-#include "core/Openers.h"
 #include "core/Pair.h"
 #include "logic/DataManager.h"
 #include "logic/NewbieLogic.h"
-
-static const OpenerEntry luaPageDlg("LuaPageDlg", &LuaPageDlg::create);
 
 LuaPageDlg::LuaPageDlg(Node* parent, int groupId, int selectedTabId)
     : Dialog(parent, 98, -131), groupId_(groupId), selectedTabId_(selectedTabId) {

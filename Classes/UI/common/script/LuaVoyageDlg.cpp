@@ -2,9 +2,6 @@
 
 #include "UI/common/kit/DialogFrame.h"
 #include "UI/common/script/LuaContainers.h"
-#include "core/Openers.h"
-
-static const OpenerEntry luaVoyageDlg("LuaVoyageDlg", &LuaVoyageDlg::create);
 
 LuaVoyageDlg::LuaVoyageDlg(Node* parent) : Dialog(parent, 98, -131) {}
 
