@@ -2,10 +2,13 @@
 #include "app/Tour.h"
 #include "base/Census.h"
 #include "base/Log.h"
+#include "script/ScriptHost.h"
 
 namespace {
 
 std::string count() {
+    // What scripts have made and dropped lives until their collector comes round.
+    if (ScriptHost::get().isRunning()) ScriptHost::get().runText("collectgarbage()");
     return format("%d objects, %d touch delegates and %d subscribers", census::objects.load(),
                   census::touchDelegates.load(), census::subscribers.load());
 }

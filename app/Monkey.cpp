@@ -1,4 +1,5 @@
-// The step "monkey N SEED": one gesture a frame, the same for the same seed.
+// The step "monkey N SEED": one gesture a frame, the same for the same seed. "monkey within N SEED" keeps to the
+// dialog or scene in which it begins, and ends when that has gone.
 #include <random>
 
 #include "UI/common/widgets/EditBox2.h"
@@ -9,6 +10,7 @@
 #include "input/Keys.h"
 #include "input/ScrollView.h"
 #include "input/Touches.h"
+#include "scene/Scene.h"
 #include "scene/Stage.h"
 
 namespace {
@@ -17,7 +19,7 @@ const char* const typed[] = {"1", "0", "99999999999", "-7", "云中子", "a b", 
 
 class Monkey {
 public:
-    explicit Monkey(unsigned seed) : random_(seed) {}
+    Monkey(unsigned seed, bool stays) : random_(seed), stays_(stays) {}
 
     void act(bool onControl) {
         if (keyboard::getClient() && oneIn(3)) return type();
@@ -32,6 +34,7 @@ public:
 private:
     size_t below(size_t count) { return random_() % count; }
     bool oneIn(size_t count) { return below(count) == 0; }
+    bool leaves() { return !stays_ && oneIn(20); }
     Point within(const Rect& box) {
         const float x = float(below(1000)) / 1000, y = float(below(1000)) / 1000;
         return {box.x + x * box.width, box.y + y * box.height};
@@ -42,7 +45,7 @@ private:
     // What can be seen of those in front. A list counts as one, for its rows. Close buttons are mostly passed
     // over, or he would be out of every dialog before he had tried it.
     std::vector<Rect> controls() {
-        const bool mayLeave = oneIn(20);
+        const bool mayLeave = leaves();
         std::vector<Rect> all;
         for (const sight::Seen& seen : sight::all()) {
             if (!seen.inFront) continue;
@@ -60,7 +63,7 @@ private:
     // A tap beside a dialog would often close it before anything in it has been tried.
     Rect playground() {
         const Node* dialog = sight::topDialog();
-        return dialog && !oneIn(20) ? dialog->getWorldBox().common(window()) : window();
+        return dialog && !leaves() ? dialog->getWorldBox().common(window()) : window();
     }
 
     void type() {
@@ -82,15 +85,23 @@ private:
     }
 
     std::mt19937 random_;
+    bool stays_;
 };
 
-const TourStep step("monkey", [](const std::string& rest) {
+void play(const std::string& rest, bool stays) {
     const auto arguments = tour::numbers(rest, 2);
-    Monkey monkey{unsigned(arguments[1])};
-    for (int i = 0; i < int(arguments[0]); ++i) {
+    Monkey monkey(unsigned(arguments[1]), stays);
+    Node* dialog = sight::topDialog();
+    const WeakPtr<Node> place(dialog ? dialog : Stage::get().getScene());
+    for (int i = 0; i < int(arguments[0]) && (!stays || (place && place->isOnStage())); ++i) {
         monkey.act(i % 2 == 0);
         hand::wait(1);
     }
-});
+}
+
+const TourStep steps[] = {
+    {"monkey", [](const std::string& rest) { play(rest, false); }},
+    {"monkey within", [](const std::string& rest) { play(rest, true); }},
+};
 
 }  // namespace
