@@ -60,7 +60,6 @@ public:
     // Dialogs of single features
     Node* showItemHandleDlg(Pair& pair, Callback first, Callback second, Callback third);
     Node* showUpgradeJewlDlg(std::uint8_t kind, Callback callback, Pair& pair);
-    Node* showUpgradeJewlSelectDlg(Callback callback, Pair& pair);
     Node* showUpgradeAutoEnhanceDlg(Callback callback, Pair& pair);
     Node* showUpgradeJewlUpgradeDlg(Callback callback, Pair& pair);
     Node* showUpgradeJewlUnembedDlg(Callback callback, Pair& pair);

@@ -20,7 +20,7 @@ void scriptPush(lua_State* state, void* object, const char* type);
 // Opens all types and fragments in a state; returns 1.
 int scriptOpen(lua_State* state);
 
-// A type that scripts know by name. A class may be named before it exists; until then it has no functions.
+// A type that scripts know by name.
 void scriptDeclare(const std::string& name, const std::string& base, bool (*fits)(Ref*) = nullptr,
                    bool baseIsFirst = true);
 
