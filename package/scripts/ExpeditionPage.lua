@@ -71,8 +71,9 @@ function ExpeditionPage:onLineUp()
 end
 
 function ExpeditionPage:onFighters()
-    local abovePage, gearTab = -133, 1
-    FighterDlg:createForExpedition(self:scene(), abovePage, gearTab)
+    -- With a stronger priority the dialog would take the touches of its own questions.
+    local usualPriority, gearTab = -131, 1
+    FighterDlg:createForExpedition(self:scene(), usualPriority, gearTab)
 end
 
 function ExpeditionPage:onLeave()

@@ -89,6 +89,15 @@ TEST_F(ui_touch, QuestionStaysAboveAPageRebuiltBeneathIt) {
     EXPECT_EQ(tap({480, 320}), "question+ question- ");
 }
 
+TEST_F(ui_touch, PageRestsWhileAnotherDialogCoversItsOwn) {
+    put(fullPage(dialog()), "page");
+    Dialog* later = dialog();
+    put(later, "later");
+    EXPECT_EQ(tap({480, 320}), "later+ later- ");
+    later->close();
+    EXPECT_EQ(tap({480, 320}), "page+ page- ");
+}
+
 TEST_F(ui_touch, ScrollBarFollowsTheContentAndDragsIt) {
     Dialog* owner = dialog();
     owner->setPosition(300, 200);
