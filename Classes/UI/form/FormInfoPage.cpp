@@ -1,5 +1,6 @@
 #include "UI/form/FormInfoPage.h"
 
+#include "UI/common/kit/DrawnPieces.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
@@ -28,12 +29,14 @@ void FormInfoPage::init() {
 }
 
 void FormInfoPage::addMaterials(const FormInfo& info) {
-    for (auto [item, y] : {std::pair(info.item1, 66.f), {info.item2, 48.f}}) {
-        putPicture(this, GameLogic::sharedGameLogic()->getItemFile(item), {12, y})->setScale(0.6f);
+    for (auto [item, y] : {std::pair(info.item1, 64.f), {info.item2, 44.f}}) {
+        fitInto(putPicture(this, GameLogic::sharedGameLogic()->getItemFile(item), {27, y}), ui().getSize(14, 14),
+                Fit::Both);
         const std::string name = tables().getItemConfig()->getItemInfo(item).name;
-        putText(this, format("%s(%d/1)", name.c_str(), Bag::count(item) > 0), {62, y}, {.size = 10});
+        putText(this, format("%s(%d/1)", name.c_str(), Bag::count(item) > 0), {34, y},
+                {.size = 10, .align = Align::Left});
     }
-    putButton(this, "升 级", {this, &FormInfoPage::onBtnLevelupClick}, {50, 20});
+    putButton(this, "升 级", {this, &FormInfoPage::onBtnLevelupClick}, {50, 18});
 }
 
 void FormInfoPage::addBonuses(const FormInfo& info) {

@@ -77,7 +77,7 @@ void HotelFighterHirePage::addRenewals() {
     const HotelData& tavern = model().getHotelData();
     constexpr float y = 3.5f;
     putText(this, format("付费刷新最多%d次内，必出橙色散仙", tavern.guaranteeLimit), {50, 12});
-    putText(this, "免费刷新时间", {7, y});
+    putText(this, "免费刷新时间", {9, y});
     Label* wait = putText(this, "", {25, y});
     Countdown::create(this, tavern.timeLeft, {wait, [wait](int rest) { wait->setString(ui().getTime(rest)); }});
 

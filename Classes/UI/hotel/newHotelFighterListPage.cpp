@@ -16,13 +16,13 @@ newHotelFighterListPage* newHotelFighterListPage::create(Dialog* dialog) {
 
 void newHotelFighterListPage::init() {
     setContentSize(ui().getSize(460, 225));
-    ui().setLayerPosition(this, 50, 53);
+    ui().setLayerPosition(this, 50, 52);
     generals_ = tables().getGeneralConfig()->getGeneralInfoList();
     std::ranges::stable_sort(generals_, std::greater(), &GeneralInfo::potential);
     list_ = RowList::create(this, {.size = getContentSize(), .cell = ui().getSize(0, 66), .columns = 8});
     list_->setRows(int(generals_.size()), [this](Node* cell, int index) { addHead(cell, index); });
     putText(this, "紫色散仙与橙色散仙拥有专属技能，拥有更强的战斗力\n活动散仙将在活动结束一段时间后加入酒馆招募",
-            {50, -13}, {.size = 11, .colour = UIAdapter::light});
+            {50, -11.5f}, {.size = 11, .colour = UIAdapter::light});
 }
 
 void newHotelFighterListPage::addHead(Node* cell, int index) {
