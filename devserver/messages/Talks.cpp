@@ -115,7 +115,9 @@ void changeTask(Request& request) {
         player.tasks.erase(task);
         if (!isOfAnOffice(errand)) player.usableTasks.push_back(id);
     } else {
-        return logLine("task %d cannot be changed by %d now", id, action);
+        logLine("task %d cannot be changed by %d now", id, action);
+        // The client waits for an answer, and takes an action that it does not know for none.
+        return request.answer(replies::taskChanged(id, GiveUp + 1));
     }
     request.answer(replies::taskChanged(id, action));
     if (action == Accept) tellOfficeOf(request, errand);

@@ -13,11 +13,13 @@ namespace {
 struct Entry {
     TouchDelegate* delegate;  // cleared by remove()
     Node* node;               // null for delegates that are no nodes
-    int priority = 0;
+    int registered = 0, priority = 0;
     bool swallows = false;
     unsigned order = 0;
 };
 using Entries = std::vector<std::shared_ptr<Entry>>;
+
+touches::PriorityRule priorityRule = nullptr;
 
 struct Finger {
     Touch touch;
@@ -53,8 +55,12 @@ public:
     // Those that can be reached now, in the order in which they are asked.
     Entries inOrder() const {
         Entries all;
-        for (const auto& [delegate, entry] : entries_)
-            if (!entry->node || entry->node->isOnStage()) all.push_back(entry);
+        for (const auto& [delegate, entry] : entries_) {
+            if (entry->node && !entry->node->isOnStage()) continue;
+            entry->priority =
+                entry->node && priorityRule ? priorityRule(entry->node, entry->registered) : entry->registered;
+            all.push_back(entry);
+        }
         std::sort(all.begin(), all.end(), [](const auto& a, const auto& b) {
             if (a->priority != b->priority) return a->priority < b->priority;
             if (!a->node || !b->node) return a->node || b->node ? !a->node : a->order > b->order;
@@ -109,8 +115,12 @@ void tell(const std::shared_ptr<Finger>& finger, void (TouchDelegate::*event)(To
 
 void touches::add(TouchDelegate* delegate, int priority, bool swallows) {
     auto entry = delegates().add(delegate);
-    entry->priority = priority;
+    entry->registered = priority;
     entry->swallows = swallows;
+}
+
+void touches::setPriorityRule(PriorityRule rule) {
+    priorityRule = rule;
 }
 
 void touches::remove(TouchDelegate* delegate) {

@@ -11,6 +11,9 @@ namespace touches {
 // Registering again changes priority and swallowing.
 void add(TouchDelegate* delegate, int priority, bool swallows);
 void remove(TouchDelegate* delegate);
+// Is asked at each touch with which priority a node takes part this time.
+using PriorityRule = int (*)(const Node* node, int registered);
+void setPriorityRule(PriorityRule rule);
 
 // Watchers get every finger's touch that nobody swallowed, and claim nothing.
 void addWatcher(TouchDelegate* delegate);

@@ -235,3 +235,13 @@ TEST_F(ui_touch, RowsThatSizeThemselvesMoveTheOnesAfterThem) {
     EXPECT_EQ(list->getContentSize().height, 150);
     EXPECT_EQ(tap({10, 45}), "2");
 }
+
+TEST_F(ui_touch, ACoveredDialogTakesNothingFromTheOneOverIt) {
+    Dialog* window = dialog(100, -188);
+    put(fullPage(window), "window");
+    Dialog* entrance = dialog(100, -150);
+    put(entrance, "entrance");
+    EXPECT_EQ(tap({480, 320}), "entrance+ entrance- ");
+    entrance->close();
+    EXPECT_EQ(tap({480, 320}), "window+ window- ");
+}

@@ -1,4 +1,3 @@
-#include "UI/Scene/Arrival.h"
 #include "UI/Scene/CopyEntry.h"
 #include "UI/Scene/HomeScene.h"
 #include "UI/Scene/PracticeOpener.h"
@@ -49,7 +48,6 @@ void HomeScene::onEventFired(EventType type, IPair* payload) {
             showPractice(this, type);
             break;
         case EventType_FormationArrival:
-            makeRoomForArrival(this);
             FormationDlg::create(this);
             break;
         case EventType_Track:
@@ -110,7 +108,6 @@ void HomeScene::onClanWar(const IPair& payload) {
     const int isIn = status == Fight ? war.isClanIn : status == SignUp ? war.isIn : 0;
     if (isIn > 1) return;
 
-    makeRoomForArrival(this);
     if (!isIn) return ClanDlg::create(this)->InitializeState(ClanDlg::WarTab);
     ClanBattleDlg::create(this);
     if (status == Fight) clanWar::requestRoundState();
@@ -143,9 +140,7 @@ void HomeScene::onFlyingPlayerEnded(int buildingId) {
             onArrivalAtNpcs(buildingId);
             break;
     }
-    if (buildingId != campWar) return;
-    makeRoomForArrival(this);
-    CTWarDlg::create(this);
+    if (buildingId == campWar) CTWarDlg::create(this);
 }
 
 void HomeScene::onArrivalAtNpcs(int buildingId) {

@@ -2,7 +2,6 @@
 
 #include <cstdlib>
 
-#include "UI/Scene/Arrival.h"
 #include "UI/Scene/BuildingNode.h"
 #include "UI/Scene/PracticeOpener.h"
 #include "UI/clan/land/ClanDealerDlg.h"
@@ -200,12 +199,10 @@ void LandScene::onSwordPlayerFlyEnded(int destination) {
     if (seat >= 0 && seat < int(seats_.size())) return askForSeat(seat);
     switch (destination) {
         case BuildingType_Stone:
-            makeRoomForArrival(this);
             ClanStoneDlg::create(this);
             break;
         case BuildingType_Merchant:
             if (model().getClanDealer().status != 1) return notice("神秘商人尚未出现，请您耐心等待");
-            makeRoomForArrival(this);
             ClanDealerDlg::create(this);
             break;
         case BuildingType_Exit:

@@ -2,9 +2,31 @@
 
 #include "UI/common/base/SoundLogic.h"
 #include "UI/common/base/UIAdapter.h"
+#include "input/Touches.h"
 #include "logic/NewbieLogic.h"
 #include "scene/Motions.h"
 #include "scene/Stage.h"
+
+// Feature dialogs and their pop-ups, as against the tutorial, questions, battles and web views.
+static const Dialog* asOrdinary(const Node* node) {
+    constexpr int lowestZ = 98, highestZ = 102, lastServed = -131;
+    if (node->getZ() < lowestZ || node->getZ() > highestZ) return nullptr;
+    auto* dialog = dynamic_cast<const Dialog*>(node);
+    return dialog && dialog->getPriority() <= lastServed ? dialog : nullptr;
+}
+
+// A landing or an answer opens its dialog over whatever the player has opened meanwhile. Nothing of the covered one may
+// then be served first, or it would take the touches unseen.
+static int priorityUnderCover(const Node* node, int priority) {
+    for (; node->getParent(); node = node->getParent()) {
+        if (!asOrdinary(node)) continue;
+        for (const RefPtr<Node>& sibling : node->getParent()->getChildren())
+            if (const Dialog* cover = asOrdinary(sibling); cover && cover != node && cover->isDrawnAbove(node))
+                priority = std::max(priority, cover->getPriority());
+    }
+    return priority;
+}
+static const bool ruleIsSet = (touches::setPriorityRule(priorityUnderCover), true);
 
 Dialog::Dialog(Node* parent, int z, int priority, bool sound, bool slidesIn) : slidesIn(slidesIn), sound_(sound) {
     if (parent) parent->addChild(this, z);
