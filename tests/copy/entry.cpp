@@ -1,4 +1,3 @@
-#include "UI/common/kit/OpenItemInfo.h"
 #include "UI/copy/DropDlg.h"
 #include "UI/copy/FormationDlg.h"
 #include "UI/copy/PayChoiceDlg.h"
@@ -85,11 +84,4 @@ TEST_F(copy_entry, RunIsPaidFromOnePurse) {
         press(c.button);
         EXPECT_EQ(sent(), c.request) << c.silver << " " << c.gold << " " << c.coupons;
     }
-}
-
-TEST_F(copy_entry, AnItemWindowThatIsOpenOnArrivalStaysInSight) {
-    Node* window = openItemInfo(current(), 502);
-    ASSERT_TRUE(window);
-    Node* entrance = CopyDlg::create(current(), 1);
-    EXPECT_GT(window->getZ(), entrance->getZ());
 }

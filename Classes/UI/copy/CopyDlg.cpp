@@ -11,12 +11,6 @@ CopyDlg* CopyDlg::create(Node* parent, int copyId) {
         if (auto* open = dynamic_cast<CopyDlg*>(child.get())) open->close();
 
     auto* dialog = autoreleased(new CopyDlg(parent));
-    // The walk may end while an item window or a message is open. That takes every touch, so it must stay in sight.
-    for (const RefPtr<Node>& child : std::vector(parent->getChildren())) {
-        auto* open = dynamic_cast<Dialog*>(child.get());
-        if (open && open->getZ() == dialog->getZ() && open->getPriority() < dialog->getPriority())
-            open->setZ(dialog->getZ() + 1);
-    }
     auto floors = tables().getCopyConfig()->GetCopyInfoById(copyId).floors;
     const int last = int(floors.size());
     dungeon::putBackdrop(dialog, "copy/" + floors[last].map + ".jpg", "copy/1_3.jpg");
