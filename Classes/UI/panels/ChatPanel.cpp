@@ -50,6 +50,8 @@ void ChatPanel::init() {
     addToTouchList(button);
 
     addChild(strip_ = Sprite::create("home/chat/pattern.png"));
+    // Without a line on it the ground is only a smudge on the map.
+    strip_->setOpacity(0);
     const Size size = strip_->getContentSize();
     strip_->setPosition(size.width / 2 + ui->getSize(3) + button->getContentSize().width,
                         size.height / 2 + ui->getSize(10));
@@ -78,6 +80,7 @@ void ChatPanel::showChatMessage() {
 
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
     strip_->removeAllChildren();
+    strip_->setOpacity(255);
     Label* channel = ui->createTextLabel("【" + ChatRules::channelName(line->type) + "】", 0, 20, 10);
     if (line->type == ChatChannel::World) channel->setColour(worldColour);
     const float channelWidth = channel->getContentSize().width;
