@@ -26,6 +26,11 @@ std::string stemOf(const std::string& name) {
     return std::filesystem::path(name).stem();
 }
 
+// These pages show samples outside the game, and no road leads from them into it.
+bool showsSamples(const tour::Line& line) {
+    return line.text == "engine" || line.text == "widgets";
+}
+
 }  // namespace
 
 std::string shake::place() {
@@ -49,6 +54,6 @@ bool shake::rewrite(std::vector<tour::Line>& lines) {
         add("server " + mischief);
     }
     add("monkey " + gestures + " " + seed);
-    if (mischief.empty()) add("go home");
+    if (mischief.empty() && std::ranges::none_of(lines, showsSamples)) add("go home");
     return true;
 }
