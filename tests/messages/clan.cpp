@@ -110,6 +110,16 @@ TEST(messages_clan, RoomsKnowWhoIsThere) {
               std::pair(9, 81));
 }
 
+TEST(messages_clan, NewStateOfASignedUpMemberFindsHimOnAnyField) {
+    Bench client;
+    auto& signs = client.model.getClanWarInSideFightInfo().SignsList;
+    signs = {{0, {{7}}}, {4, {{8}, {ownId}}}};
+    client.receive(plain(90, fields(9_1, ownId, 2_1)));
+    EXPECT_EQ(signs[4].back().status, 2);
+    EXPECT_EQ(signs[4].front().status + signs[0].front().status, 0);
+    EXPECT_EQ(client.heard(), "234");
+}
+
 // Numbers from the server that are too big for their place.
 
 TEST(messages_bounds, BattlefieldBeyondTheSixth) {

@@ -19,6 +19,7 @@
 #include "logic/GameLogic.h"
 #include "logic/records/Player.h"
 #include "logic/records/Profile.h"
+#include "platform/GMSDK.h"
 #include "platform/Pellor.h"
 #include "scene/Stage.h"
 #include "tests/core/Connection.h"
@@ -70,6 +71,7 @@ TEST_F(startup_dialogs, PicturesOfAll) {
         {"servers", [&] { return ServerDlg::create(scene, nullptr); }},
         {"agreement", [&] { return AgreementDlg::create(scene, PolicyRequest::Privacy, true); }},
         {"policy", [&] { return AgreementDlg::create(scene, PolicyRequest::PersonalInfo, false); }},
+        {"agreement-page", [&] { return MorvaneAgreementDlg::create(scene, PolicyRequest::Privacy, true); }},
         {"settings", [&] { return SystemDlg::create(scene); }},
         {"account",
          [&] {
@@ -217,4 +219,29 @@ TEST_F(startup_dialogs, DesktopSaysThatItTakesNoPayment) {
     Pellor::getSingleton()->PPL(Pair());
     hand::wait(5);
     EXPECT_TRUE(shows("没有支付渠道"));
+}
+
+TEST_F(startup_dialogs, TesterIsAskedForHisNumberAndAnUnknownOneIsRefused) {
+    GMSDK& sdk = *GMSDK::getSingleton();
+    sdk.login(nullptr);
+    hand::wait(3);
+    // No number has been typed.
+    EXPECT_TRUE(hand::tap("开始"));
+    EXPECT_EQ(GMSDK::readGMUID(), 0u);
+
+    road.registerEvent(EventType_SDKLoginFailed);
+    sdk.beginLogin(4711);
+    road.next(EventType_SDKLoginFailed);
+    EXPECT_EQ(GMSDK::readGMUID(), 4711u);
+}
+
+TEST_F(startup_dialogs, ScriptEntersTheEmptyStageAndFillsIt) {
+    ASSERT_TRUE(ScriptHost::get().runText(R"(
+        local ui = CommonUI:sharedCommonUI()
+        ui:enterScene(SceneType_FangXian)
+        LuaHelper:sharedLuaHelper():execFile("fangxian/FangXianScene.lua")
+        FangXianScene:init(ui:getCurrentScene()))"));
+    hand::wait(3);
+    EXPECT_EQ(CommonUI::sharedCommonUI()->getCurrentScene()->getSceneType(), SceneType_FangXian);
+    EXPECT_TRUE(hand::find("云海访仙"));
 }
