@@ -26,7 +26,7 @@ RoomMemberPage* RoomMemberPage::create(CurrentRoomDlg* room, int slot) {
 
     const auto& members = model().getCopyCurrentRoomInfo().CurrentRoomMemberInfos;
     if (!members.contains(slot)) {
-        putPicture(page, "copy/headframe3.png", {50, 82.5f});
+        putPicture(page, "copy/headframe3.png", {50, 86.5f});
         putButton(page, "招募队友", {room, &CurrentRoomDlg::recruit}, {50, 6});
         return page;
     }
@@ -37,12 +37,12 @@ RoomMemberPage* RoomMemberPage::create(CurrentRoomDlg* room, int slot) {
 }
 
 void RoomMemberPage::showMember(const CurrentRoomMemberInfo& member) {
-    team::putHead(this, "copy/headframe3.png", member.headId, {50, 82.5f}, 1.16f);
-    team::putName(this, member.name, {50, 75}, 70, 10, Colour::white)->setOutline(true);
+    team::putHead(this, "copy/headframe3.png", member.headId, {50, 86.5f}, 1.16f);
+    team::putName(this, member.name, {50, 71.2f}, 70, 10, Colour::white)->setOutline(true);
 
     const bool leads = member.Id == model().getCopyCurrentRoomInfo().leaderId;
     if (leads || member.status)
-        putPicture(this, leads ? "copy/dui.png" : "copy/bei.png", {70.96f, 94.5f})->setAnchor({1, 1});
+        putPicture(this, leads ? "copy/dui.png" : "copy/bei.png", {70.96f, 98.5f})->setAnchor({1, 1});
     if (!leads && model().getCopyRoomIsCaptain())
         putButton(this, "踢出队伍", [id = member.Id] { team::requestKick(id); }, {50, 6})->setZ(3);
 }
