@@ -2,7 +2,7 @@
 
 #include "UI/clan/ClanLook.h"
 #include "UI/clan/ClanRequests.h"
-#include "input/TextField.h"
+#include "UI/clan/MyTextField.h"
 
 ClanSearchDlg* ClanSearchDlg::create(Node* parent, int camp) {
     auto* dialog = autoreleased(new ClanSearchDlg(parent, camp));
@@ -19,13 +19,13 @@ void ClanSearchDlg::init() {
     clan::liftForKeyboard(this, {70, 120, 100, 170});
 }
 
-TextField* ClanSearchDlg::putField(const char* caption, float y) {
+MyTextField* ClanSearchDlg::putField(const char* caption, float y) {
     putText(this, caption, {9.3f, y}, clan::outlined(clan::leftAligned(12)));
     Sprite* frame = clan::putFieldFrame(this, {51.73f, y}, 1.6f);
-    TextField* field = put(this, ui().createTextField("", 99, 10, 10, Align::Left), {52.73f, y});
+    MyTextField* field = put(this, MyTextField::create(94, 13, 10, Align::Left), {52.73f, y});
     field->setAnchor({0, 0.5f});
     field->setColour(UIAdapter::light);
-    clan::typeOnTap(this, frame, {field, &TextField::attachKeyboard});
+    clan::typeOnTap(this, frame, {field, &MyTextField::attachKeyboard});
     return field;
 }
 

@@ -2,7 +2,7 @@
 #include "UI/common/base/Dialog.h"
 #include "core/EventManager.h"
 
-class TextField;
+class MyTextField;
 
 // Looks a clan up by its name or its leader's. The list below shows what is found.
 class ClanSearchDlg : public Dialog, public EventHandler {
@@ -15,9 +15,9 @@ public:
 private:
     ClanSearchDlg(Node* parent, int camp) : Dialog(parent, 98, -131), camp_(camp) {}
     void init() override;
-    TextField* putField(const char* caption, float y);
+    MyTextField* putField(const char* caption, float y);
     void search();
 
     int camp_;
-    TextField *name_ = nullptr, *leader_ = nullptr;
+    MyTextField *name_ = nullptr, *leader_ = nullptr;
 };
