@@ -27,9 +27,9 @@ PackItemBottomPag* PackItemBottomPag::create(PackDlg* bag, Tab tab, Mode mode) {
 }
 
 void PackItemBottomPag::createDefaultBottom(PackDlg* bag, Tab tab) {
-    putText(this, format("背包空间:%d/%d", model().getCurPackNum(), model().getUser().capacity), {3, 50},
+    putText(this, format("背包空间:%d/%d", model().getCurPackNum(), model().getUser().capacity), {5.5f, 50},
             {.size = 14, .colour = UIAdapter::light, .align = Align::Left});
-    putPictureButton(this, "common/add.png", {this, &PackItemBottomPag::onBtnAddPackRoom}, {30, 50});
+    putPictureButton(this, "common/add.png", {this, &PackItemBottomPag::onBtnAddPackRoom}, {33, 50});
     if (tab == Tab::Gear)
         putButton(this, "装备分解", switchTo(bag, Mode::Decompose), {60, 50});
     else
