@@ -5,6 +5,7 @@
 
 #include "UI/clan/land/ClanTTRewardDlg.h"
 #include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/PlayFrames.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/FightingPlayer.h"
@@ -144,7 +145,7 @@ void LandBuildingNode::AddPlayerModel(int model, const std::string& name) {
     guard_ = FightingPlayer::create(GameLogic::sharedGameLogic()->getModelID(model, false), this);
     guard_->standAt({50.6f, 43});
 
-    guardName_ = ui().createStrokeLabel_Lang(text, 256, 9, 9, Align::Centre, {0, 168, 255});
+    guardName_ = ui().createStrokeLabel_Lang(text, 256, 9, 9, Align::Centre, palette::blue);
     addChild(guardName_, 2);
     ui().setPosition(guardName_, 50.6f, 30);
 }
@@ -219,7 +220,7 @@ void LandBuildingNode::onExit() {
 // --- The state of the array and of the merchant
 
 namespace {
-constexpr Colour plain = UIAdapter::light, good{7, 238, 7}, bad{249, 50, 23};
+constexpr Colour plain = UIAdapter::light, good = palette::green, bad = palette::red;
 
 void write(StrokeLabel* label, const std::string& text, Colour colour) {
     label->setString(text);

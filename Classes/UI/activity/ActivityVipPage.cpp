@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "UI/common/kit/DrawnPieces.h"
+#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
@@ -58,7 +59,7 @@ std::string ActivityVipPage::levelWord() const {
 void ActivityVipPage::showGoal(const VipActive& next) {
     Sprite* icon = putPicture(this, getVipIconByVipLevel(level_), {10, 86});
     fitInto(icon, putPicture(this, "common/item_bk5.png", {10, 86})->getContentSize());
-    putText(this, levelWord() + "级VIP", {35, 92}, {.size = 15, .colour = {228, 81, 255}, .outline = true});
+    putText(this, levelWord() + "级VIP", {35, 92}, {.size = 15, .colour = palette::purple, .outline = true});
     if (isAtTop()) {
         putText(this, atTopText, units(87, 248), line);
         return;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "UI/common/kit/Palette.h"
 #include "base/Log.h"
 #include "config/ListText.h"
 #include "logic/records/Modes.h"
@@ -16,13 +17,13 @@ struct DifficultyLook {
 DifficultyLook lookOf(int difficulty) {
     switch (difficulty) {
         case 2:
-            return {"green", {7, 238, 7}};
+            return {"green", palette::green};
         case 3:
-            return {"blue", {0, 168, 255}};
+            return {"blue", palette::blue};
         case 4:
-            return {"purple", {228, 81, 255}};
+            return {"purple", palette::purple};
         case 5:
-            return {"yellow", {247, 141, 37}};
+            return {"yellow", palette::orange};
         default:
             return {"white", Colour::white};
     }

@@ -5,6 +5,7 @@
 
 #include "UI/campwar/CTWarDlg.h"
 #include "UI/campwar/CampWarRequests.h"
+#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/RowList.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/MultiColorLabel.h"
@@ -16,7 +17,7 @@
 
 namespace {
 
-constexpr Colour firstCamp{249, 50, 23}, secondCamp{0, 168, 255};
+constexpr Colour firstCamp = palette::red, secondCamp = palette::blue;
 constexpr int firstPlaceOfSecondCamp = 64;
 constexpr int streakRanks[] = {15, 10, 7, 5, 3};
 

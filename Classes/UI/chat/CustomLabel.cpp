@@ -4,6 +4,7 @@
 
 #include "UI/chat/AudioChatManager.h"
 #include "UI/common/kit/CutLine.h"
+#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/FaceNode.h"
 #include "base/Log.h"
@@ -132,7 +133,7 @@ void CustomLabel::drawFighter() {
                                                       "chat/button-fighter-infor.png");
     const Size size = button->getContentSize();
     const float y = getLabelHeight() - size.height / 2;
-    Label* name = cutLine("散仙[" + line_.title + "]", look_.width - size.width, ui().getSize(12), {249, 50, 23});
+    Label* name = cutLine("散仙[" + line_.title + "]", look_.width - size.width, ui().getSize(12), palette::red);
     name->setPosition(0, y);
     addChild(name);
     addButton(button, {name->getContentSize().width + size.width / 2, y});

@@ -3,6 +3,7 @@
 #include "UI/clan/ClanRequests.h"
 #include "UI/clan/MyTextField.h"
 #include "UI/common/kit/CutLine.h"
+#include "UI/common/kit/Palette.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Clan.h"
@@ -54,11 +55,10 @@ void ClanMemoPage::showMemos() {
 }
 
 void ClanMemoPage::drawMemo(Node* row, const ClanMemoInfo& memo) {
-    constexpr Colour orange{247, 141, 37};
     put(row, ui().createFrameLayer(459, 56, 2), {0, 0});
-    Label* author = put(row, cutLine(memo.name, ui().getSize(160), ui().getSize(12), orange), {2.94f, 72});
+    Label* author = put(row, cutLine(memo.name, ui().getSize(160), ui().getSize(12), palette::orange), {2.94f, 72});
     author->setOutline(true);
-    Label* time = putText(row, memo.time, {15.5f, 72}, clan::outlined(clan::leftAligned(12, orange)));
+    Label* time = putText(row, memo.time, {15.5f, 72}, clan::outlined(clan::leftAligned(12, palette::orange)));
     time->setPositionX(std::max(time->getPositionX(), author->getBoundingBox().right() + ui().getSize(8)));
     clan::putParagraph(row, memo.msgInfo, {46.3f, 55.7f}, {398, 30})->setOutline(true);
     if (ClanRules::isManager(model().getClanSelfInfo().pos))

@@ -1,5 +1,6 @@
 #include "UI/fighter/FighterTalentPage.h"
 
+#include "UI/common/kit/Palette.h"
 #include "UI/fighter/FighterRequests.h"
 #include "base/Log.h"
 
@@ -16,8 +17,9 @@ struct BandLook {
     Colour colour;
 };
 // By Band.
-constexpr BandLook bandLooks[] = {{"black", brown},   {"green", green},           {"blue", blue},
-                                  {"purple", purple}, {"yellow", {243, 236, 38}}, {"yellow", beige}};
+constexpr BandLook bandLooks[] = {
+    {"black", brown}, {"green", green}, {"blue", blue}, {"purple", purple}, {"yellow", palette::yellow},
+    {"yellow", beige}};
 }  // namespace
 
 void FighterTalentPage::resetLastLock() {

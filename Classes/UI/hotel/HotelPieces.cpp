@@ -1,5 +1,6 @@
 #include "UI/hotel/HotelPieces.h"
 
+#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
@@ -24,13 +25,13 @@ Sprite* hotel::card(int fighterId) {
 Colour hotel::classColour(int fighterClass) {
     switch (fighterClass) {
         case HotelRules::Green:
-            return {7, 238, 7};
+            return palette::green;
         case HotelRules::Blue:
-            return {0, 168, 255};
+            return palette::blue;
         case HotelRules::Purple:
-            return {228, 81, 255};
+            return palette::purple;
         case HotelRules::Orange:
-            return {243, 236, 38};
+            return palette::yellow;
     }
     return Colour::white;
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "UI/common/kit/Palette.h"
 #include "UI/item/ItemTexts.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
@@ -39,7 +40,7 @@ ItemPropInfo propOf(int propId) {
 // By how much of its range an extra attribute fills.
 Colour fillColour(float fill) {
     if (fill <= 0 || fill > 0.9f) return ink::yellow;
-    return fill <= 0.4f ? ink::green : fill <= 0.7f ? ink::blue : Colour(228, 81, 255);
+    return fill <= 0.4f ? ink::green : fill <= 0.7f ? ink::blue : palette::purple;
 }
 
 DetailLine extraEntry(const ExProp& attribute, const Equipment& piece, const ItemInfo& item) {

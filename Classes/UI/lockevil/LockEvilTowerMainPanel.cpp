@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "UI/common/kit/ItemCell.h"
+#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/script/LuaContainers.h"
 #include "UI/common/widgets/FightingPlayer.h"
@@ -30,7 +31,6 @@ using Self = LockEvilTowerMainPanel;
 
 namespace {
 constexpr int segments = 5, treasuresActivity = 6001;
-constexpr Colour red{249, 50, 23};
 
 CTLockEvilTowerInfo& tower() {
     return model().getLockEvilTowerObject();
@@ -228,7 +228,7 @@ void LockEvilTowerMainPanel::showGuard() {
     const CTLockEvilTowerInfo& info = tower();
     const bool guarded = !info.player_name.empty();
     guardName_->setString(guarded ? format("Lv.%d%s", info.player_level, info.player_name.c_str()) : "无");
-    guardName_->setColour(guarded ? UIAdapter::light : red);
+    guardName_->setColour(guarded ? UIAdapter::light : palette::red);
     frame_->removeChild(guard_);
     if (guarded) guard_ = putFigureOf(frame_, info.suit_id ? info.suit_id : info.role_class_id, {82, 42});
     services_->setVisible(guarded && isOwn(info));

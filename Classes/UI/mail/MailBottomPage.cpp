@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/mail/MailDlgDelegate.h"
 #include "logic/DataManager.h"
@@ -40,7 +41,7 @@ MailBottomPage* MailBottomPage::createForList(Dialog* dialog, Inbox* inbox, cons
                                               bool allSelected) {
     auto* bar = autoreleased(new MailBottomPage(dialog));
     const bool isThereItem = std::ranges::any_of(selection, MailRules::hasAttachment);
-    putText(bar, "信件保留10天，逾期将自动清除", {35, 50}, {.size = 9, .colour = {7, 238, 7}});
+    putText(bar, "信件保留10天，逾期将自动清除", {35, 50}, {.size = 9, .colour = palette::green});
     bar->button(allSelected ? "取消全选" : "全 选", {inbox, &Inbox::onCallBackSelectAll}, 58);
     bar->button(isThereItem ? "提 取" : "无法提取",
                 afterAsking("是否全部接受选中邮件的物品", inbox, &Inbox::onCallBackReceiveItem), 73)

@@ -1,5 +1,6 @@
 #include "UI/pack/ComposeOthersPage.h"
 
+#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/pack/ComposeDlg.h"
 #include "UI/pack/FramedItem.h"
@@ -22,7 +23,7 @@ ComposeOthersPage* ComposeOthersPage::create(ComposeDlg* dialog, eComposeType ki
 void ComposeOthersPage::build(eComposeType kind) {
     DropDownBox::Entries types;
     for (const std::string& title : typeTitles(kind)) types.push_back({int(types.size()), title});
-    addTypes(types, {243, 236, 38}, kind != eComposeType_ZhenFa);
+    addTypes(types, palette::yellow, kind != eComposeType_ZhenFa);
 
     // The highest id stands on top.
     std::vector<Row> rows;

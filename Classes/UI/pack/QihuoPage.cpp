@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "UI/common/base/Dialog.h"
+#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/FighterFaceSprite.h"
 #include "UI/pack/PackRequests.h"
@@ -56,9 +57,9 @@ const char* fireName(unsigned type) {
 }
 
 Colour fireColour(int quality) {
-    if (quality == 2) return {7, 238, 7};
-    if (quality == 3) return {0, 168, 255};
-    return quality == 4 || quality == 5 ? Colour{228, 81, 255} : Colour{0, 0, 0};
+    if (quality == 2) return palette::green;
+    if (quality == 3) return palette::blue;
+    return quality == 4 || quality == 5 ? palette::purple : Colour{0, 0, 0};
 }
 
 }  // namespace
@@ -94,7 +95,7 @@ void QihuoPage::init() {
     putPicture(this, "DanDing/1s.png", {51, 63});
     name_ = putText(this, "", {51, 63});
     pray_ = putButton(this, "祈 火", {this, &QihuoPage::onQiFireClick}, {51, 23});
-    hint_ = putText(this, "", {51, 12}, {.colour = {243, 236, 38}});
+    hint_ = putText(this, "", {51, 12}, {.colour = palette::yellow});
 
     showCounts();
     showFire();

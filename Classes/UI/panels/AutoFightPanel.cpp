@@ -6,6 +6,7 @@
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/kit/GuideSteps.h"
+#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/StrokeLabel.h"
 #include "UI/common/widgets/TextButton.h"
@@ -31,7 +32,6 @@
 
 namespace {
 
-constexpr Colour green{7, 238, 7}, red{249, 50, 23}, yellow{243, 236, 38}, orange{247, 141, 37};
 constexpr int speedUpPrice = 10;
 constexpr std::size_t logLines = 20;
 
@@ -42,9 +42,9 @@ constexpr struct {
     // The charm that gives it and can be used again.
     int charm;
 } speedUps[] = {
-    {5, 120, yellow, basicCharm.itemId},
-    {6, 150, green, advancedCharm.itemId},
-    {24, 150, green, 0},
+    {5, 120, palette::yellow, basicCharm.itemId},
+    {6, 150, palette::green, advancedCharm.itemId},
+    {24, 150, palette::green, 0},
 };
 
 std::string clock(unsigned seconds) {
@@ -92,7 +92,7 @@ void AutoFightPanel::init() {
     time_ = addText("00:00:00", 49.3f, 77, 512, 10, UIAdapter::light);
     speedTime_ = addText("", 50, 7, 256);
     speed_ = addText("", 82.78f, 7, 256);
-    speedUpsLeft_ = addText("", 17.34f, 7, 128, 11, orange);
+    speedUpsLeft_ = addText("", 17.34f, 7, 128, 11, palette::orange);
     showSpeedUpsLeft();
     ShowRemainingTime2();
 
@@ -160,7 +160,7 @@ void AutoFightPanel::ShowRemainingTime1() {
 void AutoFightPanel::ShowRemainingTime2() {
     unsigned left = 0;
     int rate = 100;
-    Colour colour = red;
+    Colour colour = palette::red;
     for (const auto& speedUp : speedUps) {
         left = model().buffSecondsLeft(speedUp.buff);
         if (!left) continue;
@@ -261,7 +261,8 @@ void AutoFightPanel::CheckCurrentDailyState() {
     put(this, icon, {90, 52});
     hintNodes_.push_back(icon);
     const auto addLine = [&](const std::string& text, float y, float size) {
-        StrokeLabel* label = UIAdapter::sharedUIAdapter()->createStrokeLabel(text, 80, 20, size, Align::Centre, green);
+        StrokeLabel* label =
+            UIAdapter::sharedUIAdapter()->createStrokeLabel(text, 80, 20, size, Align::Centre, palette::green);
         put(this, label, {90.3f, y});
         hintNodes_.push_back(label);
     };

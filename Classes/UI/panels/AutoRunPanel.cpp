@@ -3,6 +3,7 @@
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/kit/OpenItemInfo.h"
+#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/StrokeLabel.h"
 #include "UI/common/widgets/TextButton.h"
@@ -16,7 +17,7 @@
 
 namespace {
 constexpr int finishPrice = 10;
-constexpr Colour warning{249, 50, 23}, good{7, 238, 7};
+constexpr Colour warning = palette::red, good = palette::green;
 
 bool& isRunning(AutoRun run) {
     return run == AutoRun::Dungeon ? model().getIsCopyHooking() : model().getIsFormationing();

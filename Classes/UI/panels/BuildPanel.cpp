@@ -3,6 +3,7 @@
 #include "UI/common/base/SoundLogic.h"
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/GuideSteps.h"
+#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/panels/IdlePointer.h"
 #include "base/Log.h"
@@ -25,7 +26,7 @@ enum Kind { Monster = 2, Person = 4, Boss = 6 };
 enum Single { Leave, Done, Accept };
 
 constexpr std::uint32_t peddler = 5324;  // of the player market
-constexpr Colour buildingName{247, 141, 37};
+constexpr Colour buildingName = palette::orange;
 constexpr float firstColumn = 41.8f, columnWidth = 13.9f, markOffset = 3.2f;  // percents
 
 bool isListed(std::uint32_t id, int kind) {

@@ -4,6 +4,7 @@
 
 #include "UI/chat/ChatDlg.h"
 #include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/Palette.h"
 #include "UI/common/widgets/SpriteButton.h"
 #include "draw/Label.h"
 #include "draw/Sprite.h"
@@ -12,7 +13,7 @@
 #include "logic/records/Social.h"
 #include "logic/rules/ChatRules.h"
 
-constexpr Colour worldColour{249, 50, 23};
+constexpr Colour worldColour = palette::red;
 
 std::string ChatPanel::shownText(const ChatStruct& line) {
     using ChatMarkup::Kind;

@@ -1,6 +1,7 @@
 #include "UI/panels/FormationAutoFightPanel.h"
 
 #include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/Palette.h"
 #include "UI/common/widgets/StrokeLabel.h"
 #include "config/ConfigManager.h"
 #include "config/FormMapConfig.h"
@@ -41,7 +42,7 @@ std::string FormationAutoFightPanel::mapName() const {
 
 void FormationAutoFightPanel::showCount(Node* frame, int count) const {
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    StrokeLabel* label = ui->createStrokeLabel(count, 64, 10, 10, Align::Right, {7, 238, 7});
+    StrokeLabel* label = ui->createStrokeLabel(count, 64, 10, 10, Align::Right, palette::green);
     label->setAnchor({1, 0.5f});
     frame->addChild(label);
     ui->setPosition(label, 90, 15);

@@ -4,6 +4,7 @@
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/kit/GuideSteps.h"
+#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/fighter/FighterDlg.h"
 #include "UI/hotel/HotelDlg.h"
@@ -38,7 +39,7 @@ bool isMonster(int kind) {
 constexpr int person = 4, boss = 6;
 
 constexpr int hookLevel = 30;  // weaker monsters are not worth the time
-constexpr Colour answerColour{7, 238, 7};
+constexpr Colour answerColour = palette::green;
 constexpr float buttonRow = 17.8f;
 
 NewbieLogic& newbie() {
@@ -81,7 +82,7 @@ void NPCPanel::init() {
     StripPanel::init();
     put(this, Sprite::create("buildDlg/build_bg_item3.png"), {27.2f, 84.4f});
     name_ = addText(this, npc_.name, 11, {27.2f, 84.4f}, 256);
-    name_->setColour({247, 141, 37});
+    name_->setColour(palette::orange);
     headFrame_ = Sprite::create("copy/headframe3.png");
     headFrame_->setScale(1.3392f);
     put(this, headFrame_, {8.4f, 43.3f});

@@ -4,6 +4,7 @@
 
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/kit/GuideSteps.h"
+#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/practice/FighterTitle.h"
 #include "UI/practice/PracticeBuyDlg.h"
@@ -23,7 +24,6 @@ namespace {
 constexpr int columns = 8, perPage = 3 * columns;
 // The cards are drawn for a dialog 350 high, which no window has room for.
 constexpr float cardScale = 320.f / 350;
-constexpr Colour green{7, 238, 7}, red{249, 50, 23};
 
 std::string clockText(std::uint32_t seconds) {
     return format("%02u : %02u : %02u", seconds / 3600, seconds / 60 % 60, seconds % 60);
@@ -128,7 +128,9 @@ void PracticingDlg::onPracticeSpeedTimeUpdate() {
     speed_->setString(format("当前修炼速度为%d%%", (site == sites.end() ? 0 : site->second.speed) + running.bonus));
     talismanTime_->setString("修炼加速符剩余时间 : " + clockText(running.seconds));
     for (Label* label : {speed_, talismanTime_})
-        label->setColour(running.buff == NoBuff ? red : running.buff == AdvancedBuff ? green : UIAdapter::light);
+        label->setColour(running.buff == NoBuff         ? palette::red
+                         : running.buff == AdvancedBuff ? palette::green
+                                                        : UIAdapter::light);
 }
 
 void PracticingDlg::showPracticeTime() {

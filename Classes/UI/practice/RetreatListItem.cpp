@@ -3,6 +3,7 @@
 #include <climits>
 
 #include "UI/common/kit/Countdown.h"
+#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/RowList.h"
 #include "UI/common/widgets/FighterFaceSprite.h"
 #include "UI/common/widgets/ProgressBars.h"
@@ -52,7 +53,7 @@ void RetreatListItem::init(RowList* list, const CTRetreatHeroInfoStruct& retreat
 
     constexpr float x = 17;
     const TextLook look{.colour = UIAdapter::light, .align = Align::Left};
-    putText(this, FighterLook::fighterName(id), {x, 81}, look)->setColour({7, 238, 7});
+    putText(this, FighterLook::fighterName(id), {x, 81}, look)->setColour(palette::green);
     putText(this, format("等级%d", fighter ? fighter->level : 0), {x, 59}, look);
     put(this, SimpleProgressBar::create("retreat/progress_bg.png", "retreat/progress_bar.png"), {51, 59})
         ->setProgress(fighter ? RetreatRules::expRatio(fighter->level, fighter->exp) : 0);

@@ -4,6 +4,7 @@
 
 #include "UI/common/kit/CutLine.h"
 #include "UI/common/kit/DialogFrame.h"
+#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/rank/RankRequests.h"
 #include "UI/rank/RankTexts.h"
@@ -33,7 +34,7 @@ const std::map<int, TabInfo> tabs{{RanklistMainDlg::LevelTab, {"等级榜", rank
                                   {RanklistMainDlg::ClanTab, {"帮派榜", rankList::Clan, "帮主", "帮派人数"}}};
 
 constexpr std::array campNames{"峨眉", "昆仑", "中立"};
-constexpr std::array campColours{Colour{228, 81, 255}, Colour{0, 255, 255}};
+constexpr std::array campColours{palette::purple, Colour{0, 255, 255}};
 }  // namespace
 
 RanklistMainDlg* RanklistMainDlg::create(Node* parent, int tab) {

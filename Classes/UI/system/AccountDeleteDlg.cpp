@@ -2,6 +2,7 @@
 
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/dialogs/ChoiceDlg.h"
+#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/EditBox2.h"
 #include "UI/common/widgets/TextButton.h"
@@ -13,7 +14,7 @@
 
 namespace {
 
-constexpr Colour warning{243, 236, 38};
+constexpr Colour warning = palette::yellow;
 constexpr char sentence[] = "我确认删除当前账号在所有服务器上的游戏数据";
 
 // What both dialogs share. The box is in points, as its picture is.
@@ -94,7 +95,7 @@ public:
         addText("确认后将删除所有服务器上此账号的数据!", 230, 9, 23.66f, Align::Centre, warning);
         addPicture("sdk/accountDelete/editbox.png", 50.64f, 32.67f);
         box_ = ui().createEditBoxWithBackground({196, 18}, "chat/btnClick.png");
-        box_->setFontColor({249, 50, 23});
+        box_->setFontColor(palette::red);
         box_->setMaxLength(21);
         box_->setFont(ui().getFontName(), int(ui().getSize(8)));
         box_->setPlaceholder("请输入......");

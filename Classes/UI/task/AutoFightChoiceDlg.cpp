@@ -1,5 +1,6 @@
 #include "UI/task/AutoFightChoiceDlg.h"
 
+#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/task/AutoFightBuyDlg.h"
 #include "UI/task/SpeedCharms.h"
@@ -30,7 +31,7 @@ void AutoFightChoiceDlg::addCard(const SpeedCharm& charm, float x) {
     putCharmIcon(this, charm, {x, 54});
     for (auto [text, y] : {std::pair(charm.name, 37.5f), {charm.speed, 32.14f}})
         putText(this, text, {x, y}, {.size = 8, .colour = charm.colour, .outline = true})->setAnchor({0.5f, 1});
-    Label* count = putText(this, "", {x + 10.43f, 39.88f}, {.size = 10, .colour = {243, 236, 38}, .outline = true});
+    Label* count = putText(this, "", {x + 10.43f, 39.88f}, {.size = 10, .colour = palette::yellow, .outline = true});
     count->setAnchor({1, 0});
     cards_.push_back({&charm, highlight, count});
 }

@@ -1,6 +1,7 @@
 #include "UI/task/TaskDlg.h"
 
 #include "UI/common/kit/DialogFrame.h"
+#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/RowList.h"
 #include "UI/task/TaskInfoPage.h"
 #include "base/Log.h"
@@ -24,10 +25,10 @@ struct KindLook {
 KindLook lookOf(TaskTitleKind kind, int level) {
     // clang-format off
     switch (kind) {
-        case TaskTitleKind::Completed: return {"task/ts_4.png", "[可完成]", {247, 141, 37}};
+        case TaskTitleKind::Completed: return {"task/ts_4.png", "[可完成]", palette::orange};
         case TaskTitleKind::UnderWay:  return {"task/ts_1.png", "[已接受]", light};
-        case TaskTitleKind::Offered:   return {"task/ts_2.png", "[可接受]", {7, 238, 7}};
-        default:                       return {"task/ts_3.png", format("[%d级可接]", level), {249, 50, 23}};
+        case TaskTitleKind::Offered:   return {"task/ts_2.png", "[可接受]", palette::green};
+        default:                       return {"task/ts_3.png", format("[%d级可接]", level), palette::red};
     }
     // clang-format on
 }

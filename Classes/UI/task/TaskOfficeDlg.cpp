@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "UI/common/dialogs/ChoiceDlg.h"
+#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/panels/IdlePointer.h"
 #include "UI/task/TaskBook.h"
@@ -57,7 +58,7 @@ void TaskOfficeDlg::showClerk() {
     const NPCDialogInfo talk = tables().getNPCDialogConfig()->GetNPCDialogInfoById(clerk.id);
     putBand("buildDlg/build_bg.png", 69.5f)->setScaleY(0.82f);
     Sprite* plate = putPicture(this, "buildDlg/build_bg_item3.png", {27.2f, 90});
-    putText(plate, clerk.name, {50, 50}, {.size = 11, .colour = {247, 141, 37}});
+    putText(plate, clerk.name, {50, 50}, {.size = 11, .colour = palette::orange});
     Sprite* frame = putPicture(this, "copy/headframe3.png", {8.4f, 82});
     frame->setScale(1.3392f);
     if (talk.id) putPicture(frame, GameLogic::sharedGameLogic()->getHeadFile(talk.headImg), {50, 50})->setScale(1.16f);

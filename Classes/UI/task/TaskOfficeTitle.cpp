@@ -1,5 +1,6 @@
 #include "UI/task/TaskOfficeTitle.h"
 
+#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/task/TaskBook.h"
 #include "base/Log.h"
@@ -13,7 +14,7 @@
 namespace {
 
 constexpr Colour gradeColours[TaskOffice::bestGrade] = {
-    {255, 255, 255}, {7, 238, 7}, {0, 160, 233}, {137, 87, 161}, {243, 152, 0}};
+    {255, 255, 255}, palette::green, {0, 160, 233}, {137, 87, 161}, {243, 152, 0}};
 
 int headOfGoal(const TaskInfo& task) {
     if (const int monster = task::goalOf(task).monster)

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/team/TeamPieces.h"
 #include "base/Log.h"
@@ -36,9 +37,8 @@ void RoomTitle::showMembers(const RoomInfo& room) {
 }
 
 void RoomTitle::showEmptySeats(const RoomInfo& room, Press join) {
-    constexpr Colour green{7, 238, 7}, red{249, 50, 23};
     const bool mayJoin = GameLogic::sharedGameLogic()->getPlayerLevel() >= room.st;
-    const Colour colour = mayJoin ? green : red;
+    const Colour colour = mayJoin ? palette::green : palette::red;
     const int empty = CopyRules::seats - int(room.RoomMembers.size());
     for (int seat = 0; seat < empty; ++seat) {
         const float up = 18.7f * float(seat);
@@ -50,5 +50,5 @@ void RoomTitle::showEmptySeats(const RoomInfo& room, Press join) {
     if (empty > 0)
         joinButton_ = put(this, ui().createCommonButton("加 入", std::move(join)), {50, 13});
     else
-        putText(this, "该房间已满", {50, 13}, {.size = 10, .colour = red});
+        putText(this, "该房间已满", {50, 13}, {.size = 10, .colour = palette::red});
 }

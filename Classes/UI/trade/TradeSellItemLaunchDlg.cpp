@@ -6,6 +6,7 @@
 #include "UI/common/kit/CountStepper.h"
 #include "UI/common/kit/DialogFrame.h"
 #include "UI/common/kit/ItemCell.h"
+#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
@@ -61,7 +62,7 @@ void TradeSellItemLaunchDlg::drawTaxLabel() {
     removeChild(taxLabel_);
     const std::string fee = std::to_string(TradeRules::fee(getPrice()));
     taxLabel_ = MultiColorLabel::createWithMultiColor("卖出后需要支付 " + fee + " 仙石交易费", ui().getSize(11),
-                                                      UIAdapter::light, {{fee, {7, 238, 7}}}, ui().getSize(180));
+                                                      UIAdapter::light, {{fee, palette::green}}, ui().getSize(180));
     addChild(taxLabel_, 2);
     taxLabel_->setPosition(ui().getSize(76), ui().getSize(58));
 }

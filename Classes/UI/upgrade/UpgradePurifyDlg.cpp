@@ -3,6 +3,7 @@
 #include <bitset>
 
 #include "UI/common/kit/GuideSteps.h"
+#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/PlayFrames.h"
 #include "base/Log.h"
 #include "core/CommonUI.h"
@@ -24,7 +25,7 @@ constexpr struct {
     const char* picture;
     Colour colour;
 } gradeLooks[] = {{"fighter/p3_icon_green.png", upgrade::green},
-                  {"fighter/p3_icon_blue.png", {0, 168, 255}},
+                  {"fighter/p3_icon_blue.png", palette::blue},
                   {"fighter/p3_icon_purple.png", upgrade::purple},
                   {"fighter/p3_icon_yellow.png", upgrade::yellow}};
 

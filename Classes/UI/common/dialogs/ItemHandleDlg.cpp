@@ -7,6 +7,7 @@
 #include "UI/common/kit/DialogFrame.h"
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/common/kit/KeyboardLift.h"
+#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/RowList.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/TextButton.h"
@@ -140,7 +141,7 @@ void ItemHandleDlg::createBtnSelect() {
     ui->setPosition(select, 58, 40);
     addToTouchList(select);
     selectedName_ = ui->createTextLabel_Lang("无", ui->getSize(50), ui->getSize(10), 15, Align::Centre, true);
-    selectedName_->setColour({243, 236, 38});
+    selectedName_->setColour(palette::yellow);
     select->addChild(selectedName_, 2);
     ui->setPosition(selectedName_, 0, 0);
 

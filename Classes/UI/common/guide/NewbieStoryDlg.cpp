@@ -1,6 +1,7 @@
 #include "UI/common/guide/NewbieStoryDlg.h"
 
 #include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/PlayFrames.h"
 #include "UI/common/widgets/StrokeLabel.h"
 #include "base/Log.h"
@@ -18,7 +19,7 @@ static const OpenerEntry newbieStoryDlg("NewbieStoryDlg", &NewbieStoryDlg::creat
 
 // Seconds from one letter to the next.
 constexpr float pace = 0.1f;
-constexpr Colour speaker{7, 238, 7}, player{0, 168, 255};
+constexpr Colour speaker = palette::green, player = palette::blue;
 
 NewbieStoryDlg* NewbieStoryDlg::create(Node* parent, int storyId) {
     auto* dialog = autoreleased(new NewbieStoryDlg(parent, storyId));
