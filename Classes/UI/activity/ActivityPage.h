@@ -1,13 +1,14 @@
 #pragma once
 #include "UI/activity/ActivityData.h"
 #include "UI/common/base/Page.h"
+#include "UI/common/kit/Palette.h"
 
 class ItemCell;
 
 // What the native pages of the activity centre share: their place below the tabs, and their way with items.
 class ActivityPage : public Page {
 protected:
-    static constexpr Colour yellow{243, 236, 38}, green{7, 238, 7};
+    static constexpr Colour yellow = palette::yellow, green = palette::green;
 
     explicit ActivityPage(Dialog* dialog);
 

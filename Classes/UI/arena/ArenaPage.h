@@ -3,6 +3,7 @@
 #include <string>
 
 #include "UI/common/base/Page.h"
+#include "UI/common/kit/Palette.h"
 
 class ArenaDlg;
 class Countdown;
@@ -11,7 +12,7 @@ class Label;
 // A page of the arena: as large as the window, with a title and the way home.
 class ArenaPage : public Page {
 protected:
-    static constexpr Colour green{7, 238, 7};
+    static constexpr Colour green = palette::green;
 
     ArenaPage(ArenaDlg* dialog, const std::string& titlePicture);
 

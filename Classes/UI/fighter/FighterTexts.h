@@ -1,6 +1,7 @@
 #pragma once
 #include <string>
 
+#include "UI/common/kit/Palette.h"
 #include "base/Geometry.h"
 
 struct Fighter;
@@ -8,8 +9,8 @@ struct Fighter;
 // The words, colours and pictures of the fighter dialog that depend on numbers of the server.
 namespace fighter {
 
-constexpr Colour beige{248, 230, 175}, green{7, 238, 7}, blue{0, 168, 255}, purple{228, 81, 255}, orange{247, 141, 37},
-    red{249, 50, 23}, brown{83, 61, 23};
+constexpr Colour beige{248, 230, 175}, green = palette::green, blue = palette::blue, purple = palette::purple,
+                                       orange = palette::orange, red = palette::red, brown{83, 61, 23};
 
 Colour nameColour(float potential);
 // "ru", "shi" or "dao", as pictures are named; empty for any other vocation.

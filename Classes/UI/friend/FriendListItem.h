@@ -1,4 +1,5 @@
 #pragma once
+#include "UI/common/kit/Palette.h"
 #include "base/Geometry.h"
 
 class Node;
@@ -7,7 +8,7 @@ struct CTRelationInfo;
 // One person in the friends dialog.
 namespace FriendListItem {
 
-constexpr Colour nameColour{7, 238, 7};
+constexpr Colour nameColour = palette::green;
 
 Size size();
 void draw(Node* row, const CTRelationInfo& person);

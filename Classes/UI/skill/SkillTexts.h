@@ -2,6 +2,7 @@
 #include <string>
 #include <vector>
 
+#include "UI/common/kit/Palette.h"
 #include "base/Geometry.h"
 
 struct CittaEffectInfor;
@@ -9,8 +10,8 @@ struct CittaEffectInfor;
 // The words, colours and pictures of the skill dialog that come from the tables.
 namespace skill {
 
-constexpr Colour beige{248, 230, 175}, green{7, 238, 7}, blue{0, 168, 255}, purple{228, 81, 255}, gold{243, 236, 38},
-    red{249, 50, 23};
+constexpr Colour beige{248, 230, 175}, green = palette::green, blue = palette::blue, purple = palette::purple,
+                                       gold = palette::yellow, red = palette::red;
 
 // The item that teaches a mind art, and the colour of its name.
 int bookOf(int cittaId);

@@ -1,4 +1,5 @@
 #pragma once
+#include "UI/common/kit/Palette.h"
 #include "base/Geometry.h"
 
 class Dialog;
@@ -11,8 +12,8 @@ struct SpeedCharm {
     int shopType, price;
     bool costsGold;  // otherwise silver
 };
-inline constexpr SpeedCharm advancedCharm{56, "高级加速符", "加速50%", {7, 238, 7}, 2, 10, true};
-inline constexpr SpeedCharm basicCharm{55, "初级加速符", "加速20%", {243, 236, 38}, 5, 400, false};
+inline constexpr SpeedCharm advancedCharm{56, "高级加速符", "加速50%", palette::green, 2, 10, true};
+inline constexpr SpeedCharm basicCharm{55, "初级加速符", "加速20%", palette::yellow, 5, 400, false};
 
 // Uses one, unless its buff has as many hours as it can hold: then the player is told, and the result is false.
 bool useSpeedCharm(int itemId);

@@ -4,6 +4,7 @@
 
 #include "UI/clan/ClanLook.h"
 #include "UI/common/base/Dialog.h"
+#include "UI/common/kit/Palette.h"
 #include "UI/common/widgets/TabListPage.h"
 
 // What the screens of the clan war have in common.
@@ -31,7 +32,7 @@ constexpr std::array<Battlefield, 6> battlefields{{
 constexpr int fieldCount = int(battlefields.size());
 constexpr int membersOfField = 15;
 
-constexpr Colour red{249, 50, 23}, blue{0, 168, 255};
+constexpr Colour red = palette::red, blue = palette::blue;
 
 // "01 : 02 : 05"
 std::string timeText(std::uint32_t seconds);
