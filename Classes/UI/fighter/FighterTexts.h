@@ -9,8 +9,8 @@ struct Fighter;
 // The words, colours and pictures of the fighter dialog that depend on numbers of the server.
 namespace fighter {
 
-constexpr Colour beige{248, 230, 175}, green = palette::green, blue = palette::blue, purple = palette::purple,
-                                       orange = palette::orange, red = palette::red, brown{83, 61, 23};
+using palette::beige, palette::green, palette::blue, palette::purple, palette::orange, palette::red;
+constexpr Colour brown{83, 61, 23};
 
 Colour nameColour(float potential);
 // "ru", "shi" or "dao", as pictures are named; empty for any other vocation.

@@ -10,8 +10,8 @@ struct CittaEffectInfor;
 // The words, colours and pictures of the skill dialog that come from the tables.
 namespace skill {
 
-constexpr Colour beige{248, 230, 175}, green = palette::green, blue = palette::blue, purple = palette::purple,
-                                       gold = palette::yellow, red = palette::red;
+using palette::beige, palette::green, palette::blue, palette::purple, palette::red;
+constexpr Colour gold = palette::yellow;
 
 // The item that teaches a mind art, and the colour of its name.
 int bookOf(int cittaId);

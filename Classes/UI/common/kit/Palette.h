@@ -1,8 +1,9 @@
 #pragma once
 #include "base/Geometry.h"
 
-// The game's text colours. The beige of plain text is UIAdapter::light.
+// The game's text colours.
 namespace palette {
+constexpr Colour beige{248, 230, 175};
 constexpr Colour green{7, 238, 7};
 constexpr Colour red{249, 50, 23};
 constexpr Colour blue{0, 168, 255};
