@@ -7,8 +7,9 @@
 #include "devserver/Goods.h"
 #include "devserver/World.h"
 #include "devserver/messages/Clan.h"
+#include "devserver/replies/Fields.h"
 #include "devserver/replies/Fighters.h"
-#include "devserver/replies/Wire.h"
+#include "devserver/replies/Reply.h"
 #include "time/WallClock.h"
 
 // What there is to do on the clan's land. Its times run from the player's first visit.
@@ -18,7 +19,7 @@
 namespace devserver {
 namespace {
 
-using replies::extended, replies::wire;
+using replies::extended, replies::fields;
 
 enum Family { Dealer = 3, Stones, Array, Buffs };
 constexpr int hour = 3600;
@@ -52,7 +53,7 @@ std::time_t dealerStays(Request& request) {
 void tellGoods(Request& request) {
     constexpr int place = 2;
     const auto& goods = landOf(request).goods;
-    Buffer body = wire(u8(dealerStays(request) > 0), u8(place), u8(goods.size()));
+    Buffer body = fields(u8(dealerStays(request) > 0), u8(place), u8(goods.size()));
     for (const ClanDealerItem& good : goods)
         pushFields(body, u32(good.item_id), u32(good.price), u32(good.item_num), u32(good.remain));
     request.answer(extended(Dealer, 3, body));
@@ -67,7 +68,7 @@ void buy(Request& request) {
                        : request.player.of<Clan>().info.proffer < goods[index].price ? Poor
                        : !hasRoom(request.player, int(goods[index].item_id), 1)      ? BagFull
                                                                                      : Bought;
-    request.answer(extended(Dealer, 2, wire(u8(result))));
+    request.answer(extended(Dealer, 2, fields(u8(result))));
     if (result != Bought) return;
     payContribution(request, goods[index].price);
     --goods[index].remain;
@@ -82,8 +83,8 @@ constexpr std::uint32_t cultivationOfStone = 1000;
 
 void tellOwnStones(Request& request) {
     const Land& land = landOf(request);
-    Buffer body = wire(u32(0), u16(land.steals), u16(unlockPrice), u16(request.world.setting("stoneVip")),
-                       u16(land.ripeAt.size()));
+    Buffer body = fields(u32(0), u16(land.steals), u16(unlockPrice), u16(request.world.setting("stoneVip")),
+                         u16(land.ripeAt.size()));
     for (std::time_t ripe : land.ripeAt) pushFields(body, u32(secondsUntil(ripe)), u16(0), u16(ripenPrice));
     request.answer(extended(Stones, 1, body));
 }
@@ -100,7 +101,7 @@ std::time_t coolDown(const Land& land, int stone) {
 void tellStonesOf(Request& request, std::uint64_t owner) {
     const Land& land = landOf(request);
     const ClanMateInfo* mate = request.player.of<Clan>().member(owner);
-    Buffer body = wire(u64(owner), mate ? mate->name : std::string(), u16(stonesOf(owner)));
+    Buffer body = fields(u64(owner), mate ? mate->name : std::string(), u16(stonesOf(owner)));
     for (int stone = 0; stone < stonesOf(owner); ++stone)
         pushFields(body, u32(coolDown(land, stone)), u16(harvestsOfStone - land.stolen.count({owner, stone})));
     request.answer(extended(Stones, 2, body));
@@ -130,7 +131,7 @@ void harvest(Request& request) {
     const std::uint64_t owner = request.body.readUInt64();
     const std::uint16_t stone = request.body.readUInt16();
     const Harvest result = owner ? steal(land, owner, stone) : harvestOwn(land, stone);
-    request.answer(extended(Stones, 3, wire(u16(result), u16(land.steals))));
+    request.answer(extended(Stones, 3, fields(u16(result), u16(land.steals))));
     owner ? tellStonesOf(request, owner) : tellOwnStones(request);
     if (result != Harvested) return;
     Fighter& character = request.player.character();
@@ -144,7 +145,7 @@ void unlock(Request& request) {
     auto& stones = landOf(request).ripeAt;
     const int result = stones.size() == 3 ? AllOpen : pay(request, Money::Gold, unlockPrice) ? Unlocked : Poor;
     if (result == Unlocked) stones.push_back(0);
-    request.answer(extended(Stones, 4, wire(u16(result))));
+    request.answer(extended(Stones, 4, fields(u16(result))));
     tellOwnStones(request);
 }
 
@@ -153,7 +154,7 @@ void ripen(Request& request) {
     const std::size_t stone = request.body.readUInt16();
     const bool done = stone < stones.size() && pay(request, Money::Gold, ripenPrice);
     if (done) stones[stone] = 0;
-    request.answer(extended(Stones, 5, wire(u16(!done))));
+    request.answer(extended(Stones, 5, fields(u16(!done))));
     tellOwnStones(request);
 }
 
@@ -187,18 +188,18 @@ void takeSeat(Request& request) {
     const std::uint8_t seat = request.body.readByte();
     const bool done = !std::ranges::count(seats, seat, &HoldPlace::pos) && (!price || pay(request, Money::Gold, price));
     if (done) seats.push_back({seat, 1, memberIdOf(player), player.taggedName(), 0, std::uint8_t(player.role)});
-    request.answer(extended(Array, sub, wire(u8(!done), u8(seat))));
+    request.answer(extended(Array, sub, fields(u8(!done), u8(seat))));
     tellArray(request);
 }
 
 void tellRewarded(Request& request) {
-    request.answer(extended(Array, 7, wire(u32(landOf(request).rewardedAt))));
+    request.answer(extended(Array, 7, fields(u32(landOf(request).rewardedAt))));
 }
 
 void claimReward(Request& request) {
     Land& land = landOf(request);
     const bool due = rewardStays(request) && !land.rewardedAt;
-    request.answer(extended(Array, 6, wire(u8(!due))));
+    request.answer(extended(Array, 6, fields(u8(!due))));
     if (!due) return;
     for (const TurnTableAward& award : awards) give(request, award.item_id, int(award.item_num));
     land.rewardedAt = wallClock::seconds() + 1;
@@ -222,7 +223,8 @@ const onExtended handlers[] = {
 
 // The times come first: without his, the scene takes the dealer away again.
 void welcomeToLand(Request& request) {
-    request.answer(extended(Buffs, 1, wire(u8(2), u8(0), u32(dealerStays(request)), u8(1), u32(rewardStays(request)))));
+    request.answer(
+        extended(Buffs, 1, fields(u8(2), u8(0), u32(dealerStays(request)), u8(1), u32(rewardStays(request)))));
     tellGoods(request);
     tellRewarded(request);
 }

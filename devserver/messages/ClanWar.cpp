@@ -5,7 +5,8 @@
 #include "devserver/Goods.h"
 #include "devserver/World.h"
 #include "devserver/messages/Clan.h"
-#include "devserver/replies/Wire.h"
+#include "devserver/replies/Fields.h"
+#include "devserver/replies/Reply.h"
 #include "time/WallClock.h"
 
 // The clan war. The player's clan wins every battlefield but the second.
@@ -15,7 +16,7 @@
 namespace devserver {
 namespace {
 
-using replies::plain, replies::wire;
+using replies::plain, replies::fields;
 
 enum Stage { Before, SignUp, Preparing, Fighting, NotQualified, Bye, Missed };
 enum Outcome : std::uint8_t { Undecided, Won, Lost };
@@ -81,11 +82,11 @@ War& warOf(Request& request) {
     enterStage(request, war, Stage(std::clamp<int>(request.world.setting("clanWar", SignUp), Before, Missed)));
     war.signedUp = war.stage >= Preparing;
 
-    constexpr std::uint8_t fields[] = {0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 2, 3, 3, 4, 4};
+    constexpr std::uint8_t places[] = {0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 2, 3, 3, 4, 4};
     const auto& members = request.player.of<Clan>().members;
-    for (std::size_t i = war.stage == Missed; i < std::min(members.size(), std::size(fields)); ++i)
+    for (std::size_t i = war.stage == Missed; i < std::min(members.size(), std::size(places)); ++i)
         war.own.push_back({members[i].uId, kindOf(i ? int(i) % 6 : request.player.role), members[i].name,
-                           members[i].level, fields[i], i != 4 && i != 15});
+                           members[i].level, places[i], i != 4 && i != 15});
     for (int i = 0; i < 15 && war.stage != Bye; ++i)
         war.other.push_back({std::uint64_t(32001 + i), kindOf((i + 3) % 6), format("剑客%02d", i + 1),
                              std::uint8_t(40 + i), std::uint8_t(i % 5), 1});
@@ -98,33 +99,33 @@ constexpr int clanScore = 2400, honour = 300, weekWon = 4, weekLost = 1;
 
 void tellState(Request& request) {
     const War& war = warOf(request);
-    request.answer(plain(89, wire(u8(0), u32(clanScore), u32(honour), u16(3), u16(2), u8(war.phase()),
-                                  u32(war.secondsLeft()), u8(war.signedUp), u8(war.signers()), u8(war.isQualified()),
-                                  std::string(), u32(weekWon), u32(weekLost))));
+    request.answer(plain(89, fields(u8(0), u32(clanScore), u32(honour), u16(3), u16(2), u8(war.phase()),
+                                    u32(war.secondsLeft()), u8(war.signedUp), u8(war.signers()), u8(war.isQualified()),
+                                    std::string(), u32(weekWon), u32(weekLost))));
 }
 
 void tellNumbers(Request& request) {
-    request.answer(
-        plain(89, wire(u8(6), u32(clanScore), u32(honour), u8(warOf(request).signers()), u32(weekWon), u32(weekLost))));
+    request.answer(plain(
+        89, fields(u8(6), u32(clanScore), u32(honour), u8(warOf(request).signers()), u32(weekWon), u32(weekLost))));
 }
 
 void signUp(Request& request) {
     War& war = warOf(request);
     war.signedUp = war.stage != Before;
-    request.answer(plain(89, wire(u8(1), u8(!war.signedUp))));
+    request.answer(plain(89, fields(u8(1), u8(!war.signedUp))));
     tellNumbers(request);
 }
 
 void withdraw(Request& request) {
     warOf(request).signedUp = false;
-    request.answer(plain(89, wire(u8(2), u8(0))));
+    request.answer(plain(89, fields(u8(2), u8(0))));
     tellNumbers(request);
 }
 
 void tellRound(Request& request) {
     const War& war = warOf(request);
     const std::string opponent = war.stage == Bye ? "" : war.roundNumber == 1 ? "铁剑门" : "万仞山";
-    request.answer(plain(90, wire(u8(0), u8(war.isFought()), u32(war.secondsLeft()), opponent)));
+    request.answer(plain(90, fields(u8(0), u8(war.isFought()), u32(war.secondsLeft()), opponent)));
 }
 
 void moveOn(Request& request) {
@@ -140,24 +141,24 @@ void moveOn(Request& request) {
     }
     enterStage(request, war, isOver ? Before : war.isFought() ? Preparing : Stage(war.stage + 1));
     tellNumbers(request);
-    request.answer(plain(89, wire(u8(5), u8(war.phase()), u32(war.secondsLeft()), u8(war.isQualified()))));
+    request.answer(plain(89, fields(u8(5), u8(war.phase()), u32(war.secondsLeft()), u8(war.isQualified()))));
     if (war.isQualified()) tellRound(request);
 }
 
 void tellStrengthenings(Request& request) {
-    request.answer(plain(90, wire(u8(1), u64(memberIdOf(request.player)), u16(warOf(request).round.strengthenings))));
+    request.answer(plain(90, fields(u8(1), u64(memberIdOf(request.player)), u16(warOf(request).round.strengthenings))));
 }
 
 void strengthen(Request& request) {
     const int id = request.body.readByte();
     if (id > 12 || !pay(request, Money::Gold, 3)) return tellStrengthenings(request);
     warOf(request).round.strengthenings |= std::uint16_t(1 << id);
-    request.answer(plain(90, wire(u8(4), u8(id))));
+    request.answer(plain(90, fields(u8(4), u8(id))));
 }
 
 void tellLineUp(Request& request) {
     const Side& side = warOf(request).own;
-    Buffer body = wire(u8(2), u8(side.size()));
+    Buffer body = fields(u8(2), u8(side.size()));
     for (const ClanWarSignInfo& one : side)
         pushFields(body, u64(one.pid), u8(one.pkind), one.pname, u8(one.level), u8(one.fightID), u8(one.status),
                    u16(0));
@@ -178,7 +179,7 @@ void move(Request& request) {
         member->fightID = field;
         std::rotate(member, member + 1, side.end());
     }
-    request.answer(plain(90, wire(u8(3))));
+    request.answer(plain(90, fields(u8(3))));
 }
 
 // --- The fighting
@@ -194,12 +195,12 @@ FighterState stateOf(const War& war, const ClanWarSignInfo& fighter, Outcome vic
 }
 
 Buffer scores(const War& war) {
-    return wire(u32(war.score(Won)), u32(war.score(Lost)), u32(war.round.outcome ? victoryBonus : 0));
+    return fields(u32(war.score(Won)), u32(war.score(Lost)), u32(war.round.outcome ? victoryBonus : 0));
 }
 
 void tellLiveState(Request& request) {
     const War& war = warOf(request);
-    Buffer body = wire(u8(5), u8(war.round.outcome), scores(war));
+    Buffer body = fields(u8(5), u8(war.round.outcome), scores(war));
     for (Outcome outcome : war.round.outcomes) pushFields(body, u8(outcome));
     for (auto [side, victory] : {std::pair{&war.own, Won}, {&war.other, Lost}}) {
         pushFields(body, u8(side->size()));
@@ -214,7 +215,7 @@ void tellDuels(Request& request, int field) {
     const Side own = onField(war.own, field), other = onField(war.other, field);
     const std::size_t count = std::min({own.size(), other.size(), std::size_t(duelsOfField)});
     if (!count) return;
-    Buffer body = wire(u8(12), u8(field), u8(0), u8(count));
+    Buffer body = fields(u8(12), u8(field), u8(0), u8(count));
     for (std::size_t i = 0; i < count; ++i)
         pushFields(body, u8(fateOf(war, field)), own[i].pname, u8(own[i].pkind), other[i].pname, u8(other[i].pkind),
                    u32(1000 * war.roundNumber + 10 * field + int(i)));
@@ -229,11 +230,11 @@ void decide(Request& request, int field) {
         return tellLiveState(request);
     }
     const Outcome outcome = war.round.outcomes[field] = fateOf(war, field);
-    Buffer states = wire(u8(6), u8(war.own.size() + war.other.size()));
+    Buffer states = fields(u8(6), u8(war.own.size() + war.other.size()));
     for (auto [side, victory] : {std::pair{&war.own, Won}, {&war.other, Lost}})
         for (const ClanWarSignInfo& one : *side) pushFields(states, u64(one.pid), u8(stateOf(war, one, victory)));
     request.answer(plain(90, states));
-    request.answer(plain(90, wire(u8(11), u8(outcome), u8(field), scores(war))));
+    request.answer(plain(90, fields(u8(11), u8(outcome), u8(field), scores(war))));
 }
 
 // The round runs from when somebody first looks at it.

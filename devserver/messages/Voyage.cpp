@@ -2,7 +2,8 @@
 #include "config/FighterConfig.h"
 #include "devserver/Player.h"
 #include "devserver/Requests.h"
-#include "devserver/replies/Wire.h"
+#include "devserver/replies/Fields.h"
+#include "devserver/replies/Reply.h"
 
 // The voyage, as far as the package's scripts ask: a harbour with all ships at home, and who could sail.
 namespace devserver {
@@ -15,7 +16,7 @@ void tellHarbour(Request& request) {
     const u16 toNextLevel(10);
     const u32 explored(3);
     request.answer(
-        replies::plain(59, replies::wire(u8(Harbour), noSlots, noneAtSea, level, goldSpent, toNextLevel, explored)));
+        replies::plain(59, replies::fields(u8(Harbour), noSlots, noneAtSea, level, goldSpent, toNextLevel, explored)));
 }
 
 // All are idle, and none brings an extra reward.
@@ -28,8 +29,8 @@ void tellSailors(Request& request) {
         replies::pushFloat(potentials, fighter.potential_1);
         pushFields(names, row.name);
     }
-    request.answer(replies::plain(59, replies::wire(u8(Sailors), u16(0), u16(request.player.fighters.size()), ids,
-                                                    u16(0), u8(0), vocations, potentials, names)));
+    request.answer(replies::plain(59, replies::fields(u8(Sailors), u16(0), u16(request.player.fighters.size()), ids,
+                                                      u16(0), u8(0), vocations, potentials, names)));
 }
 
 const on handlers[] = {{59, Harbour, tellHarbour}, {59, Sailors, tellSailors}};

@@ -3,11 +3,12 @@
 #include "UI/clan/land/ClanOtherStoneDlg.h"
 #include "UI/clan/land/ClanStoneDlg.h"
 #include "UI/clan/land/ClanTTRewardDlg.h"
-#include "devserver/replies/Wire.h"
+#include "devserver/replies/Fields.h"
+#include "devserver/replies/Reply.h"
 #include "logic/records/CountdownId.h"
 #include "tests/clan/ClanTest.h"
 
-using replies::extended, replies::wire;
+using replies::extended, replies::fields;
 
 namespace {
 struct clan_land : ClanTest {
@@ -17,7 +18,7 @@ struct clan_land : ClanTest {
     }
     // Each with its seconds to go. The next costs 50 gold from VIP 4 on, and ripening 5.
     void ownStones(const std::vector<int>& seconds) {
-        Buffer body = wire(u32(0), u16(3), u16(50), u16(4), u16(seconds.size()));
+        Buffer body = fields(u32(0), u16(3), u16(50), u16(4), u16(seconds.size()));
         for (int left : seconds) pushFields(body, u32(left), u16(0), u16(5));
         hear(extended(4, 1, body));
     }
@@ -86,7 +87,7 @@ TEST_F(clan_land, UnlockingNeedsTheVipLevelAndAQuestionOutlivesItsDialog) {
 TEST_F(clan_land, AMembersStonesBearHisShownNameAndOnlyRipeOnesAreTaken) {
     ClanOtherStoneDlg::create(current(), 30002);
     EXPECT_EQ(sent(), "254:0400023275000000000000 ");
-    hear(extended(4, 2, wire(u64(30002), std::string("Bob\x05\x02"), u16(2), u32(600), u16(7), u32(0), u16(8))));
+    hear(extended(4, 2, fields(u64(30002), std::string("Bob\x05\x02"), u16(2), u32(600), u16(7), u32(0), u16(8))));
     EXPECT_TRUE(find("Bob.S36的龙魂石"));
     for (const char* stone : {"还可以收获7次", "clanLand/stonelock2.png", "还可以收获8次"}) choose(stone);
     EXPECT_EQ(sent(), "254:04000332750000000000000100 ");

@@ -4,11 +4,12 @@
 #include "UI/clan/war/WarRequests.h"
 #include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Battles.h"
-#include "devserver/replies/Wire.h"
+#include "devserver/replies/Fields.h"
+#include "devserver/replies/Reply.h"
 #include "logic/GameLogic.h"
 #include "tests/clan/ClanTest.h"
 
-using replies::plain, replies::wire;
+using replies::plain, replies::fields;
 
 namespace {
 struct clan_war : ClanTest {
@@ -107,22 +108,22 @@ TEST_F(clan_war, AnElderSeesTheLineUpAndCannotChangeIt) {
 TEST_F(clan_war, AClanThatHasNotQualifiedIsToldOnce) {
     outer.status = 1;
     open<ClanBattleDlg>();
-    for (int i = 0; i < 2; ++i) hear(plain(89, wire(u8(5), u8(2), u32(60), u8(0))));
+    for (int i = 0; i < 2; ++i) hear(plain(89, fields(u8(5), u8(2), u32(60), u8(0))));
     EXPECT_EQ(count("没有资格参加帮派战 !"), 1);
 }
 
 TEST_F(clan_war, EveryDialogThatTakesOverIsKnownToTheHomeScene) {
     open<ClanBattleDlg>();
-    hear(plain(90, wire(u8(0), u8(1), u32(60), std::string("x"))));
+    hear(plain(90, fields(u8(0), u8(1), u32(60), std::string("x"))));
     EXPECT_TRUE(dynamic_cast<ClanFightingDlg*>(current()->getChildByTag(3)));
-    hear(plain(90, wire(u8(0), u8(0), u32(60), std::string("x"))));
+    hear(plain(90, fields(u8(0), u8(0), u32(60), std::string("x"))));
     EXPECT_TRUE(dynamic_cast<ClanBattleDlg*>(current()->getChildByTag(3)));
 }
 
 TEST_F(clan_war, AStrengtheningKeepsItsMarkWhenTheNextIsBought) {
     open<ClanBattleDlg>();
     choose("强化能力");
-    for (int id : {1, 2, 200}) hear(plain(90, wire(u8(4), u8(id))));
+    for (int id : {1, 2, 200}) hear(plain(90, fields(u8(4), u8(id))));
     EXPECT_EQ(count("task/qianghuaT.png"), 2);
 }
 
