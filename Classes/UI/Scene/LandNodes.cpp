@@ -4,8 +4,8 @@
 #include <cstdlib>
 
 #include "UI/clan/land/ClanTTRewardDlg.h"
+#include "UI/common/base/Palette.h"
 #include "UI/common/base/UIAdapter.h"
-#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/PlayFrames.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/FightingPlayer.h"

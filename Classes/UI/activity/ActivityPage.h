@@ -1,7 +1,7 @@
 #pragma once
 #include "UI/activity/ActivityData.h"
 #include "UI/common/base/Page.h"
-#include "UI/common/kit/Palette.h"
+#include "UI/common/base/Palette.h"
 
 class ItemCell;
 

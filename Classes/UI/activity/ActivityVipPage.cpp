@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "UI/common/base/Palette.h"
 #include "UI/common/kit/DrawnPieces.h"
-#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"

@@ -3,7 +3,7 @@
 #include <string>
 
 #include "UI/common/base/Page.h"
-#include "UI/common/kit/Palette.h"
+#include "UI/common/base/Palette.h"
 
 class ArenaDlg;
 class Countdown;

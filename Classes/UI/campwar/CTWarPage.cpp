@@ -5,7 +5,7 @@
 
 #include "UI/campwar/CTWarDlg.h"
 #include "UI/campwar/CampWarRequests.h"
-#include "UI/common/kit/Palette.h"
+#include "UI/common/base/Palette.h"
 #include "UI/common/kit/RowList.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/MultiColorLabel.h"

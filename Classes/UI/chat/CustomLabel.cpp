@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "UI/chat/AudioChatManager.h"
+#include "UI/common/base/Palette.h"
 #include "UI/common/kit/CutLine.h"
-#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/FaceNode.h"
 #include "base/Log.h"

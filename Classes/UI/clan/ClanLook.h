@@ -1,4 +1,5 @@
 #pragma once
+#include "UI/common/base/Palette.h"
 #include "UI/common/kit/KeyboardLift.h"
 #include "UI/common/kit/RowList.h"
 
@@ -7,7 +8,8 @@ class Dialog;
 // What the clan's screens have in common. Sizes in design units, places in percents.
 namespace clan {
 
-constexpr Colour green{7, 238, 7}, grey{100, 100, 100}, yellow{243, 236, 38};
+using palette::green, palette::yellow;
+constexpr Colour grey{100, 100, 100};
 constexpr const char* emblem = "home/left/clan.png";
 
 // A text in the usual colour, around its place or from it on.

@@ -2,8 +2,8 @@
 
 #include "UI/clan/ClanRequests.h"
 #include "UI/clan/MyTextField.h"
+#include "UI/common/base/Palette.h"
 #include "UI/common/kit/CutLine.h"
-#include "UI/common/kit/Palette.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Clan.h"

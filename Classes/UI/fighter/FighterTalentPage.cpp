@@ -1,6 +1,6 @@
 #include "UI/fighter/FighterTalentPage.h"
 
-#include "UI/common/kit/Palette.h"
+#include "UI/common/base/Palette.h"
 #include "UI/fighter/FighterRequests.h"
 #include "base/Log.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "UI/common/kit/Palette.h"
+#include "UI/common/base/Palette.h"
 #include "base/Geometry.h"
 
 struct Fighter;

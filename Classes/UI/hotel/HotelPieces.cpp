@@ -1,6 +1,6 @@
 #include "UI/hotel/HotelPieces.h"
 
-#include "UI/common/kit/Palette.h"
+#include "UI/common/base/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"

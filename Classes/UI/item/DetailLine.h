@@ -2,7 +2,7 @@
 #include <string>
 #include <vector>
 
-#include "base/Geometry.h"
+#include "UI/common/base/Palette.h"
 
 // One entry in the list of an information window. Lengths are design units.
 struct DetailLine {
@@ -29,6 +29,6 @@ inline DetailLines setOff(DetailLines lines) {
 
 // The colours of the lists.
 namespace ink {
-constexpr Colour light{248, 230, 175}, green{7, 238, 7}, blue{0, 168, 255}, purple{228, 80, 254}, yellow{243, 236, 38},
-    orange{247, 141, 37}, red{249, 50, 23};
-}
+using palette::green, palette::blue, palette::yellow, palette::orange, palette::red;
+constexpr Colour light = palette::beige, purple{228, 80, 254};
+}  // namespace ink

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "UI/common/kit/Palette.h"
+#include "UI/common/base/Palette.h"
 #include "UI/item/ItemTexts.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"

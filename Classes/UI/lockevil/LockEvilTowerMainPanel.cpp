@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "UI/common/base/Palette.h"
 #include "UI/common/kit/ItemCell.h"
-#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/script/LuaContainers.h"
 #include "UI/common/widgets/FightingPlayer.h"

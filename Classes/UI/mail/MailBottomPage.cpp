@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "UI/common/kit/Palette.h"
+#include "UI/common/base/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/mail/MailDlgDelegate.h"
 #include "logic/DataManager.h"

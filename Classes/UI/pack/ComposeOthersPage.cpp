@@ -1,6 +1,6 @@
 #include "UI/pack/ComposeOthersPage.h"
 
-#include "UI/common/kit/Palette.h"
+#include "UI/common/base/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/pack/ComposeDlg.h"
 #include "UI/pack/FramedItem.h"

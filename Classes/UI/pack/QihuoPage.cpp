@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "UI/common/base/Dialog.h"
-#include "UI/common/kit/Palette.h"
+#include "UI/common/base/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/FighterFaceSprite.h"
 #include "UI/pack/PackRequests.h"

@@ -3,10 +3,10 @@
 #include <cstdlib>
 #include <ctime>
 
+#include "UI/common/base/Palette.h"
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/kit/GuideSteps.h"
-#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/StrokeLabel.h"
 #include "UI/common/widgets/TextButton.h"

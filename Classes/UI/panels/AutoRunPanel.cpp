@@ -1,9 +1,9 @@
 #include "UI/panels/AutoRunPanel.h"
 
+#include "UI/common/base/Palette.h"
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/kit/OpenItemInfo.h"
-#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/StrokeLabel.h"
 #include "UI/common/widgets/TextButton.h"

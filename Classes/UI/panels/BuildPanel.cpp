@@ -1,9 +1,9 @@
 #include "UI/panels/BuildPanel.h"
 
+#include "UI/common/base/Palette.h"
 #include "UI/common/base/SoundLogic.h"
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/GuideSteps.h"
-#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/panels/IdlePointer.h"
 #include "base/Log.h"

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "UI/chat/ChatDlg.h"
+#include "UI/common/base/Palette.h"
 #include "UI/common/base/UIAdapter.h"
-#include "UI/common/kit/Palette.h"
 #include "UI/common/widgets/SpriteButton.h"
 #include "draw/Label.h"
 #include "draw/Sprite.h"

@@ -1,7 +1,7 @@
 #include "UI/panels/FormationAutoFightPanel.h"
 
+#include "UI/common/base/Palette.h"
 #include "UI/common/base/UIAdapter.h"
-#include "UI/common/kit/Palette.h"
 #include "UI/common/widgets/StrokeLabel.h"
 #include "config/ConfigManager.h"
 #include "config/FormMapConfig.h"

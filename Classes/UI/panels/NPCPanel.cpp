@@ -1,10 +1,10 @@
 #include "UI/panels/NPCPanel.h"
 
+#include "UI/common/base/Palette.h"
 #include "UI/common/base/SoundLogic.h"
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/kit/GuideSteps.h"
-#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/fighter/FighterDlg.h"
 #include "UI/hotel/HotelDlg.h"

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
+#include "UI/common/base/Palette.h"
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/kit/GuideSteps.h"
-#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/practice/FighterTitle.h"
 #include "UI/practice/PracticeBuyDlg.h"

@@ -2,8 +2,8 @@
 
 #include <climits>
 
+#include "UI/common/base/Palette.h"
 #include "UI/common/kit/Countdown.h"
-#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/RowList.h"
 #include "UI/common/widgets/FighterFaceSprite.h"
 #include "UI/common/widgets/ProgressBars.h"

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
+#include "UI/common/base/Palette.h"
 #include "UI/common/kit/CutLine.h"
 #include "UI/common/kit/DialogFrame.h"
-#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/rank/RankRequests.h"
 #include "UI/rank/RankTexts.h"

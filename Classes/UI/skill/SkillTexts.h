@@ -2,7 +2,7 @@
 #include <string>
 #include <vector>
 
-#include "UI/common/kit/Palette.h"
+#include "UI/common/base/Palette.h"
 #include "base/Geometry.h"
 
 struct CittaEffectInfor;

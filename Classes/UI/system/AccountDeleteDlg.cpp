@@ -1,8 +1,8 @@
 #include "UI/system/AccountDeleteDlg.h"
 
+#include "UI/common/base/Palette.h"
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/dialogs/ChoiceDlg.h"
-#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/EditBox2.h"
 #include "UI/common/widgets/TextButton.h"

@@ -1,6 +1,6 @@
 #include "UI/task/AutoFightChoiceDlg.h"
 
-#include "UI/common/kit/Palette.h"
+#include "UI/common/base/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/task/AutoFightBuyDlg.h"
 #include "UI/task/SpeedCharms.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "UI/common/kit/Palette.h"
+#include "UI/common/base/Palette.h"
 #include "base/Geometry.h"
 
 class Dialog;

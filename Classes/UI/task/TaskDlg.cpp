@@ -1,7 +1,7 @@
 #include "UI/task/TaskDlg.h"
 
+#include "UI/common/base/Palette.h"
 #include "UI/common/kit/DialogFrame.h"
-#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/RowList.h"
 #include "UI/task/TaskInfoPage.h"
 #include "base/Log.h"

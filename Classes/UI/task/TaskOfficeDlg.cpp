@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "UI/common/base/Palette.h"
 #include "UI/common/dialogs/ChoiceDlg.h"
-#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/panels/IdlePointer.h"
 #include "UI/task/TaskBook.h"

@@ -1,6 +1,6 @@
 #include "UI/task/TaskOfficeTitle.h"
 
-#include "UI/common/kit/Palette.h"
+#include "UI/common/base/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/task/TaskBook.h"
 #include "base/Log.h"

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "UI/common/kit/Palette.h"
+#include "UI/common/base/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/team/TeamPieces.h"
 #include "base/Log.h"

@@ -3,10 +3,10 @@
 #include <algorithm>
 #include <cstdlib>
 
+#include "UI/common/base/Palette.h"
 #include "UI/common/kit/CountStepper.h"
 #include "UI/common/kit/DialogFrame.h"
 #include "UI/common/kit/ItemCell.h"
-#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"

@@ -1,6 +1,7 @@
 #pragma once
 #include <initializer_list>
 
+#include "UI/common/base/Palette.h"
 #include "UI/common/kit/ItemCell.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "config/ItemConfig.h"
@@ -11,7 +12,7 @@ struct Equipment;
 // What the upgrade and artefact screens draw and say alike.
 namespace upgrade {
 
-constexpr Colour green{7, 238, 7}, red{249, 50, 23}, purple{228, 81, 255}, yellow{243, 236, 38};
+using palette::green, palette::red, palette::purple, palette::yellow;
 
 // The gems that the tutorial has the player set.
 constexpr int firstLessonGem = 5033, secondLessonGem = 5065;

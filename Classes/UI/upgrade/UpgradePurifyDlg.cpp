@@ -2,8 +2,8 @@
 
 #include <bitset>
 
+#include "UI/common/base/Palette.h"
 #include "UI/common/kit/GuideSteps.h"
-#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/PlayFrames.h"
 #include "base/Log.h"
 #include "core/CommonUI.h"

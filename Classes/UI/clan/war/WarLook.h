@@ -4,7 +4,7 @@
 
 #include "UI/clan/ClanLook.h"
 #include "UI/common/base/Dialog.h"
-#include "UI/common/kit/Palette.h"
+#include "UI/common/base/Palette.h"
 #include "UI/common/widgets/TabListPage.h"
 
 // What the screens of the clan war have in common.

@@ -2,6 +2,7 @@
 #include <string>
 #include <vector>
 
+#include "UI/common/base/Palette.h"
 #include "base/Geometry.h"
 #include "base/Handler.h"
 #include "draw/Label.h"
@@ -37,7 +38,7 @@ public:
     static UIAdapter* sharedUIAdapter();
 
     // The text colour of most screens.
-    static constexpr Colour light{248, 230, 175};
+    static constexpr Colour light = palette::beige;
 
     // -- Design units to points
     float getScaleFactor() const;

@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
+#include "UI/common/base/Palette.h"
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/CountStepper.h"
 #include "UI/common/kit/DialogFrame.h"
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/common/kit/KeyboardLift.h"
-#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/RowList.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/TextButton.h"

@@ -1,7 +1,7 @@
 #include "UI/common/guide/NewbieStoryDlg.h"
 
+#include "UI/common/base/Palette.h"
 #include "UI/common/base/UIAdapter.h"
-#include "UI/common/kit/Palette.h"
 #include "UI/common/kit/PlayFrames.h"
 #include "UI/common/widgets/StrokeLabel.h"
 #include "base/Log.h"
