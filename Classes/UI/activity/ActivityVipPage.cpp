@@ -7,6 +7,7 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
+#include "config/ScreenTables.h"
 #include "config/VipActiveConfig.h"
 #include "core/Lang.h"
 #include "core/StringUtil.h"
@@ -17,8 +18,6 @@
 namespace {
 
 constexpr int topLevel = 15;
-constexpr const char* levelStrings[topLevel + 1] = {"零", "一", "二", "三",   "四",   "五",   "六",   "七",
-                                                    "八", "九", "十", "十一", "十二", "十三", "十四", "十五"};
 constexpr char atTopText[] = "您已经成为十五级VIP";
 constexpr TextLook line{.colour = UIAdapter::light, .align = Align::Left};
 
@@ -53,7 +52,7 @@ bool ActivityVipPage::isAtTop() const {
 }
 
 std::string ActivityVipPage::levelWord() const {
-    return levelStrings[std::clamp(level_, 0, topLevel)];
+    return ScreenTables::levelStrings[std::clamp(level_, 0, topLevel)];
 }
 
 void ActivityVipPage::showGoal(const VipActive& next) {

@@ -9,12 +9,13 @@
 #include "config/ArenaTypeConfig.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
+#include "config/ScreenTables.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Modes.h"
 #include "logic/records/Player.h"
 
-constexpr Point places[] = {{50, 60}, {33, 47}, {67, 47}, {15, 60}, {85, 60}};
+constexpr auto& places = ScreenTables::pos;
 
 ArenaPractiseMenuOnePage* ArenaPractiseMenuOnePage::create(ArenaDlg* dialog) {
     auto* page = autoreleased(new ArenaPractiseMenuOnePage(dialog, "arena/title.png"));

@@ -8,13 +8,14 @@
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
+#include "config/ScreenTables.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Modes.h"
 
 namespace {
 
-constexpr Point places[arena::opponentsOfTrial] = {{50, 55}, {32, 55}, {68, 55}, {14, 55}, {86, 55}};
+constexpr auto& places = ScreenTables::position;
 
 const ArenaNewFightInfo& trial() {
     return model().getArenaInfoStruct().arenaNewFightInfo;

@@ -5,6 +5,7 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/FightingPlayer.h"
 #include "base/Log.h"
+#include "config/ScreenTables.h"
 #include "core/CommonUI.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -17,17 +18,16 @@ namespace {
 
 struct Platform {
     Size touchSize;
-    Point touchPlace, place;
+    Point touchPlace;
     float figureScale;
-    Point crown, rank;  // on the platform
 };
 // clang-format off
 const Platform platforms[] = {
-    {{95, 100}, {50, 63}, {50, 54}, 1.2f, {50, 60}, {50, 32}},
-    {{85,  90}, {80, 54}, {80, 42}, 1.0f, {50, 72}, {50, 50}},
-    {{80,  80}, {28, 41}, {28, 32}, 1.0f, {49, 70}, {49, 44}},
-    {{70,  75}, {64, 27}, {64, 22}, 0.9f, {50, 58}, {50, 24}},
-    {{50,  65}, {42, 17}, {42, 12}, 0.8f, {50, 64}, {50, 23}},
+    {{95, 100}, {50, 63}, 1.2f},
+    {{85,  90}, {80, 54}, 1.0f},
+    {{80,  80}, {28, 41}, 1.0f},
+    {{70,  75}, {64, 27}, 0.9f},
+    {{50,  65}, {42, 17}, 0.8f},
 };
 // clang-format on
 
@@ -47,9 +47,11 @@ ArenaRivalDetailPage* ArenaRivalDetailPage::create(ArenaRivalDlg* dialog) {
 
 void ArenaRivalDetailPage::addRival(const ArenaInfo& rival, int index) {
     const Platform& look = platforms[index];
-    Sprite* platform = putPicture(this, format("arena/player_platform_%d.png", index), look.place);
-    putPicture(platform, "arena/rank.png", look.crown, 10);
-    putText(platform, std::to_string(rival.index), look.rank, {.size = 11, .outline = true, .z = 11});
+    Sprite* platform =
+        putPicture(this, format("arena/player_platform_%d.png", index), ScreenTables::rivalPlatformPos[index]);
+    putPicture(platform, "arena/rank.png", ScreenTables::rivalRankIconPos[index], 10);
+    putText(platform, std::to_string(rival.index), ScreenTables::rivalRankLabelPos[index],
+            {.size = 11, .outline = true, .z = 11});
 
     const std::string modelName =
         rival.avator ? std::to_string(rival.avator) : GameLogic::sharedGameLogic()->getModelID(rival.clssId, false);
@@ -91,7 +93,8 @@ void ArenaRivalDetailPage::challenge(const std::string& name) {
     challenging_ = false;
     if (const int seconds = model().getArenaInfoStruct().arenaBaseInfo.time)
         return notice(format("斗剑挑战冷却时间中(还剩%d秒)，请稍后）", seconds));
-    if (ServerName::wire(name) == ServerName::wire(model().getUser().name)) return notice("不能挑战自己！！！");
+    if (ServerName::wire(name) == ServerName::wire(model().getUser().name))
+        return notice(ScreenTables::noChanllengeSelfTip);
     arena::requestDuel(name);
     CommonUI::sharedCommonUI()->showPending(EventType_Battle, 0.5f);
     tellChallenge();

@@ -6,6 +6,7 @@
 #include "UI/travel/TrackTo.h"
 #include "config/ConfigManager.h"
 #include "config/CopyConfig.h"
+#include "config/ScreenTables.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Map.h"
@@ -37,18 +38,19 @@ void ChatTeamJoin::begin(const ChatMarkup::Team& team) {
 }
 
 const char* ChatTeamJoin::refusal(const ChatMarkup::Team& team) {
+    enum { BelowDungeon, SoloNotPassed, NormalUsedUp, BelowRoom, NormalNotPassed, HardUsedUp };
+    const auto& tips = ScreenTables::copyRoomJoinTips;
     const int level = GameLogic::sharedGameLogic()->getPlayerLevel();
     const CopyProgressInfo& progress = model().getCurrentCopyProgressInfo().ProgressInfos[team.dungeon];
-    if (level < tables().getCopyConfig()->GetCopyInfoById(team.dungeon).enterlevel)
-        return "对不起，您的等级还不足以进入该副本";
+    if (level < tables().getCopyConfig()->GetCopyInfoById(team.dungeon).enterlevel) return tips[BelowDungeon];
     if (team.difficulty == Normal) {
-        if (!progress.isPass0) return "请先通关该副本的单人挑战";
-        if (progress.pass1 == 1) return "今日进入该副本的多人挑战 （普通）次数已用完";
+        if (!progress.isPass0) return tips[SoloNotPassed];
+        if (progress.pass1 == 1) return tips[NormalUsedUp];
     } else {
-        if (!progress.isPass1) return "请先通关该副本的多人挑战（普通难度）";
-        if (progress.pass2 == 1) return "今日进入该副本的多人挑战 （困难）次数已用完";
+        if (!progress.isPass1) return tips[NormalNotPassed];
+        if (progress.pass2 == 1) return tips[HardUsedUp];
     }
-    return level < team.minLevel ? "对不起，您的等级低于该房间最低等级要求" : nullptr;
+    return level < team.minLevel ? tips[BelowRoom] : nullptr;
 }
 
 void ChatTeamJoin::onEventFired(EventType, IPair*) {

@@ -7,14 +7,12 @@
 #include "config/ConfigManager.h"
 #include "config/MonsterConfig.h"
 #include "config/NPCDialogConfig.h"
+#include "config/ScreenTables.h"
 #include "config/TaskConfig.h"
 #include "logic/GameLogic.h"
 #include "logic/rules/TaskOffice.h"
 
 namespace {
-
-constexpr Colour gradeColours[TaskOffice::bestGrade] = {
-    {255, 255, 255}, palette::green, {0, 160, 233}, {137, 87, 161}, {243, 152, 0}};
 
 int headOfGoal(const TaskInfo& task) {
     if (const int monster = task::goalOf(task).monster)
@@ -58,7 +56,7 @@ void TaskOfficeTitle::toChangeIntoNewTask(std::uint32_t taskId, int grade) {
         office_ == TaskOffice::Sect
             ? format("奖励 : %d 经验", TaskOffice::sectExperience(logic->getPlayerLevel(), grade))
             : format("奖励 : %d 银币", TaskOffice::yamenSilver(grade));
-    showTexts(info.name, gradeColours[grade - 1], reward, info.describe);
+    showTexts(info.name, ScreenTables::at(ScreenTables::taskOfficeColors, grade - 1), reward, info.describe);
     putButton(this, "接受任务", {this, [this, taskId] { accept_(taskId); }}, {61.5f, 45.1f});
 }
 

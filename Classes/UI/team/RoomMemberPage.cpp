@@ -9,11 +9,12 @@
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/FighterConfig.h"
+#include "config/ScreenTables.h"
 #include "logic/DataManager.h"
 #include "logic/records/Map.h"
 
 static Colour nameColour(std::size_t color) {
-    constexpr Colour colours[] = {{0, 153, 68}, {0, 183, 238}, {96, 25, 134}, {255, 241, 0}};
+    constexpr auto& colours = ScreenTables::roomMemberColors;
     return color < std::size(colours) ? colours[color] : UIAdapter::light;
 }
 
