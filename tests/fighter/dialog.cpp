@@ -4,6 +4,7 @@
 #include "app/Hand.h"
 #include "logic/NewbieLogic.h"
 #include "tests/core/Connection.h"
+#include "tests/core/Traditional.h"
 #include "tests/fighter/Party.h"
 #include "tests/ui/DialogTest.h"
 
@@ -209,4 +210,16 @@ TEST_F(fighter_dialog, TutorialGoesOnOnlyWhereItsNextControlWillBe) {
     EXPECT_FALSE(touch(3411)) << "no fourth fighter";
     EXPECT_TRUE(touch(504));
     EXPECT_FALSE(shown && shown->isOnStage());
+}
+
+TEST_F(fighter_dialog, HiredNamesTurnTraditionalButNotThePlayersOwn) {
+    const Traditional language;
+    ::model().getUser().name = "云中客";
+    ::model().getFighters()[20] = {.id = 20, .level = 70};
+    for (int tab : {FighterDlg::Attributes, FighterDlg::Talents}) {
+        open(tab, 20);
+        EXPECT_TRUE(find("牧雲真人")) << tab;
+        open(tab, 5);
+        EXPECT_FALSE(find("雲中客")) << tab;
+    }
 }

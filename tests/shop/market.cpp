@@ -6,6 +6,7 @@
 #include "app/TextDialog.h"
 #include "devserver/replies/Trade.h"
 #include "logic/rules/TradeRules.h"
+#include "tests/core/Traditional.h"
 #include "tests/shop/ShopTest.h"
 
 namespace {
@@ -198,6 +199,13 @@ TEST_F(shop_market, ListingNeedsAPriceAndTakesOnlyDigits) {
     EXPECT_EQ(sent(), "134:0100f601000005007800000001 ");
     EXPECT_TRUE(all<Dialog>().empty());
     for (auto [total, fee] : {std::pair{0, 0}, {10, 1}, {11, 2}, {9999, 1000}}) EXPECT_EQ(TradeRules::fee(total), fee);
+}
+
+TEST_F(shop_market, FeeIsToldInTraditionalCharacters) {
+    const Traditional language;
+    ui->showTradeSellLaunchDlg({}, 502, 1, false);
+    pass(0.1f);
+    EXPECT_TRUE(find("費"));
 }
 
 TEST_F(shop_market, ScriptsMayOpenTheListingDialogWithNothing) {

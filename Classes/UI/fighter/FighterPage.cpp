@@ -9,6 +9,7 @@
 #include "config/FighterHunHaiConfig.h"
 #include "config/LevelConfig.h"
 #include "core/CommonUI.h"
+#include "core/Lang.h"
 #include "core/SceneBase.h"
 #include "logic/Bag.h"
 #include "logic/DataManager.h"
@@ -35,8 +36,10 @@ Label* FighterPage::putLine(const std::string& text, Point place, float size, Co
 
 Label* FighterPage::putName(Node* parent, Point place, float size) {
     const Colour colour = nameColour(fighter_.potential_1);
-    Label* name = putText(parent, FighterLook::fighterName(fighter_.id), place,
-                          {.size = size, .colour = colour, .align = Align::Left});
+    std::string text = FighterLook::fighterName(fighter_.id);
+    // The player's own name stays as he spelled it.
+    if (fighter_.id >= 10) text = Lang::sharedLang()->encode(text);
+    Label* name = putText(parent, text, place, {.size = size, .colour = colour, .align = Align::Left});
     // The colour of the best cannot be read on the dark pages.
     if (colour == brown) name->addChild(ColourLayer::create(beige, name->getContentSize()), -1);
     return name;

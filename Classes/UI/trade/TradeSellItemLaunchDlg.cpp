@@ -10,6 +10,7 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
+#include "core/Lang.h"
 #include "core/Openers.h"
 #include "logic/rules/TradeRules.h"
 
@@ -61,8 +62,9 @@ EditBox2* TradeSellItemLaunchDlg::addNumberBox(Size size, float y, int digits) {
 void TradeSellItemLaunchDlg::drawTaxLabel() {
     removeChild(taxLabel_);
     const std::string fee = std::to_string(TradeRules::fee(getPrice()));
-    taxLabel_ = MultiColorLabel::createWithMultiColor("卖出后需要支付 " + fee + " 仙石交易费", ui().getSize(11),
-                                                      UIAdapter::light, {{fee, palette::green}}, ui().getSize(180));
+    const std::string text = Lang::sharedLang()->encode("卖出后需要支付 " + fee + " 仙石交易费");
+    taxLabel_ = MultiColorLabel::createWithMultiColor(text, ui().getSize(11), UIAdapter::light, {{fee, palette::green}},
+                                                      ui().getSize(180));
     addChild(taxLabel_, 2);
     taxLabel_->setPosition(ui().getSize(76), ui().getSize(58));
 }
