@@ -245,3 +245,16 @@ TEST_F(startup_dialogs, ScriptEntersTheEmptyStageAndFillsIt) {
     EXPECT_EQ(CommonUI::sharedCommonUI()->getCurrentScene()->getSceneType(), SceneType_FangXian);
     EXPECT_TRUE(hand::find("云海访仙"));
 }
+
+TEST_F(startup_dialogs, ConnectionNoticeGivesItsReasonInThePlayersOwnWords) {
+    const std::string own = account().clientInfo.lang;
+    for (auto [lang, reason, text] : {std::tuple("cn", 2, "网络连接出现异常，与服务器断开连接"),
+                                      {"cn", 3, "您的网络状况不佳，与服务器断开连接"},
+                                      {"tw", 2, "网络连接出现异常，与伺服器断开连接"}}) {
+        account().clientInfo.lang = lang;
+        DisconnectDlg* notice = DisconnectDlg::create(scene, reason);
+        EXPECT_TRUE(shows(text)) << text;
+        notice->close();
+    }
+    account().clientInfo.lang = own;
+}
