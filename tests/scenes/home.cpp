@@ -2,6 +2,7 @@
 #include "UI/Scene/FlyingPlayer.h"
 #include "UI/common/guide/NewbieStoryDlg.h"
 #include "UI/panels/BuildPanel.h"
+#include "UI/travel/TrackTo.h"
 #include "core/Openers.h"
 #include "devserver/replies/Tasks.h"
 #include "logic/GameLogic.h"
@@ -34,6 +35,23 @@ TEST_F(scenes_home, OneTapIsOneRequestOneFlightAndOneLanding) {
     press("藏经书阁");  // there already
     EXPECT_EQ(sent(), "");
     EXPECT_EQ(count<BuildPanel>(), 1);
+}
+
+TEST_F(scenes_home, MarkerOfAJourneyShowsOnlyWhenThePlayerMayLeave) {
+    constexpr int marker = 2;
+    model.getIsHooking() = true;
+    trackTo(current(), 1796);
+    EXPECT_EQ(sent(), "");
+    EXPECT_FALSE(current()->getChildByTag(marker));
+    model.getIsHooking() = false;
+    ui->enterScene(SceneType_Home);
+    EXPECT_FALSE(current()->getChildByTag(marker));
+
+    trackTo(current(), 1796);
+    EXPECT_TRUE(current()->getChildByTag(marker));
+    receive(replies::building(1796));
+    pass(5);
+    EXPECT_FALSE(current()->getChildByTag(marker));
 }
 
 TEST_F(scenes_home, AvatarWaitsAtThePortUntilTheServerHasOpenedTheOtherCity) {

@@ -195,9 +195,12 @@ void HomeScene::onBuildingNodeClick(int buildingId) {
 }
 
 void HomeScene::goTo(int buildingId) {
-    constexpr int alreadyThere = 2;
+    constexpr int alreadyThere = 2, heldByIdling = 3;
     building_ = buildingId;
-    if (GameLogic::sharedGameLogic()->moveTo(buildingId) == alreadyThere) onFlyingPlayerEnded(buildingId);
+    const int answer = GameLogic::sharedGameLogic()->moveTo(buildingId);
+    if (answer == alreadyThere) onFlyingPlayerEnded(buildingId);
+    // No landing will end this journey, and its marker would run over an avatar that stands.
+    if (answer == heldByIdling) CommonUI::sharedCommonUI()->setisTracking(false);
 }
 
 void HomeScene::onFlyingPlayerToCity(int cityId) {
