@@ -16,9 +16,24 @@
 //   --set clanRefuses=1     signing in, handing over and deleting a memo fail
 namespace devserver {
 
+constexpr std::uint32_t clanOfTao = 201, foundedClan = 300;
+
 ClanMateInfo* Clan::member(std::uint64_t memberId) {
     const auto found = std::ranges::find(members, memberId, &ClanMateInfo::uId);
     return found == members.end() ? nullptr : &*found;
+}
+
+WarRecord warRecordOf(std::uint32_t clanId) {
+    if (!clanId || clanId == foundedClan) return {};
+    // The camps take turns, so the clan of tao is second, with 2400 points.
+    const std::uint16_t place = std::uint16_t((clanId % 100 - 1) * 2 + clanId / 100);
+    const std::uint32_t lead = 26 - place;
+    return {.score = 100 * lead,
+            .honour = 300,
+            .won = lead / 5,
+            .lost = 5 - lead / 5,
+            .place = place,
+            .lastPlace = std::uint16_t(place + 1)};
 }
 
 std::uint64_t memberIdOf(const Player& player) {
@@ -41,7 +56,6 @@ namespace {
 using namespace ClanRules;
 
 constexpr int camps = 2, expOfLevel = 60000;
-constexpr std::uint32_t clanOfTao = 201, foundedClan = 300;
 
 // --- All clans
 
@@ -115,10 +129,9 @@ void tellRanks(Request& request) {
     const std::size_t count = request.body.readByte();
     std::vector<ClanRankItem> ranks;
     for (const ClanItemInfo& clan : allClans(request.player)) {
-        // The camps take turns, so the clan of tao is second, with 2400 points.
-        const std::uint32_t behind = clan.Id == foundedClan ? 25 : (clan.Id % 100 - 1) * 2 + clan.countryID;
-        ranks.push_back({clan.Id, 0, clan.clanName, clan.chiefName, clan.countryID, 2500 - 100 * behind,
-                         (25 - behind) / 5, 5 - (25 - behind) / 5});
+        const WarRecord record = warRecordOf(clan.Id);
+        ranks.push_back(
+            {clan.Id, 0, clan.clanName, clan.chiefName, clan.countryID, record.score, record.won, record.lost});
     }
     std::ranges::sort(ranks, std::greater(), &ClanRankItem::score);
     const int total = int(ranks.size());

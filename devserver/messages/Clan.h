@@ -19,6 +19,13 @@ struct Clan {
     ClanMateInfo* member(std::uint64_t memberId);
 };
 
+// What a clan has won in its wars; nothing for a newly founded one.
+struct WarRecord {
+    std::uint32_t score = 0, honour = 0, won = 0, lost = 0;
+    std::uint16_t place = 0, lastPlace = 0;
+};
+WarRecord warRecordOf(std::uint32_t clanId);
+
 // With his server, as clan messages name him.
 std::uint64_t memberIdOf(const Player& player);
 

@@ -46,9 +46,11 @@ struct Round {
 };
 
 struct War {
+    std::uint32_t clanId = 0;
     Stage stage = Before;
     std::time_t endsAt = 0;
     bool signedUp = false;
+    int mates = 0;  // who have signed up besides the player
     Side own, other;
     int roundNumber = 1;
     Round round;
@@ -56,7 +58,7 @@ struct War {
     bool isFought() const { return stage == Fighting || stage == Bye || stage == Missed; }
     int phase() const { return std::min(stage, Preparing); }
     bool isQualified() const { return stage >= Preparing && stage != NotQualified; }
-    int signers() const { return stage == Before ? 0 : stage == NotQualified ? 3 : 19 + signedUp; }
+    int signers() const { return stage == Before ? 0 : stage == NotQualified ? std::min(mates, 3) : mates + signedUp; }
     std::time_t secondsLeft() const { return std::max<std::time_t>(0, endsAt - wallClock::seconds()); }
     std::uint32_t score(Outcome side) const {
         int sum = round.outcome == side ? victoryBonus : 0;
@@ -77,13 +79,16 @@ void enterStage(Request& request, War& war, Stage stage) {
 
 War& warOf(Request& request) {
     auto& kept = request.player.of<std::optional<War>>();
-    if (kept) return *kept;
+    const Clan& clan = request.player.of<Clan>();
+    if (kept && kept->clanId == clan.id) return *kept;
     War& war = kept.emplace();
+    war.clanId = clan.id;
+    war.mates = std::clamp(int(clan.members.size()) - 1, 0, 19);
     enterStage(request, war, Stage(std::clamp<int>(request.world.setting("clanWar", SignUp), Before, Missed)));
     war.signedUp = war.stage >= Preparing;
 
     constexpr std::uint8_t places[] = {0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 2, 3, 3, 4, 4};
-    const auto& members = request.player.of<Clan>().members;
+    const auto& members = clan.members;
     for (std::size_t i = war.stage == Missed; i < std::min(members.size(), std::size(places)); ++i)
         war.own.push_back({members[i].uId, kindOf(i ? int(i) % 6 : request.player.role), members[i].name,
                            members[i].level, places[i], i != 4 && i != 15});
@@ -95,18 +100,20 @@ War& warOf(Request& request) {
 
 // --- Before the fighting
 
-constexpr int clanScore = 2400, honour = 300, weekWon = 4, weekLost = 1;
-
 void tellState(Request& request) {
     const War& war = warOf(request);
-    request.answer(plain(89, fields(u8(0), u32(clanScore), u32(honour), u16(3), u16(2), u8(war.phase()),
-                                    u32(war.secondsLeft()), u8(war.signedUp), u8(war.signers()), u8(war.isQualified()),
-                                    std::string(), u32(weekWon), u32(weekLost))));
+    const WarRecord record = warRecordOf(war.clanId);
+    request.answer(
+        plain(89, fields(u8(0), u32(record.score), u32(record.honour), u16(record.lastPlace), u16(record.place),
+                         u8(war.phase()), u32(war.secondsLeft()), u8(war.signedUp), u8(war.signers()),
+                         u8(war.isQualified()), std::string(), u32(record.won), u32(record.lost))));
 }
 
 void tellNumbers(Request& request) {
-    request.answer(plain(
-        89, fields(u8(6), u32(clanScore), u32(honour), u8(warOf(request).signers()), u32(weekWon), u32(weekLost))));
+    const War& war = warOf(request);
+    const WarRecord record = warRecordOf(war.clanId);
+    request.answer(plain(89, fields(u8(6), u32(record.score), u32(record.honour), u8(war.signers()), u32(record.won),
+                                    u32(record.lost))));
 }
 
 void signUp(Request& request) {
