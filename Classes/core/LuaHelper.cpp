@@ -114,7 +114,7 @@ int LuaHelper::callScript(const char* name, std::initializer_list<ScriptArgument
         else if (auto* object = std::get_if<ScriptObject>(&argument))
             host.pushObject(object->object, object->type);
     }
-    if (!host.call(lua_gettop(host.getState()) - height - 1, 0, name)) ++errors_;
+    host.call(lua_gettop(host.getState()) - height - 1, 0, name);
     return 0;
 }
 

@@ -54,11 +54,8 @@ public:
     // Forgets the modules of screens and runs all files again.
     int reloadUI();
     void simulate() {}
-    // How many of the functions that were called have ended in an error. Such a call is still answered with 0.
-    int getErrorCount() const { return errors_; }
 
 private:
     std::vector<std::string> executed_;
     std::set<std::string> modules_;
-    int errors_ = 0;
 };

@@ -63,6 +63,7 @@ bool ScriptHost::call(int arguments, int results, const std::string& name) {
     const bool failed = lua_pcall(state_, arguments, results, 0) != 0;
     base_ = base;
     if (!failed) return true;
+    ++errors_;
     const char* message = lua_tostring(state_, -1);
     complain("Script error in %s: %s", name.c_str(), message ? message : "no text");
     lua_pop(state_, 1);

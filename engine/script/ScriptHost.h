@@ -22,6 +22,8 @@ public:
 
     // Calls the function below its arguments on the stack. False after an error, with nothing left of the call.
     bool call(int arguments, int results, const std::string& name);
+    // How many calls have ended in an error.
+    int getErrorCount() const { return errors_; }
     // Back to the height at the start of the current call. A bound function that calls scripts in its turn thereby
     // keeps its own arguments.
     void clearStack();
@@ -49,5 +51,5 @@ public:
 
 private:
     lua_State* state_ = nullptr;
-    int base_ = 0;
+    int base_ = 0, errors_ = 0;
 };

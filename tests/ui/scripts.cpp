@@ -117,6 +117,30 @@ TEST_F(ui_scripts, ScriptThatFailsHalfWayLocksNobodyIn) {
     enterScene();
 }
 
+TEST_F(ui_scripts, ScriptThatFailsLaterLocksNobodyIn) {
+    ASSERT_TRUE(run(R"(
+        late = {}
+        function late:init(screen)
+            self.screen = screen
+            screen:registerEvent(EventType_Expand)
+        end
+        function late:onEvent()
+            self.screen:removeAllChildren()
+            error("before the close button")
+        end
+    )")) << lines;
+    const WeakPtr<Node> dialog(LuaDlg::createByCpp(current(), "late"));
+    // The second time it clears away the button that the first has brought.
+    for (int i = 0; i < 2; ++i) {
+        fire(EventType_Expand);
+        pass(0.1f);
+        EXPECT_EQ(dialog->getChildrenCount(), 1);
+    }
+    EXPECT_TRUE(hand::tap("common/btn_close.png"));
+    pass(0.1f);
+    EXPECT_FALSE(dialog);
+}
+
 TEST_F(ui_scripts, DialogWithoutItsScriptClosesByItsButton) {
     model().getLuaPageTabs()[900].tabs[1].luaName = "missing.lua";
     model().getLuaPageTabs()[900].tabs[1].moduleName = "missing";

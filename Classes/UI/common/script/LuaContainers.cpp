@@ -22,6 +22,10 @@ static bool isMissing(const Node* parent, const char* container) {
     return !parent;
 }
 
+LuaDlg::LuaDlg(Node* parent) : Dialog(parent, 100, -133) {
+    ensureWayOut(this);
+}
+
 LuaDlg* LuaDlg::create(Node* parent) {
     return isMissing(parent, "LuaDlg") ? nullptr : autoreleased(new LuaDlg(parent));
 }
@@ -44,13 +48,16 @@ void LuaDlg::initByLua(const char* file, const char* module) {
 
 void LuaDlg::build() {
     // A dialog that nobody fills would lie over the screen, unseen and without a way out.
-    if (!callInit(&LuaHelper::execWithLuaDlg, this)) return removeFromParent();
-    ensureWayOut(this);
+    if (!callInit(&LuaHelper::execWithLuaDlg, this)) removeFromParent();
 }
 
 void LuaDlg::onExit() {
     Dialog::onExit();
     leaveModule();
+}
+
+LuaTabDlg::LuaTabDlg(Node* parent) : Dialog(parent, 98, -131) {
+    ensureWayOut(this);
 }
 
 LuaTabDlg* LuaTabDlg::createByLua(Node* parent, const char* module) {

@@ -11,6 +11,7 @@
 #include "core/LuaMsgMgr.h"
 #include "core/TimeSchedule.h"
 #include "scene/Stage.h"
+#include "script/ScriptHost.h"
 #include "time/FrameLoop.h"
 #include "time/Scheduler.h"
 
@@ -20,7 +21,7 @@ static std::vector<LuaHost*>& liveHosts() {
     return *hosts;
 }
 
-LuaHost::LuaHost() {
+LuaHost::LuaHost() : earlierErrors_(ScriptHost::get().getErrorCount()) {
     liveHosts().push_back(this);
 }
 
@@ -66,15 +67,14 @@ std::string LuaHost::functionName(const char* function) const {
 }
 
 bool LuaHost::callInit(int (LuaHelper::*exec)(const char*, Ref*), Ref* container) {
-    LuaHelper& helper = *LuaHelper::sharedLuaHelper();
-    const int errors = helper.getErrorCount();
-    const bool isCalled = (helper.*exec)(functionName("init").c_str(), container) == 0;
-    isBuilt_ = isCalled && helper.getErrorCount() == errors;
-    return isCalled;
+    lacksInit_ = (LuaHelper::sharedLuaHelper()->*exec)(functionName("init").c_str(), container) != 0;
+    return !lacksInit_;
 }
 
-void LuaHost::ensureWayOut(Node* screen) const {
-    if (isBuilt_) return;
+// None that a script would give.
+constexpr int wayOutTag = -1000;
+
+static void putWayOut(Node* screen) {
     const auto leave = [screen] {
         if (auto* dialog = dynamic_cast<TouchHost*>(screen)) return dialog->close();
         CommonUI::sharedCommonUI()->enterScene(SceneType_Home);
@@ -83,9 +83,19 @@ void LuaHost::ensureWayOut(Node* screen) const {
     auto* corner = autoreleased(new Panel(screen, 99, -135));
     const Size size = ui().getSize(48, 48), window = Stage::get().getSize();
     const Rect box = screen->getWorldBox();
+    corner->setTag(wayOutTag);
     corner->setContentSize(size);
     corner->setPosition(window.width - size.width - box.x, window.height - size.height - box.y);
     putPictureButton(corner, "common/btn_close.png", leave, {50, 50});
+}
+
+// A script may draw its way out only when an answer comes, clear its screen before it fails, or fail in the very
+// handler of its close button. So the screen is watched as long as it lives.
+void LuaHost::ensureWayOut(Node* screen) const {
+    screen->schedule("wayOut", 0, [screen, lacksInit = lacksInit_, errors = earlierErrors_](float) {
+        const bool hasFailed = lacksInit || ScriptHost::get().getErrorCount() != errors;
+        if (hasFailed && !screen->getChildByTag(wayOutTag)) putWayOut(screen);
+    });
 }
 
 void LuaHost::registerSocket(int messageId) {

@@ -33,8 +33,9 @@ public:
     void setEditBox2Delegate(EditBox2* box);
     const std::string& getModuleName() const { return module_; }
 
-    // For a dialog or scene whose only way out is the script's to build. Unless the module's init has run to its end,
-    // the screen gets a close button in the window's corner, which closes the dialog or leads home from the scene.
+    // For a dialog or scene whose only way out is the script's to build. When the module has no init, or any script
+    // has failed since this container was made, the screen gets a close button in the window's corner, which closes the
+    // dialog or leads home from the scene.
     void ensureWayOut(Node* screen) const;
 
 protected:
@@ -52,7 +53,8 @@ private:
     // Null for a scene, which has no touch list.
     TouchHost* touchHost();
 
-    bool hasLeft_ = false, isBuilt_ = false;
+    bool hasLeft_ = false, lacksInit_ = false;
+    int earlierErrors_;
     std::string module_;
     Pair arguments_;
 };
