@@ -19,6 +19,8 @@ SpriteButton* addCloseButton(Dialog* dialog, Node* corner, const char* picture, 
 }
 }  // namespace
 
+constexpr float titleBarHeight = 32;
+
 DialogFrame::Parts DialogFrame::full(Dialog* dialog, const Full& look) {
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
     auto* background = ui->createBkCommon(look.titleBar);
@@ -34,8 +36,10 @@ DialogFrame::Parts DialogFrame::full(Dialog* dialog, const Full& look) {
         auto* picture = Sprite::create(look.titlePicture);
         background->addChild(picture);
         ui->setPosition(picture, 5, 96);
-        // Some are the emblems of the main screen's buttons; those would stand out above the window.
-        const float highest = background->getContentSize().height - picture->getContentSize().height / 2;
+        // Some are the emblems of the main screen's buttons; those would reach out of the window and into the page.
+        const float natural = picture->getContentSize().height, height = std::min(natural, ui->getSize(titleBarHeight));
+        if (height < natural) picture->setScale(height / natural);
+        const float highest = background->getContentSize().height - height / 2;
         picture->setPositionY(std::min(picture->getPositionY(), highest));
     }
     if (!look.title.empty()) {
