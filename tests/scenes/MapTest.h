@@ -31,14 +31,6 @@ protected:
     }
     SceneType scene() const { return ui->getCurrentScene()->getSceneType(); }
 
-    template <class T>
-    static std::vector<T*> all(Node* below = Stage::get().getScene()) {
-        std::vector<T*> found;
-        if (auto* one = dynamic_cast<T*>(below)) found.push_back(one);
-        for (const auto& child : below->getChildren())
-            for (T* one : all<T>(child.get())) found.push_back(one);
-        return found;
-    }
     // How many can be seen.
     template <class T>
     static int count() {

@@ -25,14 +25,6 @@ protected:
         }
         return find(text);
     }
-    template <class T>
-    static std::vector<T*> all(Node* below = Stage::get().getScene()) {
-        std::vector<T*> found;
-        if (auto* one = dynamic_cast<T*>(below)) found.push_back(one);
-        for (Node* child : below->getChildren())
-            for (T* one : all<T>(child)) found.push_back(one);
-        return found;
-    }
 
     User& user = model.getUser();
 };

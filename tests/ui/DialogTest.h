@@ -31,6 +31,14 @@ protected:
             if (Node* found = find(text, *child)) return found;
         return below->getShownText() == text && below->isShown() ? below : nullptr;
     }
+    template <class T>
+    static std::vector<T*> all(Node* below = Stage::get().getScene()) {
+        std::vector<T*> found;
+        if (auto* one = dynamic_cast<T*>(below)) found.push_back(one);
+        for (Node* child : below->getChildren())
+            for (T* one : all<T>(child)) found.push_back(one);
+        return found;
+    }
     // Taps where that text stands.
     void press(const std::string& text) {
         Node* node = find(text);
