@@ -115,6 +115,7 @@ TEST_F(mail_inbox, AQuestionOutlastsANewMailAndTheTextStaysHiddenUnderIt) {
         EXPECT_FALSE(find("正文"));
         press(answer);
         EXPECT_EQ(sent(), bytes);
+        pass(0.05f);
         EXPECT_EQ(bool(find("正文")), !*bytes);
     }
 }

@@ -1,8 +1,10 @@
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/dialogs/ItemInputDlg.h"
 #include "UI/common/dialogs/NewsDlg.h"
+#include "UI/common/dialogs/WebViewDlg.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/Marquee.h"
+#include "app/WebPanel.h"
 #include "core/Account.h"
 #include "draw/Label.h"
 #include "input/TextField.h"
@@ -55,6 +57,31 @@ TEST_F(ui_dialogs, QuestionAnswersAfterItsPageIsGone) {
         EXPECT_EQ(answers, bound ? 0 : 1);
         EXPECT_FALSE(find("确定取出该物品？"));
     }
+}
+
+TEST_F(ui_dialogs, AWebPageStepsAsideForADialogOverIt) {
+    const auto openPage = [this] {
+        WebViewDlg* view = WebViewDlg::create(dialog(), {300, 200, 300, 200});
+        view->loadHTMLString("信");
+        return view;
+    };
+    const auto isSeen = [this] {
+        pass(0.1f);
+        return all<WebPanel>().at(0)->isVisible();
+    };
+    WebViewDlg* view = openPage();
+    EXPECT_TRUE(isSeen());
+    for (bool wanted : {false, true}) {
+        Dialog* cover = dialog();
+        EXPECT_FALSE(isSeen());
+        view->setSelfVisible(wanted);
+        EXPECT_FALSE(isSeen());
+        cover->close();
+        EXPECT_EQ(isSeen(), wanted);
+    }
+    // The covered one leaves the view alone when it shows the page of its cover.
+    openPage();
+    EXPECT_TRUE(isSeen());
 }
 
 // The handler switches the scene below the dialog that called it.

@@ -14,6 +14,19 @@ static void tellDevice(const char* method, const char* signature = "()V", const 
     javaBridge::callStatic(slots::getAndroidUserInterface(), method, signature, arguments);
 }
 
+// The device has one view. It shows what was loaded last.
+static WeakPtr<WebViewDlg> shown;
+
+static bool liesUnderDialog(const Node* view) {
+    for (const Node* node = view; node->getParent(); node = node->getParent())
+        for (const RefPtr<Node>& sibling : node->getParent()->getChildren())
+            if (auto* cover = dynamic_cast<const Dialog*>(sibling.get());
+                cover && cover->isVisible() && cover->isDrawnAbove(node) &&
+                cover->getWorldBox().intersects(view->getWorldBox()))
+                return true;
+    return false;
+}
+
 WebViewDlg* WebViewDlg::create(Node* parent, Rect rect) {
     return autoreleased(new WebViewDlg(parent, rect));
 }
@@ -47,13 +60,30 @@ void WebViewDlg::loadHTMLString(const std::string& html, const std::string&) {
 void WebViewDlg::createWebView(const std::string& content, int mode) {
     tellDevice("CreateWebView", "(Ljava/lang/String;IFFFF)V",
                {content, mode, pixels_.width, pixels_.height, pixels_.x, pixels_.y});
+    shown = this;
+    wanted_ = true;
+    covered_ = false;
+    schedule("cover", 0, [this](float) { watchCover(); });
+}
+
+// A landing or a lost connection opens its dialog without asking. The page would hide its buttons.
+void WebViewDlg::watchCover() {
+    if (shown.get() != this || covered_ == liesUnderDialog(this)) return;
+    covered_ = !covered_;
+    if (wanted_) tellVisibility();
+}
+
+void WebViewDlg::tellVisibility() {
+    tellDevice(wanted_ && !covered_ ? "ShowWebView" : "HiddenWebView");
 }
 
 void WebViewDlg::setSelfVisible(bool visible) {
-    tellDevice(visible ? "ShowWebView" : "HiddenWebView");
+    wanted_ = visible;
+    tellVisibility();
 }
 
 void WebViewDlg::removeWebView() {
+    shown = nullptr;
     tellDevice("RemoveWebView");
 }
 

@@ -3,7 +3,8 @@
 
 #include "UI/common/base/Dialog.h"
 
-// A web page in a rectangle of the screen, drawn over the game by the device.
+// A web page in a rectangle of the screen, drawn over the game by the device. It steps aside while a dialog lies
+// over that rectangle.
 class WebViewDlg : public Dialog {
 public:
     // In the parent's points.
@@ -21,6 +22,9 @@ public:
 private:
     WebViewDlg(Node* parent, Rect rect);
     void createWebView(const std::string& content, int mode);
+    void watchCover();
+    void tellVisibility();
 
     Rect pixels_;  // y down
+    bool wanted_ = true, covered_ = false;
 };
