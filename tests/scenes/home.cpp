@@ -2,6 +2,7 @@
 #include "UI/Scene/FlyingPlayer.h"
 #include "UI/common/guide/NewbieStoryDlg.h"
 #include "UI/panels/BuildPanel.h"
+#include "UI/panels/NPCPanel.h"
 #include "UI/travel/TrackTo.h"
 #include "core/Openers.h"
 #include "devserver/replies/Tasks.h"
@@ -52,6 +53,21 @@ TEST_F(scenes_home, MarkerOfAJourneyShowsOnlyWhenThePlayerMayLeave) {
     receive(replies::building(1796));
     pass(5);
     EXPECT_FALSE(current()->getChildByTag(marker));
+}
+
+TEST_F(scenes_home, TheNextTalkBeginsWhileTheLastOneSlidesOut) {
+    model.getCity().locID = 9;
+    model.getCity().npcs = {{4110, {9}}};
+    model.getNpcDialog_Start() = {.npcId = 4110};
+    fire(EventType_DialogStart);
+    const auto followTask = [&] {
+        model.getContactNpcID() = 4110;
+        trackTo(current(), 9);
+        return sent();
+    };
+    EXPECT_EQ(followTask(), "");
+    all<NPCPanel>().at(0)->RemoveSelfOnly();
+    EXPECT_EQ(followTask(), "80:0e100000 ");
 }
 
 TEST_F(scenes_home, AvatarWaitsAtThePortUntilTheServerHasOpenedTheOtherCity) {

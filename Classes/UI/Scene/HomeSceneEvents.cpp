@@ -144,7 +144,9 @@ void HomeScene::onFlyingPlayerEnded(int buildingId) {
 }
 
 void HomeScene::onArrivalAtNpcs(int buildingId) {
-    if (getChildByTag(NpcPanelTag)) return;
+    // A talk that slides out is over. The tutorial already points at the tracker then, and counts on the next one.
+    for (Node* child : getChildren())
+        if (auto* talk = dynamic_cast<NPCPanel*>(child); talk && !talk->isLeaving()) return;
     // Somebody in particular, whom a task names.
     if (const int contact = std::exchange(model().getContactNpcID(), 0)) {
         const auto& npcs = model().getCity().npcs;

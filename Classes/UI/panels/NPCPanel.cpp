@@ -400,12 +400,15 @@ void NPCPanel::handInTask(std::uint32_t taskId) {
 // -- The end
 
 void NPCPanel::RemoveSelfOnly() {
-    if (slideOut()) moveIdlePointer(IdlePointer::Nowhere);
+    if (!slideOut()) return;
+    guide_->clear();
+    moveIdlePointer(IdlePointer::Nowhere);
 }
 
 // The scene then looks whether somebody else here has something for the player.
 void NPCPanel::RemoveSelfAndDecideBuildPanel() {
     if (!slideOut()) return;
+    guide_->clear();
     model().getTaskAction() = 1;
     EventManager::sharedEventManager()->fire(EventType_GetTaskList);
     moveIdlePointer(IdlePointer::Nowhere);

@@ -15,6 +15,7 @@ class StripPanel : public Panel {
 public:
     // Reaches a little above the strip's own box.
     bool onTouchBegan(Touch& touch) override;
+    bool isLeaving() const { return leaving_; }
 
 protected:
     explicit StripPanel(Node* parent);
