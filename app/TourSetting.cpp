@@ -66,6 +66,9 @@ bool readWords(std::vector<std::string> words) {
 }
 
 bool readOwnOptions(const std::string& path) {
+    // Before the tour's own options: one with a delay keeps it.
+    const char* delay = std::getenv("TOUR_DELAY");
+    if (delay && *delay && !readWords({"--server", std::string("--set delay=") + delay})) return false;
     std::string first;
     std::getline(std::ifstream(path), first);
     if (first.ends_with('\r')) first.pop_back();

@@ -1,4 +1,5 @@
 #include "base/Log.h"
+#include "core/Answers.h"
 #include "core/CommonUI.h"
 #include "core/MsgCenter.h"
 #include "core/Network.h"
@@ -19,6 +20,7 @@ MsgCenter* MsgCenter::sharedMsgCenter() {
 
 void MsgCenter::init() {
     checkMark_ = 0xFF;
+    answers::endAll();
 }
 
 int MsgCenter::send(std::uint8_t id, std::string_view body, bool showPending) {

@@ -1,8 +1,9 @@
 #include "core/SendRequest.h"
 
+#include "core/Answers.h"
 #include "core/MsgCenter.h"
 
-void sendRequestBody(RequestId id, std::string_view body) {
+static void send(RequestId id, std::string_view body) {
     MsgCenter& center = *MsgCenter::sharedMsgCenter();
     const auto number = std::uint8_t(id.number);
     switch (id.way) {
@@ -30,4 +31,11 @@ void sendRequestBody(RequestId id, std::string_view body) {
         case RequestId::TurnTable:
             return center.sendTurnTableMsg(number, body);
     }
+}
+
+bool sendRequestBody(RequestId id, std::string_view body) {
+    if (id.answer && answers::isAwaited(id.answer)) return false;
+    send(id, body);
+    if (id.answer) id.isOfList ? answers::awaitList(id.answer) : answers::await(id.answer);
+    return true;
 }

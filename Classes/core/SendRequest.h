@@ -5,11 +5,13 @@
 #include <type_traits>
 
 #include "core/Buffer.h"
+#include "core/EventType.h"
 
 // A request is one line of wire, each field with its width written out:
 //   sendRequest(107, u8(HandOut), u64(memberId), u16(itemId), text);
 //   sendRequest(unawaited(155), u8(kind));
 //   sendRequest(groupRequest(4), u32(roomId));
+//   sendRequest(answeredBy(EventType_HotelList, 211), u8(Renew));
 
 // A number with its width on the wire. What does not fit is cut off.
 template <class T>
@@ -28,9 +30,13 @@ using u64 = WireNumber<std::uint64_t>;
 // forms never do.
 struct RequestId {
     enum Way { Awaited, Unawaited, Extended, Group, SoulSystem, Boss, ChangeBasicInfo, Land, Dealer, Stone, TurnTable };
-    constexpr RequestId(int number, Way way = Awaited) : number(number), way(way) {}
+    constexpr RequestId(int number, Way way = Awaited, EventType answer = {}, bool isOfList = false)
+        : number(number), way(way), answer(answer), isOfList(isOfList) {}
     int number;
     Way way;
+    // What a request that must not go out twice waits for, see core/Answers.h.
+    EventType answer;
+    bool isOfList;
 };
 // clang-format off
 constexpr RequestId unawaited(int id)         { return {id, RequestId::Unawaited}; }
@@ -44,6 +50,18 @@ constexpr RequestId dealerRequest(int sub)    { return {sub, RequestId::Dealer};
 constexpr RequestId stoneRequest(int sub)     { return {sub, RequestId::Stone}; }            // 254, family 4
 constexpr RequestId turnTableRequest(int sub) { return {sub, RequestId::TurnTable}; }        // 254, family 5
 // clang-format on
+
+// A request that spends, moves or destroys something names the event after which the player sees the result; it has to
+// come with a refusal too. While that is out, this one and all that name the same event are dropped in silence, as by a
+// disabled button.
+constexpr RequestId answeredBy(EventType answer, RequestId id) {
+    return {id.number, id.way, answer};
+}
+// Changes one thing of a list that moves up with the answer: the next may follow at once, but not the one that the new
+// list puts under a tapping finger.
+constexpr RequestId listedBy(EventType answer, RequestId id) {
+    return {id.number, id.way, answer, true};
+}
 
 // One field: a number with its width, a text behind its length, or fields collected before, as those of a list.
 template <class T>
@@ -67,11 +85,12 @@ void pushFields(Buffer& body, const Fields&... fields) {
     (pushField(body, fields), ...);
 }
 
-void sendRequestBody(RequestId id, std::string_view body);
+// False when it was dropped because its answer is still out.
+bool sendRequestBody(RequestId id, std::string_view body);
 
 template <class... Fields>
-void sendRequest(RequestId id, const Fields&... fields) {
+bool sendRequest(RequestId id, const Fields&... fields) {
     Buffer body;
     pushFields(body, fields...);
-    sendRequestBody(id, body.data());
+    return sendRequestBody(id, body.data());
 }

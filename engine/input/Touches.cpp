@@ -20,6 +20,7 @@ struct Entry {
 using Entries = std::vector<std::shared_ptr<Entry>>;
 
 touches::PriorityRule priorityRule = nullptr;
+unsigned begun = 0;
 
 struct Finger {
     Touch touch;
@@ -138,6 +139,7 @@ void touches::removeWatcher(TouchDelegate* delegate) {
 
 void touches::began(int id, Point at) {
     cancelled(id);  // its end may have got lost
+    ++begun;
     auto finger = std::make_shared<Finger>();
     finger->touch = {id, at, at, at};
     finger->single = std::none_of(fingers().begin(), fingers().end(), [](const auto& f) { return f.second->single; });
@@ -180,4 +182,8 @@ void touches::cancelled(int id) {
 
 void touches::cancelAll() {
     while (!fingers().empty()) cancelled(fingers().begin()->first);
+}
+
+unsigned touches::count() {
+    return begun;
 }

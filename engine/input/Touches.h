@@ -26,4 +26,7 @@ void ended(int finger, Point at);
 void cancelled(int finger);
 void cancelAll();
 
+// How many have begun since the start, also those that met nothing.
+unsigned count();
+
 }  // namespace touches

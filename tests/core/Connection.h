@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "base/Log.h"
+#include "core/Answers.h"
 #include "core/EventManager.h"
 #include "core/MsgCenter.h"
 #include "core/Network.h"
@@ -46,6 +47,7 @@ struct Connection : EventHandler {
     }
 
     // The requests since the last call, each as its id and its bytes: "85:0100 43:09 ". Empty when there were none.
+    // Whoever asks takes them for answered.
     std::string sent() {
         // Arrives behind everything else, and is like no request of the game.
         const std::string mark = "the end of what was sent";
@@ -65,6 +67,7 @@ struct Connection : EventHandler {
             }
             return whole;
         }));
+        answers::endAll();
         return all;
     }
 

@@ -153,7 +153,8 @@ void HomeScene::onArrivalAtNpcs(int buildingId) {
         const auto npc = npcs.find(std::uint32_t(contact));
         if (npc != npcs.end() && npc->second.locID == buildingId) {
             building_ = buildingId;
-            return sendRequest(80, u32(contact));
+            sendRequest(80, u32(contact));
+            return;
         }
     }
     openBuildPanel(buildingId);

@@ -1,0 +1,92 @@
+#include "core/Answers.h"
+
+#include <cmath>
+#include <map>
+
+#include "core/EventManager.h"
+#include "input/Touches.h"
+#include "time/FrameLoop.h"
+#include "time/WallClock.h"
+
+namespace {
+constexpr double longestWait = 15, pauseAfterTaps = 0.3;
+
+// The device's clock may be set back meanwhile.
+bool isWithin(double seconds, double since) {
+    const double passed = wallClock::now() - since;
+    return passed >= 0 && passed < seconds;
+}
+
+struct Wait {
+    bool isOut() const { return out && isWithin(longestWait, asked); }
+
+    int out = 0;               // requests without an answer
+    bool moves = false;        // a list, which moves up with each answer
+    double asked = 0;          // when the last request went out
+    unsigned touches = 0;      // those that had begun when the first one did, or at the last answer
+    double pause = -INFINITY;  // since when the player has to look first
+    unsigned frame = ~0u;      // of the last answer
+};
+
+// Constructed before any screen, it hears each answer first: who goes on in his own handler finds the wait over.
+class Waits : public EventHandler {
+public:
+    void add(EventType answer, bool moves) {
+        registerEvent(answer);
+        Wait& wait = waits_[answer];
+        if (!wait.isOut()) wait.out = 0;
+        if (!wait.out) wait.touches = touches::count();
+        ++wait.out;
+        wait.moves = moves;
+        wait.asked = wallClock::now();
+        wait.frame = ~0u;
+    }
+
+    bool holdBack(EventType answer) const {
+        const auto found = waits_.find(answer);
+        if (found == waits_.end()) return false;
+        const Wait& wait = found->second;
+        return (!wait.moves && wait.isOut()) || isWithin(pauseAfterTaps, wait.pause);
+    }
+
+    void onEventFired(EventType answer, IPair*) override {
+        const auto found = waits_.find(answer);
+        if (found == waits_.end() || !found->second.isOut()) return;
+        Wait& wait = found->second;
+        // One answer may fire its event twice.
+        const unsigned frame = FrameLoop::get().getFrameCount();
+        if (wait.moves && wait.frame == frame) return;
+        wait.frame = frame;
+        wait.out = wait.moves ? wait.out - 1 : 0;
+        if (wait.touches != touches::count()) wait.pause = wallClock::now();
+        wait.touches = touches::count();
+    }
+
+    void end(EventType answer) { waits_.erase(answer); }
+    void endAll() { waits_.clear(); }
+
+private:
+    std::map<EventType, Wait> waits_;
+};
+Waits& waits = *new Waits;
+}  // namespace
+
+void answers::await(EventType answer) {
+    waits.add(answer, false);
+}
+
+void answers::awaitList(EventType answer) {
+    waits.add(answer, true);
+}
+
+bool answers::isAwaited(EventType answer) {
+    return waits.holdBack(answer);
+}
+
+void answers::end(EventType answer) {
+    waits.end(answer);
+}
+
+void answers::endAll() {
+    waits.endAll();
+}

@@ -1,0 +1,22 @@
+#pragma once
+#include "core/EventType.h"
+
+// Which answers of the server are still on their way. On a phone a second passes there, and the player goes on tapping:
+// what he presses meanwhile must not be paid twice, nor hit what the answer has put under his finger. A request says so
+// where it is sent, see answeredBy() and listedBy() in core/SendRequest.h. On a quick line nothing is held back.
+namespace answers {
+
+// From now on, until the event comes, for 15 seconds at most: it may have got lost.
+void await(EventType answer);
+// For one thing of a list that moves up with the answer. Holds back nothing before it: the next thing is meant too.
+void awaitList(EventType answer);
+
+// Whether a request for it would be dropped. Also for a moment after the answer, for whom it found tapping: he has not
+// seen it yet.
+bool isAwaited(EventType answer);
+
+// For a refusal that fires no event.
+void end(EventType answer);
+void endAll();
+
+}  // namespace answers
