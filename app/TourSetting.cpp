@@ -132,3 +132,7 @@ bool tour::startServers(bool inLockstep) {
     });
     return servers->areListening();
 }
+
+float tour::answerDelay() {
+    return servers ? float(servers->world.setting("delay")) / 1000 : 0;
+}

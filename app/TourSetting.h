@@ -9,4 +9,6 @@ bool prepare(int count, char** arguments);
 
 // They run until the process is gone. False when they cannot listen.
 bool startServers(bool inLockstep);
+// How long the game server's answers take, in seconds.
+float answerDelay();
 }  // namespace tour

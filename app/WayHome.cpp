@@ -9,10 +9,12 @@
 #include "app/PictureCheck.h"
 #include "app/Sight.h"
 #include "app/Tour.h"
+#include "app/TourSetting.h"
 #include "core/CommonUI.h"
 #include "core/SceneBase.h"
 #include "input/Keys.h"
 #include "scene/Stage.h"
+#include "time/FrameLoop.h"
 
 namespace {
 
@@ -40,10 +42,15 @@ void goHome(const std::string&) {
     // By lot, or a question's "取消" would undo the button that has asked it for ever.
     std::mt19937 lot;
     const Size window = Stage::get().getSize();
+    // What he pressed last may open something when its answer comes.
+    const int lateFrames = int(tour::answerDelay() / FrameLoop::get().getInterval());
     for (int i = 0; i < tries; ++i) {
         pictureCheck::settle();
         // Whom the tutorial leads is not lost either.
-        if (isHome() || follow::pointer()) return;
+        if (isHome() || follow::pointer()) {
+            hand::wait(lateFrames);
+            if (isHome() || follow::pointer()) return;
+        }
         if (const std::vector<Point> ways = waysOut(); !ways.empty() && i % 4 != 3) {
             hand::tap(ways[lot() % ways.size()]);
             continue;

@@ -9,7 +9,7 @@
 #include "time/WallClock.h"
 
 namespace {
-constexpr double longestWait = 15, pauseAfterTaps = 0.3;
+constexpr double pauseAfterTaps = 0.3;
 
 // The device's clock may be set back meanwhile.
 bool isWithin(double seconds, double since) {
@@ -18,7 +18,7 @@ bool isWithin(double seconds, double since) {
 }
 
 struct Wait {
-    bool isOut() const { return out && isWithin(longestWait, asked); }
+    bool isOut() const { return out && isWithin(answers::longestWait, asked); }
 
     int out = 0;               // requests without an answer
     bool moves = false;        // a list, which moves up with each answer

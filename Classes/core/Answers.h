@@ -6,7 +6,10 @@
 // where it is sent, see answeredBy() and listedBy() in core/SendRequest.h. On a quick line nothing is held back.
 namespace answers {
 
-// From now on, until the event comes, for 15 seconds at most: it may have got lost.
+// An answer may get lost.
+constexpr float longestWait = 15;
+
+// From now on, until the event comes.
 void await(EventType answer);
 // For one thing of a list that moves up with the answer. Holds back nothing before it: the next thing is meant too.
 void awaitList(EventType answer);

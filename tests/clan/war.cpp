@@ -75,12 +75,10 @@ TEST_F(clan_war, AMemberGoesToTheEndOfAFieldAndNothingMovesUntilTheAnswer) {
     choose("task/fZhuRong.png");
     choose("乙");
     choose("task/fZhuRong.png");
-    EXPECT_EQ(sent(), "90:0332750000000000000402 ");
-
     choose("甲");
     choose("task/fYuXu.png");
     pass(0.5f);
-    EXPECT_EQ(sent(), "");
+    EXPECT_EQ(sent(), "90:0332750000000000000402 ");
     news(2);
     choose("甲");
     choose("task/fYuXu.png");

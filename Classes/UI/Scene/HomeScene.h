@@ -55,10 +55,12 @@ private:
     void onNewbieTouch(int step);
     void onClanWar(const IPair& payload);
     void onArrivalAtNpcs(int buildingId);
+    void onArrivalAtClanHall();
 
     std::map<int, BuildingNode*> buildings_;
     Sprite* background_ = nullptr;
     FlyingPlayer* avatar_ = nullptr;
     int city_ = 0;
     int building_ = 0;  // last chosen or reached
+    bool asksForClanWar_ = false;
 };

@@ -102,7 +102,8 @@ void HomeScene::onNewbieTouch(int step) {
 void HomeScene::onClanWar(const IPair& payload) {
     static_assert(ClanTag == ClanDlg::sceneTag);
     enum { SignUp = 1, Fight = 2 };
-    if (getChildByTag(ClanTag) || payload.getInt("type")) return;
+    // The clan's own dialogs ask too, and one may have been opened since.
+    if (payload.getInt("type") || !std::exchange(asksForClanWar_, false) || getChildByTag(ClanTag)) return;
     const ClanWarOutFightInfo& war = model().getClanWarOutFightInfo();
     const int status = war.status;
     const int isIn = status == Fight ? war.isClanIn : status == SignUp ? war.isIn : 0;
@@ -124,10 +125,7 @@ void HomeScene::onFlyingPlayerEnded(int buildingId) {
     const BuildingInfo building = tables().getMapConfig()->getBuildingInfo(buildingId);
     switch (building.type) {
         case ClanHall:
-            if (model().getClanSelfInfo().flag)
-                ClanListDlg::create(this);
-            else
-                sendRequest(89, u16(0));
+            onArrivalAtClanHall();
             break;
         case Formation:
             sendRequest(149, u8(0), u8(building.copyID), u8(1));
@@ -158,6 +156,18 @@ void HomeScene::onArrivalAtNpcs(int buildingId) {
         }
     }
     openBuildPanel(buildingId);
+}
+
+void HomeScene::onArrivalAtClanHall() {
+    if (!model().getClanSelfInfo().flag) {
+        asksForClanWar_ = true;
+        sendRequest(89, u16(0));
+        return;
+    }
+    // He may have opened the list on the way.
+    for (Node* child : getChildren())
+        if (dynamic_cast<ClanListDlg*>(child)) return;
+    ClanListDlg::create(this);
 }
 
 void HomeScene::DecideBuildPanel() {

@@ -1,6 +1,8 @@
 #include "UI/arena/ArenaRequests.h"
 
+#include "core/Answers.h"
 #include "core/SendRequest.h"
+#include "logic/GameLogic.h"
 #include "logic/ServerName.h"
 
 namespace {
@@ -17,6 +19,13 @@ void arena::requestRanking() {
 
 void arena::requestDuel(const std::string& rival) {
     sendRequest(Challenge, u8(1), ServerName::wire(rival));
+}
+
+void arena::requestReport(std::uint32_t battleId) {
+    // Each one asked for would be played, one after the other.
+    if (answers::isAwaited(EventType_Battle)) return;
+    answers::await(EventType_Battle);
+    GameLogic::sharedGameLogic()->reqBattleData(battleId);
 }
 
 void arena::requestRankAward() {

@@ -1,4 +1,5 @@
 #pragma once
+#include <cstdint>
 #include <string>
 
 // Names are given as players see them.
@@ -10,6 +11,7 @@ void requestRanking();
 
 // -- Duels
 void requestDuel(const std::string& rival);
+void requestReport(std::uint32_t battleId);
 void requestRankAward();
 enum class Rivals { Stronger = 0, Weaker = 2 };
 void requestRivals(Rivals which);

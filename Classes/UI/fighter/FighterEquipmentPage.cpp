@@ -13,6 +13,7 @@
 #include "config/ConfigManager.h"
 #include "config/GeneralConfig.h"
 #include "config/ModelConfig.h"
+#include "core/Answers.h"
 #include "logic/ChatLink.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -212,37 +213,38 @@ ItemActions FighterEquipmentPage::actions(std::function<void()> main, bool shows
 }
 
 void FighterEquipmentPage::onBtnTakeoffClick(int slot, Node* cell) {
-    if (pending_) return;
+    if (answers::isAwaited(EventType_ChangeEquipment)) return;
     const Piece piece(*wornIn(slot));
     const ItemActions off = actions([=, this] { takeOff(slot, cell); }, false);
     if (ItemType::isGear(piece.type))
-        window_ = ItemInforEquipmentView::create(getParent(), int(piece.number), ItemInforEquipmentView::TakeOff, off,
-                                                 fighter_.id, 0, 1);
+        ItemInforEquipmentView::create(getParent(), int(piece.number), ItemInforEquipmentView::TakeOff, off,
+                                       fighter_.id, 0, 1);
     else if (ItemType::isTrumpOrArtefact(piece.type))
-        window_ =
-            ItemInforTrumpView::create(getParent(), int(piece.number), ItemInforTrumpView::TakeOff, off, fighter_.id);
+        ItemInforTrumpView::create(getParent(), int(piece.number), ItemInforTrumpView::TakeOff, off, fighter_.id);
 }
 
+// The window outlives the page, which the next answer replaces. What it would have dressed him in is then out of date,
+// and its button only closes it.
 void FighterEquipmentPage::onBtnWearClick(const Piece& piece) {
     using View = ItemInforEquipmentView;
     const ItemActions on = actions([=, this] { wear(WearRules::wear(fighter_, piece)); }, true);
     const int number = int(piece.number);
     if (ItemType::isTrumpOrArtefact(piece.type))
-        window_ = ItemInforTrumpView::create(getParent(), number, ItemInforTrumpView::Wear, on, fighter_.id);
+        ItemInforTrumpView::create(getParent(), number, ItemInforTrumpView::Wear, on, fighter_.id);
     if (!ItemType::isGear(piece.type)) return;
     if (const Equipment* worn = wornIn(WornSlot::ofGear(piece.type)))
-        window_ = View::create(getParent(), int(worn->itemId), View::Compare, on, fighter_.id, number, 1);
+        View::create(getParent(), int(worn->itemId), View::Compare, on, fighter_.id, number, 1);
     else
-        window_ = View::create(getParent(), number, View::Wear, on, fighter_.id, 0, 1);
+        View::create(getParent(), number, View::Wear, on, fighter_.id, 0, 1);
 }
 
 void FighterEquipmentPage::onBtnEquipAllClick() {
-    if (pending_) return;
+    if (answers::isAwaited(EventType_ChangeEquipment)) return;
     for (const WearRules::Wear& planned : WearRules::equipAll(fighter_)) wear(planned);
 }
 
 void FighterEquipmentPage::takeOff(int slot, Node* cell) {
-    pending_ = true;
+    answers::await(EventType_ChangeEquipment);
     requestTakeOff(fighter_.id, slot);
     cell->setZ(10);
     cell->runMotion(MoveTo::create(flightTime, bagPoint()));
@@ -252,7 +254,7 @@ void FighterEquipmentPage::wear(const WearRules::Wear& wear) {
     if (!model().getEquipments().contains(int(wear.piece.number))) return;
     if (wear.refusal) notice(wear.refusal);
     if (!wear.slot) return;
-    pending_ = true;
+    answers::await(EventType_ChangeEquipment);
     requestWear(fighter_.id, wear.slot, wear.piece.number);
     flyToSlotAnim(wear.slot, wear.piece);
 }
@@ -263,10 +265,4 @@ void FighterEquipmentPage::flyToSlotAnim(int slot, const Piece& piece) {
         put(panel_, ui().CreateActionSprite(piece.itemId, nullptr, ui().getSize(41, 41)), slots[slot - 1].place, 10);
     icon->runMotion(MoveTo::create(flightTime, icon->getPosition()));
     icon->setPosition(bagPoint());
-}
-
-// A window that is still open would dress the fighter by what he wore before.
-void FighterEquipmentPage::onExit() {
-    if (window_) window_->clearTarget();
-    FighterPage::onExit();
 }

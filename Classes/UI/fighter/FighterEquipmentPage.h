@@ -21,7 +21,6 @@ public:
         : FighterPage(dialog, fighter), equipmentFlag_(equipmentFlag) {}
     void init() override;
     void onActionNextId(int id) override;
-    void onExit() override;
 
 private:
     using Piece = WearRules::Piece;
@@ -43,12 +42,9 @@ private:
     void flyToSlotAnim(int slot, const Piece& piece);
 
     bool equipmentFlag_;
-    // A request is on its way; its answer replaces the page.
-    bool pending_ = false;
     std::vector<Piece> pieces_;
     std::map<std::uint32_t, Node*> bagCells_;
     Node* panel_ = nullptr;
     RowList* list_ = nullptr;
     FightingPlayer* figure_ = nullptr;
-    WeakPtr<ItemInfor> window_;
 };

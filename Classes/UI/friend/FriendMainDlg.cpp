@@ -4,6 +4,7 @@
 #include "UI/common/kit/RowList.h"
 #include "UI/friend/FriendListItem.h"
 #include "UI/friend/FriendPages.h"
+#include "core/Answers.h"
 #include "core/Openers.h"
 #include "logic/DataManager.h"
 #include "logic/records/Player.h"
@@ -53,7 +54,12 @@ void FriendMainDlg::reload() {
     waiting_ = false;
     if (tab_ == ClanMates && model().getUser().clanName.empty()) return notice("未加入任何帮派");
     waiting_ = std::exchange(asking_, true);
-    if (!waiting_) ChatRules::requestRelations(listKind());
+    if (waiting_) return;
+    ChatRules::requestRelations(listKind());
+    scheduleOnce("lost answer", answers::longestWait, [this](float) {
+        asking_ = false;
+        if (waiting_) reload();
+    });
 }
 
 void FriendMainDlg::onTabListPageChanged(int tab) {

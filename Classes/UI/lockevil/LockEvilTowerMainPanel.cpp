@@ -293,6 +293,7 @@ void LockEvilTowerMainPanel::onEventFired(EventType, IPair* payload) {
         case State:
             return onState();
         case ViewLayer:
+            showsLayer_ = true;
             return refreshAllUI();
         case SpeedUp:
             tell("acc_result", "聚魂加速成功!", "聚魂阵加速符不足!", "剩余加速时间已满!");
@@ -315,7 +316,8 @@ void LockEvilTowerMainPanel::onEventFired(EventType, IPair* payload) {
 }
 
 void LockEvilTowerMainPanel::onState() {
-    if (std::exchange(initialised_, true)) return gotoLayer(tower().currentLayerCursor);
+    initialised_ = true;
+    if (showsLayer_) return gotoLayer(tower().currentLayerCursor);
     requestLayer(withinTower(tower().my_todayLayerRecord + 1));
 }
 

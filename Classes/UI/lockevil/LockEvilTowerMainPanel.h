@@ -39,8 +39,8 @@ private:
     void onState();
     void onAutoSealed(int result, int experience);
 
-    // Set by the first state from the server.
-    bool initialised_ = false;
+    // Set by the first state from the server, and by the first layer.
+    bool initialised_ = false, showsLayer_ = false;
     Node *strip_ = nullptr, *frame_ = nullptr, *chain_ = nullptr;
     Point stripRest_;
     // Speed-up and spirit pool, on the player's own layer.

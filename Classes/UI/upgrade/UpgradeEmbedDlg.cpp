@@ -37,8 +37,11 @@ void UpgradeEmbedDlg::init() {
     putText(this, "请点击宝石孔进行操作", {50, 5}, {.colour = upgrade::green});
 
     GuideSteps* guide = GuideSteps::create(this);
-    guide->add({1803, 1805}, holes[0]);
-    guide->add({3702, 3704}, holes[1]);
+    guide->add({1803}, holes[0]);
+    guide->add({3702}, holes[1]);
+    // What is set into a hole waits until the answer has opened it.
+    if (stateOf(0) != closed) guide->add({1805}, holes[0]);
+    if (stateOf(1) != closed) guide->add({3704}, holes[1]);
     // The gem bag points at the gem and closes; no question is asked.
     guide->listen({1806}, [piece = named_] { embed(piece, upgrade::firstLessonGem); });
 }

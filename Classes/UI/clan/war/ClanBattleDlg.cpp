@@ -5,6 +5,7 @@
 #include "UI/clan/war/WarLook.h"
 #include "UI/clan/war/WarRequests.h"
 #include "base/Log.h"
+#include "core/Answers.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/CountdownId.h"
@@ -144,7 +145,7 @@ void ClanBattleDlg::onTabListPageChanged(int key) {
 }
 
 void ClanBattleDlg::chooseToken(int slot) {
-    if (movePending_ || !arranges()) return;
+    if (answers::isAwaited(EventType_ClanWarInSideArrived) || !arranges()) return;
     const int first = std::exchange(chosen_, none);
     if (first == none) return markToken(chosen_ = slot, true);
     markToken(first, false);
@@ -165,14 +166,14 @@ void ClanBattleDlg::swapTokens(int first, int second) {
     to->getChildByTag(TokenTag)->runMotion(Ease::backIn(MoveBy::create(seconds, way * -1)));
 
     // The dialog sends it, since the tokens may be drawn anew on their way.
-    movePending_ = true;
+    answers::await(EventType_ClanWarInSideArrived);
     auto send = [id = members_[first].pid, field = field_, second] { requestMove(id, field, second); };
     runMotion(Sequence::create({Delay::create(seconds), Call::create(send)}));
 }
 
 void ClanBattleDlg::moveToField(int field) {
-    if (movePending_ || chosen_ == none || !arranges()) return;
-    movePending_ = true;
+    if (answers::isAwaited(EventType_ClanWarInSideArrived) || chosen_ == none || !arranges()) return;
+    answers::await(EventType_ClanWarInSideArrived);
     requestMove(members_[chosen_].pid, field, int(membersOn(field).size()));
 }
 
@@ -204,7 +205,6 @@ void ClanBattleDlg::onRoundNews(int news) {
         case RoundState:
             return onRoundState();
         case LineUp:
-            movePending_ = false;
             return showLineUp();
         case Presence:
             return showLineUp();

@@ -39,7 +39,6 @@ private:
     int field_ = 0;
     std::vector<ClanWarSignInfo> members_;  // of that field
     int chosen_ = none;
-    bool movePending_ = false;
 
     RowList* tokens_ = nullptr;
     std::vector<Label*> counters_;
