@@ -32,6 +32,7 @@ HttpServer::HttpServer(int port) : server_(std::make_unique<httplib::Server>()),
 
 HttpServer::~HttpServer() {
     if (!thread_.joinable()) return;
+    ends_ = true;
     // Stopping has no effect before the thread listens.
     while (!server_->is_running()) std::this_thread::yield();
     server_->stop();
@@ -88,6 +89,8 @@ void HttpServer::handle(const httplib::Request& asked, httplib::Response& respon
         respond = find(request);
     }
     const Answer answer = respond ? respond(request) : Answer{"not found", 404};
+    if (answer.silent)
+        while (!ends_) std::this_thread::sleep_for(std::chrono::milliseconds(10));
     if (!answer.redirect.empty()) return response.set_redirect(answer.redirect);
     // Without a code the library chooses between the whole and a part.
     if (answer.code != 200) response.status = answer.code;
@@ -100,9 +103,13 @@ void HttpServer::handle(const httplib::Request& asked, httplib::Response& respon
         });
 }
 
+static void beginGzip(z_stream& stream) {
+    deflateInit2(&stream, Z_BEST_COMPRESSION, Z_DEFLATED, MAX_WBITS + 16, 8, Z_DEFAULT_STRATEGY);
+}
+
 std::string gzip(const std::string& text) {
     z_stream stream{};
-    deflateInit2(&stream, Z_BEST_COMPRESSION, Z_DEFLATED, MAX_WBITS + 16, 8, Z_DEFAULT_STRATEGY);
+    beginGzip(stream);
     std::string packed(deflateBound(&stream, text.size()), 0);
     stream.next_in = reinterpret_cast<Bytef*>(const_cast<char*>(text.data()));
     stream.avail_in = uInt(text.size());
@@ -112,4 +119,24 @@ std::string gzip(const std::string& text) {
     packed.resize(stream.total_out);
     deflateEnd(&stream);
     return packed;
+}
+
+// Behind a full flush the same bytes pack to the same bytes again, so one megabyte is packed for all.
+std::string oversizedGzip(int megabytes) {
+    z_stream stream{};
+    beginGzip(stream);
+    std::string content(1 << 20, '\0'), packed(1 << 16, '\0');
+    const auto pack = [&] {
+        stream.next_in = reinterpret_cast<Bytef*>(content.data());
+        stream.avail_in = uInt(content.size());
+        stream.next_out = reinterpret_cast<Bytef*>(packed.data());
+        stream.avail_out = uInt(packed.size());
+        deflate(&stream, Z_FULL_FLUSH);
+        return packed.substr(0, packed.size() - stream.avail_out);
+    };
+    std::string all = pack();
+    const std::string next = pack();
+    deflateEnd(&stream);
+    while (--megabytes > 0) all += next;
+    return all;
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include <atomic>
 #include <functional>
 #include <map>
 #include <memory>
@@ -42,6 +43,8 @@ public:
         std::string redirect = {};
         // The connection ends behind that many bytes of the file.
         std::size_t breakOff = std::string::npos;
+        // Nothing comes at all, for as long as the server runs.
+        bool silent = false;
     };
     // Runs on threads of the server, several at a time.
     using Respond = std::function<Answer(const Request&)>;
@@ -58,6 +61,7 @@ private:
 
     std::unique_ptr<httplib::Server> server_;
     std::thread thread_;
+    std::atomic<bool> ends_{false};
     int port_;
     mutable std::mutex mutex_;
     std::map<std::string, Respond> answers_;
@@ -65,3 +69,5 @@ private:
 };
 
 std::string gzip(const std::string& text);
+// A small gzip file that unpacks to so many megabytes.
+std::string oversizedGzip(int megabytes);

@@ -45,7 +45,8 @@ std::string archiveOf(const World& world) {
     return world.package.substr(0, world.package.size() - 1) + ".zip";
 }
 
-// "--set auth.result.is_new=0" changes one value of an answer, wherever it stands.
+// "--set auth.result.is_new=0" changes one value of an answer, wherever it stands. A number behind a ' is sent as a
+// text.
 void applySettings(const World& world, const std::string& action, Json::Value& answer) {
     for (const auto& [name, text] : world.settings) {
         if (!name.starts_with(action + ".")) continue;
@@ -57,7 +58,10 @@ void applySettings(const World& world, const std::string& action, Json::Value& a
         }
         char* end = nullptr;
         const long number = std::strtol(text.c_str(), &end, 10);
-        *place = !text.empty() && !*end ? Json::Value(int(number)) : Json::Value(text);
+        if (text.starts_with('\''))
+            *place = text.substr(1);
+        else
+            *place = !text.empty() && !*end ? Json::Value(int(number)) : Json::Value(text);
     }
 }
 
@@ -136,9 +140,16 @@ void WebService::prepareFiles() {
     installSize_ = missing ? 0 : int(size);
 }
 
+bool WebService::isOversized(const std::string& path) const {
+    const std::lock_guard lock(world_.mutex);
+    const auto setting = world_.settings.find("oversized");
+    return setting != world_.settings.end() && path == resources + setting->second;
+}
+
 HttpServer::Answer WebService::file(const std::string& path) const {
     const auto safe = files::safeRelativePath(path);
     if (!safe) return {"refused", 403};
+    if (isOversized(*safe)) return {oversizedGzip(6000)};
     if (safe->starts_with(resources))
         if (auto entry = changed_.find(safe->substr(std::string(resources).size())); entry != changed_.end())
             return {entry->second.bytes};
@@ -206,6 +217,7 @@ HttpServer::Answer WebService::answer(const HttpServer::Request& asked) {
         if (request.error) answer.clear();
         logLine("web action %s: %d", name.c_str(), request.error);
     }
+    if (world_.setting(name + ".silent")) return {.silent = true};
     if (name == "version" && !request.error) return {version(request)};
     answer["errno"] = request.error;
     applySettings(world_, name, answer);

@@ -107,21 +107,22 @@ void DownloadLogic::doRequestFile() {
     }
 }
 
-// Scripts must have the hash that the newest list of files gives them, or else the package's. Pictures and models are
-// taken as they come.
-static std::string scriptHash(const std::string& path) {
+// Scripts must be as the newest list of files says, or else the package's. Pictures and models are taken as they come.
+static FileInfo expectedScript(const std::string& path) {
     if (!isScriptFile(path)) return {};
     const std::size_t folder = resourcePath("-").size() - 1;
     const std::string name = path.substr(std::min(folder, path.size()));
     const auto& newest = account().updateInfo.files;
     const auto& packaged = account().clientInfo.files;
-    if (auto file = newest.find(name); file != newest.end() && !file->second.hash.empty()) return file->second.hash;
+    if (auto file = newest.find(name); file != newest.end() && !file->second.hash.empty()) return file->second;
     auto file = packaged.find(name);
-    return file == packaged.end() ? "" : file->second.hash;
+    return file == packaged.end() ? FileInfo() : FileInfo{file->second.hash, file->second.size};
 }
 
 void DownloadLogic::requestFile(const std::string& path, int size) {
-    Network::sharedNetwork()->requestFile(path, size, files::getWritableDirectory() + path, scriptHash(path));
+    const FileInfo script = expectedScript(path);
+    Network::sharedNetwork()->requestFile(path, script.hash.empty() ? size : script.size,
+                                          files::getWritableDirectory() + path, script.hash);
 }
 
 void DownloadLogic::processFileResult(int result, const std::string& name, int length) {

@@ -36,7 +36,9 @@ std::string FileConnect::getUrl() {
 bool FileConnect::unpack() {
     if (!gzip_ || received_.compare(0, 2, "\x1f\x8b") != 0) return true;
     std::string content;
-    if (zlib_util_t::gunzip(received_, content)) return false;
+    const bool sizeIsKnown = size_ > 0 && !hash_.empty();
+    if (zlib_util_t::gunzip(received_, content, sizeIsKnown ? std::size_t(size_) : zlib_util_t::mostBytes))
+        return false;
     received_ = std::move(content);
     return true;
 }

@@ -12,6 +12,9 @@
 
 constexpr long connectTimeout = 10000;  // milliseconds
 constexpr std::size_t writeSize = 1 << 20;
+constexpr long mostRedirects = 5;
+// What is kept in memory, and what goes to disk without an expected size.
+constexpr std::int64_t largestAnswer = 64 << 20, largestFile = 1 << 30;
 
 // The action of a command or the name of a file. The rest of an address may hold the account's token.
 static std::string shownName(const Pair& fields, const std::string& address) {
@@ -55,8 +58,11 @@ bool HttpConnect::transfer(long& code) {
 
     curl_easy_setopt(curl, CURLOPT_URL, address_.c_str());
     curl_easy_setopt(curl, CURLOPT_PROTOCOLS_STR, "http,https");
-    curl_easy_setopt(curl, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+    // What was asked for over a safe line does not come over an open one, unless its hash tells whether it is right.
+    const bool staysSafe = address_.starts_with("https:") && hash_.empty();
+    curl_easy_setopt(curl, CURLOPT_REDIR_PROTOCOLS_STR, staysSafe ? "https" : "http,https");
     curl_easy_setopt(curl, CURLOPT_FOLLOWLOCATION, 1L);
+    curl_easy_setopt(curl, CURLOPT_MAXREDIRS, mostRedirects);
     curl_easy_setopt(curl, CURLOPT_NOSIGNAL, 1L);
     curl_easy_setopt(curl, CURLOPT_CONNECTTIMEOUT_MS, connectTimeout);
     curl_easy_setopt(curl, CURLOPT_SSL_VERIFYPEER, 1L);
@@ -86,18 +92,31 @@ bool HttpConnect::transfer(long& code) {
         // An error page is no part of the file.
         if (request->dataFile_.empty() || code == request->expectedCode())
             request->appendData(bytes, int(size * count));
-        return request->writeFailed_ ? 0 : size * count;
+        return request->writeFailed_ || request->isTooLarge() ? 0 : size * count;
     };
     curl_easy_setopt(curl, CURLOPT_WRITEFUNCTION, write);
     curl_easy_setopt(curl, CURLOPT_WRITEDATA, &writer);
 
     const CURLcode error = curl_easy_perform(curl);
     curl_easy_getinfo(curl, CURLINFO_RESPONSE_CODE, &code);
+    if (isTooLarge()) {
+        received_.clear();
+        unlink(dataFile_.c_str());
+        return false;
+    }
     appendData(nullptr, 0);
     if (error || code != expectedCode() || writeFailed_) return false;
     if (checkHash()) return true;
     discardFullFile();
     return false;
+}
+
+// Only with its hash is a file known to be the one whose size was told. It may travel packed, which makes a very small
+// one larger.
+bool HttpConnect::isTooLarge() const {
+    const std::int64_t length = std::int64_t(localLength_) + receivedCount_;
+    if (size_ > 0 && !hash_.empty()) return length > size_ + (gzip_ ? 1024 + size_ / 1024 : 0);
+    return length > (dataFile_.empty() ? largestAnswer : largestFile);
 }
 
 void HttpConnect::appendData(const char* bytes, int length) {

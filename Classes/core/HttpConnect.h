@@ -84,6 +84,7 @@ protected:
 
 private:
     bool transfer(long& code);
+    bool isTooLarge() const;
     long expectedCode() const { return localLength_ ? 206 : 200; }
     void discardFullFile();
 

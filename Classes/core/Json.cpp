@@ -2,6 +2,7 @@
 
 #include <json/json.h>
 
+#include <cstdlib>
 #include <memory>
 
 namespace json {
@@ -27,6 +28,15 @@ int parseAnswer(const std::string& text, Json::Value& result, bool needsResult) 
     if (needsResult && !has(answer, "result")) return 1;
     result = member(answer, "result");
     return 0;
+}
+
+int errorNumber(const Json::Value& answer) {
+    const Json::Value& error = member(answer, "errno");
+    if (!error.isString()) return integer(error, -1);
+    const std::string text = error.asString();
+    char* end = nullptr;
+    const long number = std::strtol(text.c_str(), &end, 10);
+    return text.empty() || *end || number != int(number) ? -1 : int(number);
 }
 
 const Json::Value& member(const Json::Value& object, const char* key) {

@@ -14,6 +14,10 @@ bool parse(const std::string& text, Json::Value& value);
 // is nothing of the kind. Some answers do without a result.
 int parseAnswer(const std::string& text, Json::Value& result, bool needsResult = true);
 
+// The "errno" of an answer, also when the service has written it as a text; -1 when it says nothing of the kind. For
+// readers that need more than parseAnswer() tells.
+int errorNumber(const Json::Value& answer);
+
 // Null when the value is no object or has no such member.
 const Json::Value& member(const Json::Value& object, const char* key);
 bool has(const Json::Value& object, const char* key);

@@ -43,7 +43,7 @@ private:
         Json::Value answer;
         if (!succeeded() || !json::parse(received_, answer) || !json::has(answer, "errno"))
             return refuse(-1, "未知错误");
-        if (const int code = json::integer(answer, "errno")) return refuse(code, "");
+        if (const int code = json::errorNumber(answer)) return refuse(code, "");
         if (!json::has(answer, "result")) return refuse(-1, "No result");
         const Json::Value& issued = json::member(answer, "result");
         result.openid = json::text(issued, "openid");

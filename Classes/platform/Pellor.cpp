@@ -92,8 +92,8 @@ void PLCOCommand::process() {
     Pair payload;
     Json::Value answer;
     int ret = -1;
-    if (succeeded() && json::parse(received_, answer) && json::has(answer, "errno")) {
-        ret = json::integer(answer, "errno");
+    if (succeeded() && json::parse(received_, answer)) {
+        ret = json::errorNumber(answer);
         const Json::Value& parameters = json::member(json::member(answer, "result"), "orderParams");
         if (ret == 0 && parameters.isObject()) {
             for (const char* name : orderParameters) payload.set(name, json::text(parameters, name));

@@ -2,6 +2,8 @@
 
 #include "core/LuaHelper.h"
 #include "core/MsgCenter.h"
+#include "logic/DataManager.h"
+#include "logic/records/Daily.h"
 #include "script/ScriptHost.h"
 #include "tests/core/Web.h"
 
@@ -31,8 +33,14 @@ TEST(core_input, DamagedWebAnswersAreFailures) {
           R"({"uid":-1,"land":[],"act_home":[3,[]],"act_list":["x",{"id":[]}],"promotion":{"a":[],"b":7},
                                    "vip":{"type":1,"level":[]},"pay":[],"system":"x","id":{},"list":[1,{"id":"x"}],"sid":{}})"})
         for (CommandType type : {CommandType_Auth, CommandType_Login, CommandType_Act, CommandType_ActRed,
-                                 CommandType_ClanMemo, CommandType_PrivacyPolicy})
-            web.answer(type, std::string(R"({"errno":0,"result":)") + inside + "}");
+                                 CommandType_ClanMemo, CommandType_PrivacyPolicy}) {
+            const Pair heard = web.answer(type, std::string(R"({"errno":0,"result":)") + inside + "}");
+            // Without a user nobody is logged in.
+            if (type == CommandType_Auth) {
+                EXPECT_NE(heard.getInt("ret"), 0) << inside;
+            }
+        }
+    EXPECT_EQ(account().authInfo.token, "");
 }
 
 // A service that has been tampered with must not reach other files of the device.
@@ -66,4 +74,7 @@ TEST(core_input, FramesWithoutABodyHarmNobody) {
             MsgCenter::sharedMsgCenter()->processPacketData(std::uint8_t(frame[0]), frame.data() + 1,
                                                             int(frame.size()) - 1);
         }
+    // The wish points of the tavern
+    MsgCenter::sharedMsgCenter()->processPacketData(45, "\0\x39\x30\0\0", 5);
+    EXPECT_EQ(DataManager::sharedDataManager()->getHotelData().wishPoints, 12345u);
 }

@@ -32,13 +32,16 @@ struct startup_device : testing::Test, Road {
 
 TEST_F(startup_device, ChannelTakesPaymentForAnOrderOfTheWebServiceOnly) {
     account().loginVars.uid = account().loginVars.sid = 1;
-    world.set("createOrder.errno=3");
-    EXPECT_EQ(buy(), 3);
+    // Some services write their numbers as texts.
+    for (auto [answered, told] : {std::pair("3", 3), {"'3", 3}, {"none", -1}, {"'", -1}}) {
+        world.set(std::string("createOrder.errno=") + answered);
+        EXPECT_EQ(buy(), told) << answered;
+    }
     EXPECT_TRUE(paid.empty());
     world.settings = {{"createOrder.result.orderParams", "none"}};
     EXPECT_EQ(buy(), -1);
     EXPECT_TRUE(paid.empty());
-    world.settings = {{"createOrder.result.orderParams.order", "A1"}};
+    world.settings = {{"createOrder.errno", "'0"}, {"createOrder.result.orderParams.order", "A1"}};
     EXPECT_EQ(buy(), 0);
     EXPECT_EQ(paid, (std::vector<std::string>{"A1", "1", "6", "gold60", "测试商品", "http://127.0.0.1/"}));
 }

@@ -166,11 +166,12 @@ TEST_F(startup_dialogs, ConsentIsAskedForTheTextThatArrivedAndNoOther) {
     const auto ask = [&](PolicyRequest::Kind kind) {
         bool failed = false;
         PolicyRequest::send(kind, scene, [&] { failed = ++failures; });
-        // A second wish does not turn one answer into that to another.
-        PolicyRequest::send(PolicyRequest::PersonalInfo, scene, [&] { ADD_FAILURE(); });
         EXPECT_TRUE(road.until([&] { return failed || shows("同意"); }));
         return !failed;
     };
+    // The one that gets no answer stands in nobody's way.
+    road.world.set("personalInfoPolicy.silent=1");
+    PolicyRequest::send(PolicyRequest::PersonalInfo, scene, [&] { ADD_FAILURE(); });
     road.world.set("privacyPolicy.errno=5");
     EXPECT_FALSE(ask(PolicyRequest::Privacy));
     EXPECT_FALSE(shows("同意"));

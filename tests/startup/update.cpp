@@ -52,9 +52,13 @@ TEST_F(startup_update, GoesOnWhereAFailureStoppedIt) {
     EXPECT_EQ(update.getFileNum(), 2);
     EXPECT_FALSE(files::exists("update/new.png"));
 
-    world.settings.clear();
-    EXPECT_EQ(run(UpdateLogic::Downloading, 100),
+    world.settings = {{"oversized", "update/notice.xml"}};
+    EXPECT_EQ(run(UpdateLogic::Failed, 0),
               (Paths{"/Resources/640/update/new.png", "/Resources/640/update/notice.xml"}));
+    EXPECT_FALSE(files::exists("update/notice.xml"));
+
+    world.settings.clear();
+    EXPECT_EQ(run(UpdateLogic::Downloading, 100), Paths{"/Resources/640/update/notice.xml"});
     // The table came as a gzip file.
     EXPECT_EQ(files::read("update/notice.xml").value_or("").substr(0, 5), "<?xml");
 

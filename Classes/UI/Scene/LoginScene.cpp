@@ -222,8 +222,10 @@ private:
     }
 
     void askForConsent(PolicyRequest::Kind kind, float dt) {
-        policyTimer_ -= dt;
-        if (policyTimer_ <= 0) PolicyRequest::send(kind, this, {this, [this] { policyTimer_ = policyRetry; }});
+        policyTimer_ = PolicyRequest::isOpen() ? 0 : policyTimer_ - dt;
+        if (policyTimer_ > 0 || PolicyRequest::isOpen()) return;
+        policyTimer_ = policyRetry;
+        PolicyRequest::askForConsent(kind, this);
     }
 
     Sprite* background_ = nullptr;

@@ -3,57 +3,49 @@
 #include "UI/system/AgreementDlg.h"
 #include "core/Account.h"
 #include "core/CommonUI.h"
-#include "core/EventManager.h"
-#include "core/HttpConnect.h"
 #include "core/Network.h"
 #include "core/SceneBase.h"
+#include "core/commands/PrivacyPolicyCommand.h"
 #include "logic/DataManager.h"
 #include "logic/records/Profile.h"
 #include "platform/Client.h"
 #include "platform/SDK.h"
 
-namespace {
+static WeakPtr<Node> shown;
 
-class Request : public EventHandler {
-public:
-    void send(PolicyRequest::Kind kind, Node* asker, Handler<> failed) {
-        if (kind_ != PolicyRequest::None || (dialog_ && dialog_->isOnStage())) return;
-        static const char* const actions[] = {"", "privacyPolicy", "userPolicy", "personalInfoPolicy"};
-        kind_ = kind;
-        asker_ = asker;
-        failed_ = std::move(failed);
-        registerEvent(EventType_PrivacyPolicy);
+static void show(PolicyRequest::Kind kind) {
+    shown = AgreementDlg::create(CommonUI::sharedCommonUI()->getCurrentScene(), kind, !PolicyRequest::isAccepted(kind));
+}
 
-        Pair fields;
-        fields.set("a", actions[kind]);
-        fields.set("oid", Client::getSDK()->openID());
-        fields.set("session_id", Client::getSDK()->openKey());
-        addClientFields(fields);
-        Network::sharedNetwork()->requestCommand(CommandType_PrivacyPolicy, fields);
-    }
-
-    void onEventFired(EventType type, IPair* payload) override {
-        unregisterEvent(type);
-        const auto kind = std::exchange(kind_, PolicyRequest::None);
-        if (!asker_ || !asker_->isOnStage()) return;
-        if (payload->getInt("ret") == 0)
-            dialog_ = AgreementDlg::create(CommonUI::sharedCommonUI()->getCurrentScene(), kind,
-                                           !PolicyRequest::isAccepted(kind));
-        else
-            failed_();
-    }
-
-private:
-    PolicyRequest::Kind kind_ = PolicyRequest::None;
-    WeakPtr<Node> asker_, dialog_;
-    Handler<> failed_;
-};
-
-}  // namespace
+static void fetch(PolicyRequest::Kind kind, Node* asker, std::function<void(int)> done) {
+    static const char* const actions[] = {"", "privacyPolicy", "userPolicy", "personalInfoPolicy"};
+    Pair fields, form, extra;
+    fields.set("a", actions[kind]);
+    fields.set("oid", Client::getSDK()->openID());
+    fields.set("session_id", Client::getSDK()->openKey());
+    addClientFields(fields);
+    auto* request = new PrivacyPolicyCommand([asker = WeakPtr<Node>(asker), done](int result) {
+        if (asker && asker->isOnStage() && !PolicyRequest::isOpen()) done(result);
+    });
+    request->decorate(fields, form, extra);
+    request->setGetFields(fields);
+    request->setPostFields(form);
+    request->setExtra(extra);
+    Network::sharedNetwork()->execute(request);
+}
 
 void PolicyRequest::send(Kind kind, Node* asker, Handler<> failed) {
-    static auto* const request = new Request;
-    request->send(kind, asker, std::move(failed));
+    fetch(kind, asker, [=](int result) { result ? failed() : show(kind); });
+}
+
+void PolicyRequest::askForConsent(Kind kind, Node* asker) {
+    fetch(kind, asker, [=](int result) {
+        if (!result && !isAccepted(kind)) show(kind);
+    });
+}
+
+bool PolicyRequest::isOpen() {
+    return shown && shown->isOnStage();
 }
 
 bool PolicyRequest::isAccepted(Kind kind) {

@@ -1,0 +1,105 @@
+// What the web may send, and how much of it.
+#include <httplib.h>
+#include <openssl/evp.h>
+#include <openssl/x509.h>
+
+#include <thread>
+
+#include "core/Digest.h"
+#include "tests/core/Web.h"
+
+namespace {
+
+// A server that nobody has vouched for.
+class SelfSignedServer {
+public:
+    SelfSignedServer() : server_(certificate_, key_) {
+        server_.Get(".*", [this](const httplib::Request&, httplib::Response& response) {
+            ++answers;
+            response.set_content("{}", "application/json");
+        });
+        port = server_.bind_to_any_port("127.0.0.1");
+        thread_ = std::thread([this] { server_.listen_after_bind(); });
+        while (!server_.is_running()) std::this_thread::yield();
+    }
+    ~SelfSignedServer() {
+        server_.stop();
+        thread_.join();
+        X509_free(certificate_);
+        EVP_PKEY_free(key_);
+    }
+
+    int port;
+    std::atomic<int> answers{0};
+
+private:
+    static X509* sign(EVP_PKEY* key) {
+        X509* certificate = X509_new();
+        X509_gmtime_adj(X509_getm_notBefore(certificate), 0);
+        X509_gmtime_adj(X509_getm_notAfter(certificate), 3600);
+        X509_set_pubkey(certificate, key);
+        X509_NAME* name = X509_get_subject_name(certificate);
+        X509_NAME_add_entry_by_txt(name, "CN", MBSTRING_ASC, reinterpret_cast<const unsigned char*>("127.0.0.1"), -1,
+                                   -1, 0);
+        X509_set_issuer_name(certificate, name);
+        X509_sign(certificate, key, EVP_sha256());
+        return certificate;
+    }
+
+    EVP_PKEY* key_ = EVP_RSA_gen(2048);
+    X509* certificate_ = sign(key_);
+    httplib::SSLServer server_;
+    std::thread thread_;
+};
+
+struct core_bounds : testing::Test {
+    // Whether the address gives an answer.
+    bool fetch(const std::string& address) {
+        int result = -1;
+        Network::sharedNetwork()->requestUrl(address, "", [&](bool done, const std::string&) { result = done; });
+        EXPECT_TRUE(web.until([&] { return result >= 0; }));
+        return result > 0;
+    }
+    Web web;
+};
+
+}  // namespace
+
+TEST_F(core_bounds, AServerWithoutATrustedCertificateIsNotAsked) {
+    SelfSignedServer server;
+    EXPECT_FALSE(fetch("https://127.0.0.1:" + std::to_string(server.port) + "/api"));
+    EXPECT_EQ(server.answers, 0);
+}
+
+TEST_F(core_bounds, RedirectsEnd) {
+    web.server.on("/round", {"", 302, "/round"});
+    EXPECT_FALSE(fetch(Web::address + "/round"));
+    EXPECT_LE(web.server.getRequests().size(), 10u);
+}
+
+TEST_F(core_bounds, AFileStopsWhereItShouldEnd) {
+    web.listen({EventType_File, EventType_DataFinish});
+    const std::string root = files::getWritableDirectory(), table(5000, ' '), hash = Md5Util::getDataHash(table);
+    Network* network = Network::sharedNetwork();
+
+    // Three kilobytes that unpack to three gigabytes, with and without a size
+    web.server.on("/files/", {oversizedGzip(3000)});
+    for (int size : {0, int(table.size())}) {
+        network->requestFile("a.xml", size, root + "a.xml", size ? hash : "");
+        EXPECT_EQ(web.next().getInt("result"), 1);
+        EXPECT_FALSE(isFileExist(root + "a.xml"));
+    }
+    // In order again
+    web.server.on("/files/", {gzip(table)});
+    network->requestFile("a.xml", int(table.size()), root + "a.xml", hash);
+    EXPECT_EQ(web.next().getInt("result"), 0);
+
+    // On its way to the disk; what is left must not spoil the next try
+    web.server.on("/install.zip", {table + std::string(40 << 20, 'x')});
+    network->requestData(root + "install.zip", Web::address + "/install.zip", int(table.size()), hash);
+    EXPECT_EQ(web.next().getInt("result"), 1);
+    EXPECT_FALSE(isFileExist(root + "install.zip"));
+    web.server.on("/install.zip", {table});
+    network->requestData(root + "install.zip", Web::address + "/install.zip", int(table.size()), hash);
+    EXPECT_EQ(web.next().getInt("result"), 0);
+}
