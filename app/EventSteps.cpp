@@ -39,6 +39,10 @@ void waitEvent(const std::string& rest) {
     listener.heard.erase(type);
 }
 
-const TourStep step("wait event", waitEvent);
+const TourStep steps[] = {
+    {"wait event", waitEvent},
+    // The last answer of those that the home scene asks for as it opens.
+    {"enter game", [](const std::string&) { waitEvent("RetreatOP"); }},
+};
 
 }  // namespace
