@@ -356,7 +356,7 @@ static Pose poseOf(int kind, double t, double phase) {
 static Motif figure("figure", [](Canvas& c, const Order& order) {
     Look look = lookOf(order);
     int kind = std::stoi(order.word(0, "5"));
-    double t = order.progress(), size = c.height * order.number("tall", 0.78);
+    double t = order.progress(), size = c.height * order.number("tall", 0.75);
     Pose pose = poseOf(kind, order.count == 2 && kind == Strike ? 0.2 + 0.6 * t : t, order.phase());
     c.push();
     c.shift(c.width / 2, c.height * order.number("feet", 0.89));

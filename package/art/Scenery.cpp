@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <cstdio>
 #include <map>
 #include <numbers>
 #include <sstream>
@@ -224,18 +225,18 @@ static Motif terrace("terrace", [](Canvas& c, const Order& order) {
     sky(c, dice, mood, order);
     double w = c.width, h = c.height, edge = h * order.number("edge", 0.2);
     ridge(c, dice, edge * 1.1, edge * 0.95, mix(mood.far, mood.near, 0.35), mood.low);
-    for (int i = 0; i < 3; ++i) hall(c, w * (0.2 + 0.3 * i), edge * 1.05, h * 0.085, 1 + i % 2, mood, true);
+    for (int i = -2; i <= 2; ++i) hall(c, w / 2 + h * 0.5 * i, edge * 1.05, h * 0.085, 1 + std::abs(i) % 2, mood, true);
     Colour stone = mix(mix(rgb(0x7f9a8e), mood.far, 0.55), mood.near, 0.18), joint = mix(stone, tone::ink, 0.32);
     c.rect(0, edge, w, h - edge)
         .fill(Paint({0, edge}, {0, h}, {mix(stone, mood.low, 0.4), stone, mix(stone, tone::ink, 0.35)}));
     c.push();
     c.rect(0, edge, w, h - edge).clip();
-    double step = w * 0.065 * 1.35;  // the grid of the battle runs along the same two ways
+    double step = h * 0.13;  // the grid of the battle runs along the same two ways
     for (double x = -h * 2; x < w + h * 2; x += step * 2)
-        c.move(x, edge).line(x + (h - edge) * 0.82, h).move(x, edge).line(x - (h - edge) * 1.78, h);
+        c.move(x, edge).line(x + (h - edge) * 1.23, h).move(x, edge).line(x - (h - edge) * 1.78, h);
     c.stroke(joint.alpha(0.55), 1.6);
-    c.shift(w / 2, edge + (h - edge) * 0.52);
-    c.scale(w * 0.27, (h - edge) * 0.3);
+    c.shift(w / 2, edge + (h - edge) * 0.42);
+    c.scale((h - edge) * 0.6, (h - edge) * 0.3);
     for (double r : {1.0, 0.9, 0.45}) c.circle(0, 0, r).stroke(mix(stone, tone::bright, 0.35).alpha(0.55), 0.018);
     c.push();
     c.scale(0.42, 0.42);
@@ -269,7 +270,8 @@ static void towns(Canvas& c, const Order& order, const Mood& mood) {
     }
 }
 
-// land MOOD [towns=…]: a country from above, with rivers, woods and hills
+// land MOOD [towns=…] [clear=X,Y]: a country from above, with rivers, woods and hills; none of them right of X and
+// above Y, where texts stand
 static Motif land("land", [](Canvas& c, const Order& order) {
     Mood mood = moodOf(order.word(0, "day"));
     Dice dice(order.seed);
@@ -293,9 +295,12 @@ static Motif land("land", [](Canvas& c, const Order& order) {
     river(h * 0.085, mix(grass, tone::bright, 0.45));
     river(h * 0.07, mix(rgb(0x5fa3ac), mood.near, 0.15));
     river(h * 0.03, mix(rgb(0x9cd0d0), mood.near, 0.1));
+    Point clear{w, 0};
+    std::sscanf(order.option("clear").c_str(), "%lf,%lf", &clear.x, &clear.y);
     std::vector<std::pair<Point, int>> things;
     for (int i = 0; i < int(w * h / 26000); ++i)
         things.push_back({{w * dice.real(0, 1), h * dice.real(0.06, 1.02)}, dice.below(12)});
+    std::erase_if(things, [&](auto& thing) { return thing.first.x > clear.x && thing.first.y < clear.y; });
     std::sort(things.begin(), things.end(), [](auto& a, auto& b) { return a.first.y < b.first.y; });
     Colour leaf = mix(rgb(0x2f6e52), mood.near, 0.3);
     for (auto& [at, kind] : things) {
@@ -312,8 +317,11 @@ static Motif land("land", [](Canvas& c, const Order& order) {
         } else
             pine(c, at.x, at.y, dice.real(26, 52), leaf);
     }
-    for (int i = 0; i < int(w * h / 160000); ++i)
-        cloudBand(c, w * dice.real(0, 1), h * dice.real(0, 1), dice.real(50, 100), mood.light.alpha(0.45));
+    for (int i = 0; i < int(w * h / 160000); ++i) {
+        const Point at{w * dice.real(0, 1), h * dice.real(0, 1)};
+        const double size = dice.real(50, 100);
+        if (at.x + size * 2 < clear.x || at.y > clear.y) cloudBand(c, at.x, at.y, size, mood.light.alpha(0.45));
+    }
     towns(c, order, mood);
 });
 

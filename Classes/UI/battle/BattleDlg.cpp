@@ -69,12 +69,7 @@ BattleDlg::~BattleDlg() = default;
 void BattleDlg::init() {
     setContentSize(Stage::get().getSize());
     ui().setLayerPosition(this, 50, 50);
-    // The field is narrower than the widest windows.
-    addChild(ColourLayer::create(Colour::black, getContentSize()));
-    background_ = Sprite::tryCreate(format("battle/background/%d.jpg", battle_.backgroundID));
-    if (!background_) background_ = Sprite::create("battle/background/1.jpg");
-    addChild(background_);
-    ui().setPosition(background_, 50, 50);
+    addBackground();
     waiting_ = CommonUI::sharedCommonUI()->showPending(EventType_BattleLoad, 0.05f);
 
     auto* chat =
@@ -82,6 +77,20 @@ void BattleDlg::init() {
     addChild(chat);
     ui().dock(chat, ui().getNotachRect().x, 0, DockType_CornerBL);
     addToTouchList(chat);
+}
+
+// The fighters stand at percents of the field, so that it keeps its size. Larger windows show what lies around it, or
+// black in a package that lacks the picture.
+void BattleDlg::addBackground() {
+    int place = battle_.backgroundID;
+    background_ = Sprite::tryCreate(format("battle/background/%d.jpg", place));
+    if (!background_) background_ = Sprite::create(format("battle/background/%d.jpg", place = 1));
+
+    addChild(ColourLayer::create(Colour::black, getContentSize()));
+    const Size field = background_->getContentSize(), window = getContentSize();
+    if (field.width < window.width || field.height < window.height)
+        put(this, Sprite::tryCreate(format("battle/background/around%d.jpg", place)), {50, 50});
+    put(this, background_, {50, 50});
 }
 
 void BattleDlg::onEventFired(EventType, IPair* payload) {

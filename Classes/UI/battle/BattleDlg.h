@@ -51,6 +51,7 @@ private:
 
     BattleDlg(Node* parent, const Battle& battle);
     void init() override;
+    void addBackground();
 
     // Loading: one figure a frame
     void runPreloading();
