@@ -6,60 +6,10 @@
 #include "base/Utf8.h"
 #include "draw/Font.h"
 #include "draw/Renderer.h"
+#include "draw/TextLines.h"
 #include "scene/Stage.h"
 
 namespace {
-// Chinese characters and their punctuation.
-bool isWide(char32_t code) {
-    return code >= 0x2E80;
-}
-
-bool mayBreakBetween(char32_t before, char32_t after) {
-    return (isWide(before) || isWide(after) || before == ' ') && !utf8::isClosing(after);
-}
-
-struct Line {
-    size_t first = 0, end = 0;
-    float width = 0;
-};
-
-// Cuts the text at its line breaks and, with a width, where it would grow wider.
-std::vector<Line> linesOf(const std::vector<char32_t>& text, Font& font, float width) {
-    std::vector<Line> lines;
-    Line line;
-    size_t cut = 0;  // the last place where this line may end
-    float x = 0;     // including spaces, which may stand over the edge
-    for (size_t i = 0; i < text.size(); ++i) {
-        char32_t code = text[i];
-        if (code == '\n') {
-            line.end = i;
-            lines.push_back(line);
-            line = {i + 1, i + 1};
-            x = 0;
-            continue;
-        }
-        if (i > line.first && mayBreakBetween(text[i - 1], code)) cut = i;
-        float advance = font.getAdvance(code);
-        if (width > 0 && x + advance > width && code != ' ' && i > line.first) {
-            line.end = cut > line.first ? cut : i;
-            line.width = 0;
-            size_t last = line.end;
-            while (last > line.first && text[last - 1] == ' ') --last;
-            for (size_t k = line.first; k < last; ++k) line.width += font.getAdvance(text[k]);
-            lines.push_back(line);
-            i = line.end - 1;
-            line = {line.end, line.end};
-            x = 0;
-            continue;
-        }
-        x += advance;
-        line.width = x;
-    }
-    line.end = text.size();
-    lines.push_back(line);
-    return lines;
-}
-
 float share(Align align) {
     return align == Align::Left ? 0 : align == Align::Centre ? 0.5f : 1;
 }
@@ -124,17 +74,17 @@ void Label::layOut(const std::string& text) {
 void Label::layOut() {
     Font& font = Font::ofSize(fontSize_);
     std::vector<char32_t> text = utf8::decode(shown_);
-    std::vector<Line> lines = linesOf(text, font, box_.width);
+    std::vector<TextLine> lines = linesOf(text, font, box_.width);
 
     float height = float(lines.size()) * font.getLineHeight();
     textSize_ = {box_.width, std::max(box_.height, height)};
     if (box_.width <= 0)
-        for (const Line& line : lines) textSize_.width = std::max(textSize_.width, line.width);
+        for (const TextLine& line : lines) textSize_.width = std::max(textSize_.width, line.width);
 
     glyphs_.clear();
     glyphs_.reserve(text.size());
     float baseline = textSize_.height - (textSize_.height - height) * share(vertical_) - font.getAscent();
-    for (const Line& line : lines) {
+    for (const TextLine& line : lines) {
         Point pen((textSize_.width - line.width) * share(align_), baseline);
         for (size_t i = line.first; i < line.end; ++i) {
             glyphs_.push_back({text[i], pen});
@@ -196,6 +146,6 @@ float Label::lineHeight(float size) {
 float Label::measure(std::string_view text, float size) {
     Font& font = Font::ofSize(size);
     float widest = 0;
-    for (const Line& line : linesOf(utf8::decode(text), font, 0)) widest = std::max(widest, line.width);
+    for (const TextLine& line : linesOf(utf8::decode(text), font, 0)) widest = std::max(widest, line.width);
     return widest;
 }

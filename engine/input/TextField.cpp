@@ -1,6 +1,26 @@
 #include "input/TextField.h"
 
 #include "base/Utf8.h"
+#include "draw/Font.h"
+#include "draw/TextLines.h"
+
+// As much of a text's end as the field's box holds: whole lines, or the last characters where one line has room.
+static std::string endInBox(const std::string& text, float fontSize, Size box) {
+    if (box.width <= 0 || box.height <= 0) return text;
+    Font& font = Font::ofSize(fontSize);
+    const std::vector<char32_t> all = utf8::decode(text);
+    const auto room = std::size_t(box.height / font.getLineHeight());
+    std::size_t first = 0;
+    if (room > 1) {
+        const std::vector<TextLine> lines = linesOf(all, font, box.width);
+        if (lines.size() > room) first = lines[lines.size() - room].first;
+    } else {
+        first = all.size();
+        for (float left = box.width; first > 0 && all[first - 1] != '\n'; --first)
+            if ((left -= font.getAdvance(all[first - 1])) < 0) break;
+    }
+    return utf8::encode({all.begin() + std::ptrdiff_t(first), all.end()});
+}
 
 TextField* TextField::create(const std::string& placeholder, const std::string& font, float size, Size box,
                              Align align) {
@@ -15,7 +35,7 @@ void TextField::show() {
     std::string hidden;
     if (password_)
         for (int i = getCharCount(); i > 0; --i) hidden += "●";
-    layOut(text_.empty() ? placeholder_ : password_ ? hidden : text_);
+    layOut(text_.empty() ? placeholder_ : endInBox(password_ ? hidden : text_, getFontSize(), getBox()));
     Label::setColour(text_.empty() ? placeholderColour_ : textColour_);
 }
 

@@ -14,7 +14,8 @@ public:
     virtual bool onTextFieldDelete(TextField*, const std::string& /*text*/) { return false; }
 };
 
-// A label that can be typed into. While empty it shows its placeholder.
+// A label that can be typed into. While empty it shows its placeholder. Of a text that its box cannot hold it shows the
+// end, where the player types.
 class TextField : public Label, public TextClient {
 public:
     static TextField* create(const std::string& placeholder, const std::string& font, float size, Size box = {},

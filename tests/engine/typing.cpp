@@ -85,3 +85,19 @@ TEST_F(engine_typing, BackKeyGoesToTheRunningSceneOnly) {
     keys::back();
     EXPECT_EQ(screen->backs, 1);
 }
+
+TEST_F(engine_typing, ALongTextKeepsToItsBoxWithItsEndInSight) {
+    // Chinese characters are as wide as the font is high, lines a third higher.
+    struct {
+        Size box;
+        std::string shown;
+    } const cases[] = {
+        {{}, "一二三四五六七"}, {{65, 30}, "五六七"}, {{65, 60}, "四五六七"}, {{65, 90}, "一二三四五六七"}};
+    for (const auto& [box, shown] : cases) {
+        field = TextField::create("", "DroidSansFallback", 20, box);
+        field->setString("一二三四五六七");
+        EXPECT_EQ(field->getShownText(), shown);
+        EXPECT_EQ(field->getString(), "一二三四五六七");
+        if (box.height > 0) EXPECT_EQ(field->getContentSize().height, box.height);
+    }
+}

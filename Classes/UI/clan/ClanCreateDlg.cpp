@@ -23,18 +23,18 @@ void ClanCreateDlg::init() {
                              .close = {this, &ClanCreateDlg::backToList}});
     name_ = putField("帮派名称 （最多可输入5个中文字符）", "task/createFrame1.png", 81.5f);
     if (clan::hasGroups()) group_ = putField("帮派群组", "task/createFrame1.png", 66.5f);
-    declaration_ = putField("帮派宣言", "task/createFrame2.png", 51.5f);
+    declaration_ = putField("帮派宣言", "task/createFrame2.png", 51.5f, 4);
     putText(this, "创建人等级必须达到30级，创建需消耗1000银币", {50, 22}, clan::centred(10, clan::green));
     putButton(this, "创建帮派", {this, &ClanCreateDlg::found}, {50, 14});
     liftForKeyboard();
 }
 
 // Frame and field hang from that height.
-TextField* ClanCreateDlg::putField(const char* caption, const char* picture, float y) {
+TextField* ClanCreateDlg::putField(const char* caption, const char* picture, float y, int lines) {
     putText(this, caption, {12, y + 2.2f}, clan::leftAligned(12));
     Sprite* frame = putPicture(this, picture, {11, y});
     frame->setAnchor({0, 1});
-    TextField* field = put(this, ui().createTextField("", 362, 0, 15, Align::Left), {13, y - 0.8f});
+    TextField* field = put(this, ui().createTextField("", 362, 0, 15, Align::Left, true, lines), {13, y - 0.8f});
     field->setAnchor({0, 1});
     clan::typeOnTap(this, frame, {this, [this, field] {
                                       focused_ = field;

@@ -14,7 +14,7 @@ public:
 private:
     explicit ClanCreateDlg(Node* parent) : Dialog(parent, 98, -131) {}
     void init() override;
-    TextField* putField(const char* caption, const char* frame, float y);
+    TextField* putField(const char* caption, const char* frame, float y, int lines = 1);
     void liftForKeyboard();
     void found();
     void backToList();
