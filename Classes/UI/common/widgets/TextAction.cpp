@@ -16,6 +16,7 @@ TextAction* TextAction::create(Node* parent, const std::string& text, Colour col
 
     Label* label = ui->createTextLabel(text, 480, fontSize, fontSize, Align::Centre, true, 1);
     label->setColour(colour);
+    label->setOutline(true);  // it passes over other texts
     action->addChild(label);
     ui->setPosition(label, 50, 50);
     action->runMotion(Sequence::create({MoveBy::create(1.2f, {0, ui->getSize(60)}), FadeTo::create(0.1f, 0),
