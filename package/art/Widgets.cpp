@@ -100,7 +100,7 @@ static Motif panel("panel", [](Canvas& c, const Order& order) {
         c.text(title, c.width / 2, order.number("at", 24), order.number("size", 22), tone::bright, tone::ink, 1.5);
 });
 
-// frame STYLE: only the border; the middle stays open
+// frame STYLE [foot=PART]: only the border; the middle stays open, but for a dark strip at its foot for a text
 static Motif frame("frame", [](Canvas& c, const Order& order) {
     std::string style = order.word(0, "1");
     double w = c.width, h = c.height;
@@ -109,6 +109,8 @@ static Motif frame("frame", [](Canvas& c, const Order& order) {
     };
     // These meet the ground that screens lay inside them.
     if (style == "8" || style == "9") c.round(4, 4, w - 8, h - 8, style == "8" ? 10 : 3).fill(rgb(0x061c28));
+    if (const double foot = order.number("foot", 0))
+        c.rect(5, h - h * foot, w - 10, h * foot - 5).fill(tone::ink.alpha(0.8));
     if (style == "4") {  // what is selected
         border(6, 5, tone::bright.alpha(0.25), 9);
         border(4.5, 5, tone::gold, 4);
@@ -181,7 +183,8 @@ static Motif roundButton("round", [](Canvas& c, const Order& order) {
     drawSign(c, order.word(0), x, y, r * order.number("size", 0.5));
 });
 
-// emblem SIGN [caption] [colour=deep]: a button of the main screen, a medallion with its name below
+// emblem SIGN [caption] [colour=deep] [band=HEIGHT]: a button of the main screen, a medallion with its name below. The
+// sign makes room for a dark band across the middle, on which the game writes
 static Motif emblem("emblem", [](Canvas& c, const Order& order) {
     std::string caption = spaced(order, 1);
     double x = c.width / 2, r = std::min(c.width, c.height) / 2 - 2, y = caption.empty() ? c.height / 2 : r + 1;
@@ -193,7 +196,12 @@ static Motif emblem("emblem", [](Canvas& c, const Order& order) {
         .fill(Paint::glow({x, y - r * 0.2}, r, {mix(base, tone::mint, 0.45), base, mix(base, tone::ink, 0.55)}));
     c.circle(x, y, r * 0.8).stroke(tone::bright.alpha(0.25), 1);
     SignColours colours{tone::bright, tone::named(order.option("accent", "jade")), tone::ink};
-    drawSign(c, order.word(0), x, caption.empty() ? y : y - r * 0.12, r * (caption.empty() ? 0.56 : 0.52), colours);
+    if (const double band = order.number("band", 0)) {
+        const double top = (c.height - band) / 2;
+        drawSign(c, order.word(0), x, (top + y - r) / 2 + 2, (top + r - y) / 2, colours);
+        c.round(0, top, c.width, band, 5).fill(tone::ink.alpha(0.9));
+    } else
+        drawSign(c, order.word(0), x, caption.empty() ? y : y - r * 0.12, r * (caption.empty() ? 0.56 : 0.52), colours);
     if (!caption.empty()) {
         double size = std::min(order.number("size", c.height * 0.235), (c.width - 2) / c.textWidth(caption, 1));
         c.text(caption, x, c.height - size * 0.7, size,
@@ -291,10 +299,16 @@ static Motif places("places", [](Canvas& c, const Order& order) {
     }
 });
 
-// slot COLOUR [filled=1]: the frame around an item or a head, open in the middle
+// slot COLOUR [filled=1] [open=PART]: the frame around an item or a head, open in the middle; "open" leaves only its
+// corners, so that a text can stand on the edge
 static Motif slot("slot", [](Canvas& c, const Order& order) {
     Colour colour = tone::named(order.word(0, "gold"));
     double w = c.width, h = c.height, edge = order.number("edge", std::max(2.5, w * 0.04)), radius = w * 0.07;
+    if (const double corner = w * (1 - order.number("open", 0)) / 2; corner < w / 2) {
+        for (double x : {0.0, w - corner})
+            for (double y : {0.0, h - corner}) c.rect(x, y, corner, corner);
+        c.clip();
+    }
     if (order.option("filled") == "1") {
         c.round(1, 1, w - 2, h - 2, radius).fill(Paint({0, 0}, {0, h}, {rgb(0x1a3234), rgb(0x0d1d20)}));
         c.round(edge + 1, edge + 1, w - 2 * edge - 2, h - 2 * edge - 2, radius * 0.6).stroke(tone::mint.alpha(0.12), 2);

@@ -31,7 +31,7 @@ function story_21:init(player)
     local words = ui:createSimpleLabel("昆仑之路，始于足下。", 18)
     words:setColour(Colour(255, 235, 170))
     words:setOutline(true)
-    story:setSubtitleConfig(words, 0.2, at(50, 75))
+    story:setSubtitleConfig(words, 0.2, at(50, 66))
     heroDoes(story:animationSubtitleScene(story:actorIdle(3, "ne")))
     heroDoes(story:goBack(1))
 
