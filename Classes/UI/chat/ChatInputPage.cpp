@@ -55,6 +55,7 @@ void ChatInputPage::putFaces() {
     const float step = panel->getContentSize().width / columns;
     for (int i = 0; i < ChatMarkup::faces; ++i) {
         FaceNode* face = FaceNode::create(this, this, i + 1);
+        face->setTag(i + 1);
         face->setScale(2.5f);
         face->setPosition(step * (float(i % columns) + 0.5f) + ui().getSize(2),
                           facesHeight_ - ui().getSize(float(35 * (i / columns + 1) - 9)));
