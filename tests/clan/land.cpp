@@ -45,6 +45,21 @@ TEST_F(clan_land, NewGoodsAreShownWholeAndBoughtByTheirPlace) {
     EXPECT_EQ(sent(), "254:0300020201000000 ");
 }
 
+TEST_F(clan_land, TheDealerSellsOnceForEachAnswerBeItARefusal) {
+    constexpr int bought = 0, noRoom = 7;
+    model.getUserBuffList()[Countdown_Merchant] = 900;
+    model.getClanDealer().saleItems = {{0, {502, 10, 5, 5}}};
+    ClanDealerDlg::create(current());
+    settle();
+    for (int result : {noRoom, bought, noRoom}) {
+        choose("购 买");
+        EXPECT_TRUE(answers::isAwaited(EventType_LandDealerBuySucceed));
+        const Reply answer = extended(3, 2, fields(u8(result)));
+        connection.server.send(answer.id, answer.body);
+        EXPECT_TRUE(connection.until([] { return !answers::isAwaited(EventType_LandDealerBuySucceed); }));
+    }
+}
+
 TEST_F(clan_land, TheDealerLeavesAlsoUnderHisOwnPrompt) {
     model.getUserBuffList()[Countdown_Merchant] = 900;
     model.getClanDealer().saleItems = {{0, {502, 9000, 5, 5}}};

@@ -60,17 +60,19 @@ void ClanBrowser::showClans() {
         put(row, cutLine(one.clanName, ui().getSize(100), ui().getSize(11), UIAdapter::light), {15, 50});
         putText(row, format("等级 : %d", one.level), {65, 50}, clan::leftAligned(11));
     });
+    selectedId_ = 0;
     if (!clans_.empty()) select(0);
 }
 
 void ClanBrowser::select(int index) {
     list_->select(index);
-    clan::requestDetails(clans_[std::size_t(index)].Id);
+    selectedId_ = clans_[std::size_t(index)].Id;
+    clan::requestDetails(selectedId_);
 }
 
 void ClanBrowser::showDetails() {
     const ClanSomeOneInfo& about = model().getClanSomeOneInfo();
-    selectedId_ = about.clanID;
+    if (about.clanID != selectedId_) return;
     const auto one = std::ranges::find(clans_, selectedId_, &ClanItemInfo::Id);
     if (one == clans_.end()) return;
     const auto& ranks = model().getClanRanks().RankItems;

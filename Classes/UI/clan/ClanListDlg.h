@@ -12,5 +12,6 @@ public:
 private:
     using ClanBrowser::ClanBrowser;
     void init() override;
+    void joinClan();
     void foundClan();
 };

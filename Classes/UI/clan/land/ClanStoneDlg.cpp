@@ -3,6 +3,7 @@
 #include "UI/clan/ClanLook.h"
 #include "UI/clan/land/LandRequests.h"
 #include "base/Log.h"
+#include "core/Answers.h"
 #include "logic/DataManager.h"
 #include "logic/records/Clan.h"
 #include "logic/records/Player.h"
@@ -31,7 +32,13 @@ void ClanStoneDlg::decorate(Node* layer, int stone, float x) {
     putControl(this, layer, SpriteButton::buttonWithSingleFile(press, "clanLand/stoneI2.png"), {x + 9, 26});
 }
 
+// The answer may change the price that a question names.
+static bool awaitsPrices() {
+    return answers::isAwaited(EventType_LandStoneSelfInfoArrival);
+}
+
 static void askToUnlock() {
+    if (awaitsPrices()) return;
     const ClanStone& stones = model().getClanStone();
     if (model().getUser().vipLevel < stones.up_level_vip)
         return clan::prompt(
@@ -51,7 +58,7 @@ void ClanStoneDlg::harvestAll() {
 }
 
 void ClanStoneDlg::askToRipen(int stone) {
-    if (!isUnlocked(stone) || isRipe(stone)) return;
+    if (!isUnlocked(stone) || isRipe(stone) || awaitsPrices()) return;
     ask(format("您是否要消耗%d仙石清除该龙魂石碑的参悟时间 ?",
                model().getClanStone().selfStoneInfoes.at(stone).cd_money),
         [stone](Pair&) { requestRipen(stone); });

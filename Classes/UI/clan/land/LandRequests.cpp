@@ -7,7 +7,7 @@ void clanLand::requestEnter() {
 }
 
 void clanLand::requestBuy(int good) {
-    sendRequest(dealerRequest(2), u8(good), u32(1));
+    sendRequest(answeredBy(EventType_LandDealerBuySucceed, dealerRequest(2)), u8(good), u32(1));
 }
 
 void clanLand::requestOwnStones() {
@@ -23,11 +23,11 @@ void clanLand::requestHarvest(std::uint64_t owner, int stone) {
 }
 
 void clanLand::requestUnlock() {
-    sendRequest(stoneRequest(4));
+    sendRequest(answeredBy(EventType_LandStoneSelfInfoArrival, stoneRequest(4)));
 }
 
 void clanLand::requestRipen(int stone) {
-    sendRequest(stoneRequest(5), u16(stone));
+    sendRequest(answeredBy(EventType_LandStoneSelfInfoArrival, stoneRequest(5)), u16(stone));
 }
 
 void clanLand::requestReward() {
