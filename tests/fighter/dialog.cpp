@@ -69,7 +69,7 @@ TEST_F(fighter_dialog, RequestsOnTheWire) {
     }
 }
 
-TEST_F(fighter_dialog, QuestionsOutliveTheirPageButAWearWindowOnlyCloses) {
+TEST_F(fighter_dialog, QuestionsAndThePiecesWindowsOutliveTheirPage) {
     open(FighterDlg::Attributes, 19);
     press("解雇");
     rebuild();
@@ -93,7 +93,18 @@ TEST_F(fighter_dialog, QuestionsOutliveTheirPageButAWearWindowOnlyCloses) {
         ASSERT_TRUE(find("紫金葫芦"));
         press("装备");
         EXPECT_FALSE(find("紫金葫芦"));
-        EXPECT_EQ(sent(), rebuilt ? "" : "208:0c0000008119790000 ");
+        EXPECT_EQ(sent(), "208:0c0000008119790000 ");
+    }
+
+    // What he wears by then counts.
+    dress(12, WornSlot::Weapon, 2200);
+    for (const char* request : {"208:0c0000002100000000 ", ""}) {
+        open(FighterDlg::Equipment, 12);
+        press(int(member(12).equipments.at(WornSlot::Weapon).itemId));
+        if (!*request) member(12).equipments.clear();
+        rebuild();
+        press("卸载");
+        EXPECT_EQ(sent(), request);
     }
 }
 
@@ -119,6 +130,8 @@ TEST_F(fighter_dialog, LocksSurviveAWashButNotTheDialog) {
     press("洗  炼");
     EXPECT_EQ(sent(), "223:0c00000015 ");
     open(FighterDlg::Talents, 5);
+    press("洗  炼");
+    // The first result has to be seen.
     press("洗  炼");
     EXPECT_EQ(sent(), "223:0500000005 ");
 }

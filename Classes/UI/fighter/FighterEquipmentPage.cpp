@@ -70,6 +70,31 @@ ItemCell* pieceCell(const WearRules::Piece& piece, Press press) {
     return cell;
 }
 
+// Whole fighters come with the numbers of their pieces only; until the rest follows the slot is empty.
+const Equipment* wornBy(const Fighter& fighter, int slot) {
+    const auto found = fighter.equipments.find(slot);
+    return found != fighter.equipments.end() && found->second.eqId ? &found->second : nullptr;
+}
+
+// False when nothing was sent.
+bool wear(int fighterId, const WearRules::Wear& wear) {
+    if (!model().getEquipments().contains(int(wear.piece.number))) return false;
+    if (wear.refusal) notice(wear.refusal);
+    if (!wear.slot) return false;
+    answers::await(EventType_ChangeEquipment);
+    requestWear(fighterId, wear.slot, wear.piece.number);
+    return true;
+}
+
+bool takeOff(int fighterId, int slot, std::uint32_t number) {
+    const Fighter* fighter = model().findFighter(fighterId);
+    const Equipment* worn = fighter ? wornBy(*fighter, slot) : nullptr;
+    if (!worn || worn->itemId != number) return false;
+    answers::await(EventType_ChangeEquipment);
+    requestTakeOff(fighterId, slot);
+    return true;
+}
+
 }  // namespace
 
 // --- Layout
@@ -190,10 +215,8 @@ void FighterEquipmentPage::addGuideSteps(Node* equipAll) {
     dress({3813, 3815}, 5);
 }
 
-// Whole fighters come with the numbers of their pieces only; until the rest follows the slot is empty.
 const Equipment* FighterEquipmentPage::wornIn(int slot) const {
-    const auto found = fighter_.equipments.find(slot);
-    return found != fighter_.equipments.end() && found->second.eqId ? &found->second : nullptr;
+    return wornBy(fighter_, slot);
 }
 
 // --- Handlers
@@ -205,17 +228,24 @@ void FighterEquipmentPage::onBtnShapeShiftClick() {
     EventManager::sharedEventManager()->fire(EventType_FighterInfo);
 }
 
+// The window outlives the page, which the next answer replaces. Its button counts all the same, judged by what the
+// fighter wears by then.
 ItemActions FighterEquipmentPage::actions(std::function<void()> main, bool showsFlaunt) {
     auto flaunt = [](Pair& shown) {
         if (shown.getInt("itemId") > 0) ChatLink::showItem(std::uint32_t(shown.getInt("itemId")));
     };
-    return {.flaunt = flaunt, .main = {this, std::move(main)}, .showsFlaunt = showsFlaunt};
+    return {.flaunt = flaunt, .main = std::move(main), .showsFlaunt = showsFlaunt};
 }
 
 void FighterEquipmentPage::onBtnTakeoffClick(int slot, Node* cell) {
     if (answers::isAwaited(EventType_ChangeEquipment)) return;
     const Piece piece(*wornIn(slot));
-    const ItemActions off = actions([=, this] { takeOff(slot, cell); }, false);
+    const auto takeOffNow = [id = fighter_.id, slot, number = piece.number, cell = WeakPtr<Node>(cell)] {
+        if (!takeOff(id, slot, number) || !cell) return;
+        cell->setZ(10);
+        cell->runMotion(MoveTo::create(flightTime, bagPoint()));
+    };
+    const ItemActions off = actions(takeOffNow, false);
     if (ItemType::isGear(piece.type))
         ItemInforEquipmentView::create(getParent(), int(piece.number), ItemInforEquipmentView::TakeOff, off,
                                        fighter_.id, 0, 1);
@@ -223,11 +253,15 @@ void FighterEquipmentPage::onBtnTakeoffClick(int slot, Node* cell) {
         ItemInforTrumpView::create(getParent(), int(piece.number), ItemInforTrumpView::TakeOff, off, fighter_.id);
 }
 
-// The window outlives the page, which the next answer replaces. What it would have dressed him in is then out of date,
-// and its button only closes it.
 void FighterEquipmentPage::onBtnWearClick(const Piece& piece) {
     using View = ItemInforEquipmentView;
-    const ItemActions on = actions([=, this] { wear(WearRules::wear(fighter_, piece)); }, true);
+    const auto wearNow = [id = fighter_.id, piece, page = WeakPtr<FighterEquipmentPage>(this)] {
+        const Fighter* fighter = model().findFighter(id);
+        if (!fighter) return;
+        const WearRules::Wear planned = WearRules::wear(*fighter, piece);
+        if (wear(id, planned) && page) page->flyToSlotAnim(planned.slot, piece);
+    };
+    const ItemActions on = actions(wearNow, true);
     const int number = int(piece.number);
     if (ItemType::isTrumpOrArtefact(piece.type))
         ItemInforTrumpView::create(getParent(), number, ItemInforTrumpView::Wear, on, fighter_.id);
@@ -240,23 +274,8 @@ void FighterEquipmentPage::onBtnWearClick(const Piece& piece) {
 
 void FighterEquipmentPage::onBtnEquipAllClick() {
     if (answers::isAwaited(EventType_ChangeEquipment)) return;
-    for (const WearRules::Wear& planned : WearRules::equipAll(fighter_)) wear(planned);
-}
-
-void FighterEquipmentPage::takeOff(int slot, Node* cell) {
-    answers::await(EventType_ChangeEquipment);
-    requestTakeOff(fighter_.id, slot);
-    cell->setZ(10);
-    cell->runMotion(MoveTo::create(flightTime, bagPoint()));
-}
-
-void FighterEquipmentPage::wear(const WearRules::Wear& wear) {
-    if (!model().getEquipments().contains(int(wear.piece.number))) return;
-    if (wear.refusal) notice(wear.refusal);
-    if (!wear.slot) return;
-    answers::await(EventType_ChangeEquipment);
-    requestWear(fighter_.id, wear.slot, wear.piece.number);
-    flyToSlotAnim(wear.slot, wear.piece);
+    for (const WearRules::Wear& planned : WearRules::equipAll(fighter_))
+        if (wear(fighter_.id, planned)) flyToSlotAnim(planned.slot, planned.piece);
 }
 
 void FighterEquipmentPage::flyToSlotAnim(int slot, const Piece& piece) {

@@ -37,8 +37,6 @@ private:
     void onBtnWearClick(const Piece& piece);
     void onBtnEquipAllClick();
     ItemActions actions(std::function<void()> main, bool showsFlaunt);
-    void takeOff(int slot, Node* cell);
-    void wear(const WearRules::Wear& wear);
     void flyToSlotAnim(int slot, const Piece& piece);
 
     bool equipmentFlag_;

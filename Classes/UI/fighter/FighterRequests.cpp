@@ -2,6 +2,7 @@
 
 #include "core/SendRequest.h"
 #include "logic/records/ItemKinds.h"
+#include "logic/rules/FighterRules.h"
 
 namespace {
 enum Soul { Record, Open, LevelUp, Devour, Skill };
@@ -20,7 +21,9 @@ void fighter::requestHideShapeshift(int fighterId, bool hidden) {
 }
 
 void fighter::requestWash(int fighterId, int mode) {
-    sendRequest(223, u32(fighterId), u8(mode));
+    // A series of safe pills is meant: nothing can be lost.
+    const bool isSafe = mode == FighterRules::AptitudeSafe || mode == FighterRules::PotentialSafe;
+    sendRequest(isSafe ? 223 : answeredBy(EventType_Potencial, 223), u32(fighterId), u8(mode));
 }
 
 void fighter::requestBreakThrough(int fighterId) {
@@ -32,7 +35,7 @@ void fighter::requestDismiss(int fighterId) {
 }
 
 void fighter::requestInherit(int leftId, int rightId, int bits) {
-    sendRequest(254, u16(29), u16(leftId), u16(rightId), u8(bits));
+    sendRequest(answeredBy(EventType_FighterInherit, 254), u16(29), u16(leftId), u16(rightId), u8(bits));
 }
 
 void fighter::requestSoul(int fighterId) {

@@ -3,6 +3,7 @@
 #include "UI/common/base/Palette.h"
 #include "UI/fighter/FighterRequests.h"
 #include "base/Log.h"
+#include "core/Answers.h"
 
 using namespace fighter;
 using namespace FighterRules;
@@ -80,6 +81,7 @@ void FighterTalentPage::onTouchLock(int row) {
 }
 
 void FighterTalentPage::onTouchConfirm() {
+    if (answers::isAwaited(EventType_Potencial)) return;
     if (!hasOrOffers(pillOf(Talents)) || !hasOrOffers(talentCharm, locks.count())) return;
     auto send = [id = fighter_.id, mode = Talents + locks.bits()] { requestWash(id, mode); };
     bool risksOrange = false;

@@ -12,6 +12,7 @@
 #include "UI/skill/SkillSummaryPage.h"
 #include "base/Log.h"
 #include "core/Account.h"
+#include "core/Answers.h"
 #include "core/Openers.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -39,7 +40,10 @@ SkillDlg* SkillDlg::create(Node* parent, int tab) {
 void SkillDlg::init() {
     registerEvent(EventType_ChangeEquipment);
     registerEvent(EventType_SkillStrengthen);
-    schedule("dirty", tickSeconds, [this](float) { checkPageDirty(); });
+    schedule("dirty", tickSeconds, [this](float) {
+        if (ticksToNextUpgrade_ > 0) --ticksToNextUpgrade_;
+        checkPageDirty();
+    });
 
     const auto frame = DialogFrame::full(this, {.titlePicture = "common/title/skill.png", .closeOnBackground = true});
     GuideSteps::create(this)->add({2309, 2409}, frame.closeButton);
@@ -150,10 +154,11 @@ void SkillDlg::onFighterChanged(const IPair& change) {
     upgraded_ = raised && field == learnedArts;
     calculateFighterNextAcupoint();
     pageDirty_ = true;
+    // Who has gone on tapping sees the new page before he can press on it.
+    if (answers::isAwaited(EventType_ChangeEquipment)) checkPageDirty();
 }
 
 void SkillDlg::checkPageDirty() {
-    if (ticksToNextUpgrade_ > 0) --ticksToNextUpgrade_;
     // The script's page looks after itself.
     if (!std::exchange(pageDirty_, false) || tab_ == Realm) return;
     // A motion starts on a later frame, so these two find the new page.
