@@ -1,3 +1,4 @@
+#include "core/Answers.h"
 #include "logic/records/Modes.h"
 #include "messages/ArenaLists.h"
 #include "messages/ParserSupport.h"
@@ -16,10 +17,9 @@ public:
         if (flags == Challenges) readChallenges(*body, arena.arenaNewFightInfo, payload);
         if (flags & LongOpponents) readOpponents(*body, arena.playerList, true);
         const bool pending = flags & Base && flags & Pending;
-        if (pending)
-            announce(EventType_PendingClose);
-        else
-            announce(EventType_ArenaInfor, payload);
+        if (!pending) return announce(EventType_ArenaInfor, payload);
+        answers::end(EventType_ArenaInfor);
+        announce(EventType_PendingClose);
     }
 
 private:

@@ -3,6 +3,7 @@
 #include "UI/arena/ArenaPractiseMenuOnePage.h"
 #include "UI/arena/ArenaPractiseMenuTwoPage.h"
 #include "UI/common/kit/ScreenKit.h"
+#include "core/Answers.h"
 #include "logic/DataManager.h"
 #include "logic/records/Modes.h"
 
@@ -16,6 +17,12 @@ void ArenaPractiseDlg::init() {
     for (EventType type : {EventType_ArenaInfor, EventType_Athletics_refresh_martial}) registerEvent(type);
     putPicture(this, "arena/background.jpg", {50, 50});
     ArenaDlg::init();
+}
+
+// Who has gone on tapping sees the new page before he can press on it.
+void ArenaPractiseDlg::onEventFired(EventType type, IPair*) {
+    dirty_ = !answers::isAwaited(type);
+    if (!dirty_) refreshPage();
 }
 
 void ArenaPractiseDlg::refreshPage() {

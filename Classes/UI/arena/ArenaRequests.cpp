@@ -7,7 +7,10 @@
 
 namespace {
 enum { State = 197, Challenge = 198, Change = 199, Award = 200, Choose = 201 };
-}
+// Paid changes and new offers, and fights, each of which brings a pause.
+constexpr RequestId paidChange = answeredBy(EventType_Athletics_refresh_martial, Change);
+constexpr RequestId fight = answeredBy(EventType_ArenaInfor, Challenge);
+}  // namespace
 
 void arena::requestState() {
     sendRequest(State, u16(0));
@@ -17,8 +20,8 @@ void arena::requestRanking() {
     sendRequest(State, u16(1));
 }
 
-void arena::requestDuel(const std::string& rival) {
-    sendRequest(Challenge, u8(1), ServerName::wire(rival));
+bool arena::requestDuel(const std::string& rival) {
+    return sendRequest(fight, u8(1), ServerName::wire(rival));
 }
 
 void arena::requestReport(std::uint32_t battleId) {
@@ -37,27 +40,27 @@ void arena::requestRivals(Rivals which) {
 }
 
 void arena::requestNewTrials() {
-    sendRequest(Change, u8(0));
+    sendRequest(paidChange, u8(0));
 }
 
 void arena::requestStamina() {
-    sendRequest(Change, u8(4));
+    sendRequest(paidChange, u8(4));
 }
 
 void arena::requestTrial(int difficulty, int category) {
     sendRequest(Choose, u8(1), u8(difficulty), u8(category));
 }
 
-void arena::requestTrialFight(const std::string& opponent) {
-    sendRequest(Challenge, u8(2), ServerName::wire(opponent));
+bool arena::requestTrialFight(const std::string& opponent) {
+    return sendRequest(fight, u8(2), ServerName::wire(opponent));
 }
 
 void arena::requestAllTrialFights() {
-    sendRequest(Challenge, u8(3));
+    sendRequest(fight, u8(3));
 }
 
 void arena::requestNewOpponents() {
-    sendRequest(Change, u8(1));
+    sendRequest(paidChange, u8(1));
 }
 
 void arena::requestAbandon() {
@@ -65,7 +68,7 @@ void arena::requestAbandon() {
 }
 
 void arena::requestClearCoolDown() {
-    sendRequest(Change, u8(3));
+    sendRequest(paidChange, u8(3));
 }
 
 void arena::requestTrialAward() {

@@ -10,7 +10,8 @@ void requestState();
 void requestRanking();
 
 // -- Duels
-void requestDuel(const std::string& rival);
+// False while the answer to an earlier challenge is out.
+bool requestDuel(const std::string& rival);
 void requestReport(std::uint32_t battleId);
 void requestRankAward();
 enum class Rivals { Stronger = 0, Weaker = 2 };
@@ -20,7 +21,7 @@ void requestRivals(Rivals which);
 void requestNewTrials();
 void requestStamina();
 void requestTrial(int difficulty, int category);
-void requestTrialFight(const std::string& opponent);
+bool requestTrialFight(const std::string& opponent);
 // For holders of the monthly card.
 void requestAllTrialFights();
 void requestNewOpponents();

@@ -95,7 +95,7 @@ void ArenaRivalDetailPage::challenge(const std::string& name) {
         return notice(format("斗剑挑战冷却时间中(还剩%d秒)，请稍后）", seconds));
     if (ServerName::wire(name) == ServerName::wire(model().getUser().name))
         return notice(ScreenTables::noChanllengeSelfTip);
-    arena::requestDuel(name);
+    if (!arena::requestDuel(name)) return;
     CommonUI::sharedCommonUI()->showPending(EventType_Battle, 0.5f);
     tellChallenge();
 }

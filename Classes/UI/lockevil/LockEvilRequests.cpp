@@ -31,7 +31,8 @@ void lockEvil::requestFight(int layer, FightKind kind) {
 }
 
 void lockEvil::requestGiveUp() {
-    sendRequest(169, u8(GiveUp));
+    // The fight for another layer follows.
+    sendRequest(answeredBy(EventType_Battle, 169), u8(GiveUp));
 }
 
 void lockEvil::requestAutoSeal(int layers) {

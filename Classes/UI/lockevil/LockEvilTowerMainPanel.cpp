@@ -15,6 +15,7 @@
 #include "config/ConfigManager.h"
 #include "config/MonsterConfig.h"
 #include "config/TowerConfig.h"
+#include "core/Answers.h"
 #include "core/CommonUI.h"
 #include "core/TimeSchedule.h"
 #include "logic/Bag.h"
@@ -66,11 +67,6 @@ void confirm(const std::string& text, Callback yes) {
 void seal() {
     requestFight(tower().currentLayerCursor, Seal);
     CommonUI::sharedCommonUI()->showPending(EventType_Battle, 0.5f);
-}
-
-void rob() {
-    if (tower().my_deamon_layer < 1) return requestFight(tower().currentLayerCursor, Rob);
-    confirm("需要先放弃已经镇守的领地，确定放弃么？", requestGiveUp);
 }
 
 void watchSelf() {
@@ -174,7 +170,7 @@ void LockEvilTowerMainPanel::addGuardSide() {
     putCaption(frame_, "LockEvilTower/sealGodText.png", {83, 86});
     guardName_ = addText({83, 75});
     robTime_ = addText({83, 30});
-    rob_ = addButton("抢夺魂魄", rob, {83, 30});
+    rob_ = addButton("抢夺魂魄", {this, &Self::rob}, {83, 30});
     rob_->setVisible(false);
 }
 
@@ -271,6 +267,19 @@ void LockEvilTowerMainPanel::move(int step) {
     strip_->runMotion(Sequence::create({MoveBy::create(0.4f, way), Call::create({this, arrive})}));
 }
 
+void LockEvilTowerMainPanel::rob() {
+    // The layer that he is winning just now is not given up.
+    if (answers::isAwaited(EventType_Battle)) return;
+    const int layer = tower().currentLayerCursor;
+    if (tower().my_deamon_layer < 1) return requestFight(layer, Rob);
+    // He may look at another one by the time his own is given up.
+    const auto giveUp = [this, layer] {
+        robbedLayer_ = layer;
+        requestGiveUp();
+    };
+    confirm("需要先放弃已经镇守的领地，确定放弃么？", {this, giveUp});
+}
+
 void LockEvilTowerMainPanel::openTreasures() {
     const auto activity = std::ranges::find(model().getActs(), treasuresActivity, &ActInfo::id);
     if (activity == model().getActs().end()) return;
@@ -305,8 +314,8 @@ void LockEvilTowerMainPanel::onEventFired(EventType, IPair* payload) {
             if (payload->getInt("fightResult") == 0) requestState();
             return showTimes();
         case GiveUp:
-            if (payload->getInt("cancelResult") == 0) requestFight(tower().currentLayerCursor, Rob);
-            return;
+            if (payload->getInt("cancelResult") == 0) return requestFight(robbedLayer_, Rob);
+            return answers::end(EventType_Battle);
         case AutoSeal:
             return onAutoSealed(payload->getInt("auto_result"), payload->getInt("auto_exp"));
         case Reward:

@@ -35,12 +35,15 @@ private:
     void countDown();
 
     void move(int step);
+    void rob();
     void openTreasures();
     void onState();
     void onAutoSealed(int result, int experience);
 
     // Set by the first state from the server, and by the first layer.
     bool initialised_ = false, showsLayer_ = false;
+    // For which his own was given up.
+    int robbedLayer_ = 0;
     Node *strip_ = nullptr, *frame_ = nullptr, *chain_ = nullptr;
     Point stripRest_;
     // Speed-up and spirit pool, on the player's own layer.

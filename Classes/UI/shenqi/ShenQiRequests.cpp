@@ -1,10 +1,16 @@
 #include "UI/shenqi/ShenQiRequests.h"
 
+#include "core/Answers.h"
 #include "core/SendRequest.h"
 #include "logic/rules/SealRules.h"
 
 static void requestOperation(int number, shenqi::Piece artefact, const auto&... fields) {
-    sendRequest(254, u16(number), u16(artefact.fighterId), u32(artefact.itemId), fields...);
+    sendRequest(answeredBy(EventType_ShenQiSelectChanged, 254), u16(number), u16(artefact.fighterId),
+                u32(artefact.itemId), fields...);
+}
+
+bool shenqi::isAwaited() {
+    return answers::isAwaited(EventType_ShenQiSelectChanged);
 }
 
 void shenqi::requestSmelt(Piece artefact, const Bag::Cell& fragments) {
@@ -30,6 +36,6 @@ void shenqi::requestRelease(Piece artefact, int slot) {
 
 void shenqi::requestExchange(Piece source, Piece target, int marks) {
     constexpr int artefacts = 0x40;
-    sendRequest(71, u16(source.fighterId), u16(target.fighterId), u32(source.itemId), u32(target.itemId), u8(artefacts),
-                u8(marks));
+    sendRequest(answeredBy(EventType_UpgradeInheritSuccess, 71), u16(source.fighterId), u16(target.fighterId),
+                u32(source.itemId), u32(target.itemId), u8(artefacts), u8(marks));
 }

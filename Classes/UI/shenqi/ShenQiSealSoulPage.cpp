@@ -104,7 +104,7 @@ void ShenQiSealSoulPage::drawMaterial(RowList* list, Node* row, const Bag::Cell&
 // --- Handlers
 
 void ShenQiSealSoulPage::onSealClick(const Bag::Cell& material) {
-    if (!artefact()) return;
+    if (!artefact() || shenqi::isAwaited()) return;
     const auto send = [piece = named(), slot = *slot_, material] {
         shenqi::requestSeal(piece, slot, material.itemId, material.bound);
     };
@@ -117,6 +117,7 @@ void ShenQiSealSoulPage::onSealClick(const Bag::Cell& material) {
 }
 
 void ShenQiSealSoulPage::onReleaseClick(int slot) {
+    if (shenqi::isAwaited()) return;
     closeQuestion();
     if (const mosaic_info_type* seal = sealIn(artefact(), slot))
         question_ =
@@ -124,6 +125,7 @@ void ShenQiSealSoulPage::onReleaseClick(int slot) {
 }
 
 void ShenQiSealSoulPage::onResetClick(int slot) {
+    if (shenqi::isAwaited()) return;
     if (const mosaic_info_type* seal = sealIn(artefact(), slot))
         ShenQiResetDlg::create(getParent(), named(), slot, int(seal->mosaicId));
 }

@@ -21,7 +21,7 @@ void ShenQiSmeltPage::drawFragments(Node* row, const Bag::Cell& fragments) {
 }
 
 void ShenQiSmeltPage::onSmeltClick(const Bag::Cell& fragments) {
-    if (!artefact()) return;
+    if (!artefact() || shenqi::isAwaited()) return;
     Pair limits;
     limits.set("maxCount", fragments.count);
     SelectCountDlg::create(getParent(), limits, [piece = named(), fragments](Pair& answer) {

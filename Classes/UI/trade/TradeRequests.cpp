@@ -28,5 +28,5 @@ void trade::requestBuy(std::uint32_t listingId) {
 }
 
 void trade::requestWithdraw(std::uint32_t listingId) {
-    sendRequest(135, u8(Withdraw), u32(listingId));
+    sendRequest(listedBy(EventType_SaleList, 135), u8(Withdraw), u32(listingId));
 }
