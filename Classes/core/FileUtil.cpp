@@ -163,5 +163,7 @@ std::string FSUtil::getFullFilePath(const std::string& directory, const std::str
 
 int FSUtil::deletePath(const char* path) {
     if (!path || !*path) return 0;
-    return isDirectory(path) ? remove_directory(path) : unlink(path);
+    const int result = isDirectory(path) ? remove_directory(path) : unlink(path);
+    files::forgetPlaces();
+    return result;
 }

@@ -87,7 +87,10 @@ private:
             return std::fwrite(block_.data(), 1, std::size_t(length), file) == std::size_t(length);
         });
         whole = std::fclose(file) == 0 && whole;
-        if (whole && std::rename(temporary.c_str(), path.c_str()) == 0) return true;
+        if (whole && std::rename(temporary.c_str(), path.c_str()) == 0) {
+            files::forgetPlaces();
+            return true;
+        }
         std::remove(temporary.c_str());
         return false;
     }

@@ -1,7 +1,5 @@
 #include "platform/UpdateLogic.h"
 
-#include <cstdio>
-
 #include "base/Log.h"
 #include "core/Account.h"
 #include "core/Digest.h"
@@ -44,7 +42,7 @@ void UpdateLogic::start() {
         const std::string local = files::getWritableDirectory() + remote;
         if (isFileExist(local)) {
             if (isUpToDate(local, expected)) continue;
-            std::remove(local.c_str());
+            FSUtil::deletePath(local.c_str());
         }
         queue_[remote] = expected;
     }

@@ -5,6 +5,8 @@
 
 #include <cerrno>
 #include <cstdio>
+#include <mutex>
+#include <unordered_map>
 
 #include "base/Log.h"
 
@@ -14,6 +16,17 @@ struct Directories {
 };
 Directories& directories() {
     static auto* one = new Directories;
+    return *one;
+}
+
+// Every sprite asks for its picture, which would cost up to four questions to the file system.
+struct Places {
+    std::mutex mutex;
+    std::unordered_map<std::string, std::string> paths;
+    unsigned changes = 0;
+};
+Places& places() {
+    static auto* one = new Places;
     return *one;
 }
 
@@ -48,12 +61,14 @@ void makeParents(const std::string& path) {
 
 void files::setWritableDirectory(std::string path) {
     directories().writable = closed(std::move(path));
+    forgetPlaces();
 }
 const std::string& files::getWritableDirectory() {
     return directories().writable;
 }
 void files::setPackageDirectory(std::string path) {
     directories().package = closed(std::move(path));
+    forgetPlaces();
 }
 const std::string& files::getPackageDirectory() {
     return directories().package;
@@ -64,6 +79,7 @@ std::string files::getPackageArchive() {
 }
 void files::setResourceDirectory(std::string path) {
     directories().resources = closed(std::move(path));
+    forgetPlaces();
 }
 std::string files::getPackageName() {
     return "com.morvane.qv.pe";
@@ -71,10 +87,28 @@ std::string files::getPackageName() {
 
 std::string files::fullPath(const std::string& name) {
     if (name.empty() || name[0] == '/') return name;
+    Places& known = places();
+    unsigned changes = 0;
+    {
+        const std::lock_guard lock(known.mutex);
+        if (const auto place = known.paths.find(name); place != known.paths.end()) return place->second;
+        changes = known.changes;
+    }
     const Directories& d = directories();
-    for (const std::string& folder : {d.writable + d.resources, d.writable, d.package + d.resources, d.package})
-        if (isFile(folder + name)) return folder + name;
+    for (const std::string& folder : {d.writable + d.resources, d.writable, d.package + d.resources, d.package}) {
+        if (!isFile(folder + name)) continue;
+        const std::lock_guard lock(known.mutex);
+        // A file may have landed during the search.
+        if (changes == known.changes) known.paths[name] = folder + name;
+        return folder + name;
+    }
     return name;
+}
+
+void files::forgetPlaces() {
+    const std::lock_guard lock(places().mutex);
+    places().paths.clear();
+    ++places().changes;
 }
 
 bool files::exists(const std::string& name) {
@@ -106,7 +140,10 @@ bool files::write(const std::string& path, std::string_view bytes) {
     bool written = std::fwrite(bytes.data(), 1, bytes.size(), file) == bytes.size();
     written = std::fflush(file) == 0 && fsync(fileno(file)) == 0 && written;
     written = std::fclose(file) == 0 && written;
-    if (written && std::rename(temporary.c_str(), path.c_str()) == 0) return true;
+    if (written && std::rename(temporary.c_str(), path.c_str()) == 0) {
+        forgetPlaces();
+        return true;
+    }
     std::remove(temporary.c_str());
     logLine("Cannot write %s", path.c_str());
     return false;

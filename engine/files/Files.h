@@ -4,8 +4,7 @@
 #include <string_view>
 
 // Where files come from. A name is looked up in the writable directory under the resource directory, in the writable
-// directory, in the package under the resource directory, and in the package. Nothing is remembered about misses, since
-// a download may land at any moment. All directories end in "/".
+// directory, in the package under the resource directory, and in the package. All directories end in "/".
 namespace files {
 
 void setWritableDirectory(std::string path);
@@ -21,6 +20,9 @@ std::string getPackageName();
 // The path of a name, or the name itself when there is no such file.
 std::string fullPath(const std::string& name);
 bool exists(const std::string& name);
+// Where a name was found is remembered, a miss never. Whoever writes or deletes files past write() says so here: a
+// download hides the package's file of the same name. From any thread.
+void forgetPlaces();
 // The path that a name has in the download area, whether or not it is there.
 std::string downloadPath(const std::string& name);
 
