@@ -2,31 +2,39 @@
 
 #include <algorithm>
 #include <cfloat>
-#include <charconv>
-#include <climits>
 #include <cmath>
 #include <cstdlib>
 
+#include "base/Numbers.h"
 #include "core/StringUtil.h"
 
 namespace ListText {
 
 int integer(const std::string& text) {
-    return int(std::clamp(std::strtol(text.c_str(), nullptr, 10), long(INT_MIN), long(INT_MAX)));
+    return saturated(std::strtol(text.c_str(), nullptr, 10));
 }
 
+// By hand: strtod follows the locale, and not every standard library has from_chars for decimals.
 double decimal(const std::string& text) {
-    std::size_t start = text.find_first_not_of(" \t\n\v\f\r");
-    if (start == std::string::npos) return 0;
-    if (text[start] == '+') ++start;
-    double value = 0;
-    std::from_chars(text.data() + start, text.data() + text.size(), value);
-    // Also false for what is no number at all.
-    return std::abs(value) <= FLT_MAX ? value : 0;
+    const char* at = text.c_str() + std::min(text.find_first_not_of(" \t\n\v\f\r"), text.size());
+    const bool isNegative = *at == '-';
+    if (*at == '-' || *at == '+') ++at;
+    double digits = 0;
+    long exponent = 0;
+    const auto readDigits = [&](int places) {
+        for (; *at >= '0' && *at <= '9'; ++at, exponent -= places) digits = digits * 10 + (*at - '0');
+    };
+    readDigits(0);
+    if (*at == '.') ++at, readDigits(1);
+    if (*at == 'e' || *at == 'E') exponent += saturated(std::strtol(at + 1, nullptr, 10));
+    const double power = std::pow(10.0, std::abs(exponent)), value = exponent < 0 ? digits / power : digits * power;
+    // Beyond every use of a table, infinite or no number at all.
+    if (!(value <= FLT_MAX)) return 0;
+    return isNegative ? -value : value;
 }
 
 int whole(const std::string& text) {
-    return int(std::clamp<double>(decimal(text), INT_MIN, INT_MAX));
+    return saturated(decimal(text));
 }
 
 std::vector<float> numbers(const std::string& text, Fractions fractions) {

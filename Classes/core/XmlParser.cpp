@@ -2,11 +2,11 @@
 
 #include <libxml/parser.h>
 
-#include <algorithm>
 #include <climits>
 #include <cstdlib>
 
 #include "base/Log.h"
+#include "base/Numbers.h"
 #include "files/Files.h"
 
 static xmlNode* element(xmlNode* node) {
@@ -32,7 +32,7 @@ std::string XmlElement::text(const char* attribute) const {
 }
 
 int XmlElement::integer(const char* attribute) const {
-    return int(std::clamp(std::strtol(text(attribute).c_str(), nullptr, 10), long(INT_MIN), long(INT_MAX)));
+    return saturated(std::strtol(text(attribute).c_str(), nullptr, 10));
 }
 
 XmlElement XmlElement::firstChild() const {

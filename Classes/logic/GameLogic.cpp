@@ -2,12 +2,11 @@
 
 #include <filesystem>
 
-#include <algorithm>
 #include <array>
-#include <climits>
 #include <cstdlib>
 
 #include "base/Log.h"
+#include "base/Numbers.h"
 #include "config/ConfigManager.h"
 #include "core/Account.h"
 #include "core/CommonUI.h"
@@ -41,7 +40,7 @@ std::array<int, 4> versionNumbers(std::string rest) {
     for (int& number : numbers) {
         const std::size_t dot = rest.find('.');
         if (rest.empty() || dot == 0 || dot + 1 == rest.size()) break;
-        number = int(std::clamp(std::strtol(rest.c_str(), nullptr, 10), long(INT_MIN), long(INT_MAX)));
+        number = saturated(std::strtol(rest.c_str(), nullptr, 10));
         if (dot == std::string::npos) break;
         rest.erase(0, dot + 1);
     }

@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "base/Log.h"
+#include "base/Numbers.h"
 #include "config/ConfigManager.h"
 #include "config/GeneralConfig.h"
 #include "config/ItemConfig.h"
@@ -170,7 +171,7 @@ std::string GameLogic::getModelID(int figureId, bool withVariant) {
         else if (figure.gender == 2)
             model = withVariant ? 3007 : 3014;
         else
-            model = (withVariant ? 2999 : 3006) + figure.gender + 2 * figure.career;
+            model = saturated(std::int64_t(2) * figure.career + figure.gender + (withVariant ? 2999 : 3006));
     }
     const std::string name = std::to_string(model);
     return withVariant && files::exists("zzz/player/" + name + "a.plist") ? name + "a" : name;

@@ -25,6 +25,8 @@ TEST(config_lists, NumbersKeepTheirFractionsWhereTheTableSaysSo) {
              {"1,2,", {1, 2, 0}, {1, 2, 0}},
              {",5", {0, 5}, {0, 5}},
              {" -4x,+.5", {-4, 0.5}, {-4, 0.5}},
+             {"0.1,1234.567", {0, 1234.567f}, {0.1f, 1234.567f}},
+             {"12.5em,1.5e2", {12, 150}, {12.5, 150}},
              {"nan,1e999", {0, 0}, {0, 0}}}) {
         Numbers copy, map;
         CopyConfig::SetGoodsSub(text, copy);

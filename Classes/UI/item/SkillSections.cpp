@@ -1,6 +1,7 @@
 #include "UI/item/SkillSections.h"
 
 #include "base/Log.h"
+#include "base/Numbers.h"
 #include "config/CittaEffectConfig.h"
 #include "config/ConfigManager.h"
 #include "config/ListText.h"
@@ -51,7 +52,7 @@ DetailLines layers(int skillId, Colour bookColour) {
         lines.push_back({"当前已经达到最高层数", ink::green});
     } else {
         lines.push_back({format("下一层 %s 第%d层：", name.c_str(), layer + 1), bookColour, 11});
-        lines += effectOf(skillId + 1);
+        lines += effectOf(saturated(skillId + std::int64_t(1)));
     }
     const std::string exclusive = tables().getSkillDataConfig()->getSkillDataInfoBySkillId(skillId).exclusiveInfo;
     if (!exclusive.empty()) lines.push_back({exclusive, ink::red});
@@ -63,7 +64,7 @@ DetailLines rune(int skillClass, int fighterId, int tier, Colour textColour) {
     if (const FuWenInfo* owned = SkillRules::findFuWenInfo(fighterId, skillClass); owned && !tier) tier = owned->flagA;
     DetailLines lines{{tier ? format("符文阶数:%d", tier) : "下一级符文阶数:1", ink::purple}};
 
-    const int id = skillClass * 100 + (tier ? tier : 1);
+    const int id = saturated(std::int64_t(100) * skillClass + (tier ? tier : 1));
     const std::string text = tables().getSkillDataConfig()->getSkillDataInfoBySkillId(id).rateInfo;
     const std::string values = tables().getSkillLevelConfig()->getSkillLevelInfoBySkillId(id).rate;
     if (isGiven(text)) lines.push_back({editCittaInfo(text, values), textColour});
@@ -79,7 +80,7 @@ DetailLines gains(const CittaEffectInfor& effect) {
         const float value = effect.values[i];
         if (value <= 0) continue;
         lines.push_back(
-            {i == qv::CRT_ATK ? format("+%.2f%s", value, names[i]) : format("+%d%s", int(value), names[i])});
+            {i == qv::CRT_ATK ? format("+%.2f%s", value, names[i]) : format("+%d%s", saturated(value), names[i])});
     }
     return lines;
 }

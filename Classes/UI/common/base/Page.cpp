@@ -1,6 +1,7 @@
 #include "UI/common/base/Page.h"
 
 #include "UI/common/base/Dialog.h"
+#include "base/Numbers.h"
 
 Page::Page() : TouchHost(TouchList::Repeats::RefuseAndLog) {
     setContentSize({});
@@ -9,7 +10,7 @@ Page::Page() : TouchHost(TouchList::Repeats::RefuseAndLog) {
 Page::Page(Dialog* dialog, int z, int priorityOffset) : Page() {
     if (!dialog) return;
     dialog->addChild(this, z);
-    takeTouches(dialog->getPriority() - priorityOffset);
+    takeTouches(saturated(std::int64_t(dialog->getPriority()) - priorityOffset));
 }
 
 bool Page::onTouchBegan(Touch& touch) {
