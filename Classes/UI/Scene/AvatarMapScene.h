@@ -46,11 +46,11 @@ protected:
     void processSendMove(float dt);
     void processPlayerEnter(float dt);
 
-    Sprite* map_ = nullptr;
-    SwordPlayer* own_ = nullptr;
+    RefPtr<Sprite> map_;
+    RefPtr<SwordPlayer> own_;
 
 private:
-    std::map<std::uint64_t, SwordPlayer*> shown_;
+    std::map<std::uint64_t, RefPtr<SwordPlayer>> shown_;
     int limit_;
     float spawnClock_ = 0, moveClock_ = 0;
     bool hasMoved_ = false, tapping_ = false;

@@ -25,7 +25,7 @@ private:
     void processAttack();
     void onPlayerMove(std::uint64_t id, int born);
 
-    std::map<int, Node*> souls_;
-    Node* boss_ = nullptr;
+    std::map<int, RefPtr<Node>> souls_;
+    RefPtr<Node> boss_;
     bool attacking_ = false, finished_ = false;
 };

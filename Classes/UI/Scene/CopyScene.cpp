@@ -116,9 +116,9 @@ private:
     }
 
     CopyInfo dungeon_;
-    Sprite* map_ = nullptr;
+    RefPtr<Sprite> map_;
     int floorId_ = 0, target_ = 0;
-    std::map<int, TargetPanel*> targets_;
+    std::map<int, RefPtr<TargetPanel>> targets_;
 };
 
 const SceneEntry<CopyScene> entry(SceneType_Copy);

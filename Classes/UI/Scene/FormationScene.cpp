@@ -88,9 +88,9 @@ private:
 
     void onTargetClicked() { sendRequest(149, u8(4), u8(formationMap().formationID), u8(current_)); }
 
-    Sprite* map_ = nullptr;
+    RefPtr<Sprite> map_;
     int current_ = 0;
-    std::map<int, TargetPanel*> markers_;
+    std::map<int, RefPtr<TargetPanel>> markers_;
 };
 
 const SceneEntry<FormationScene> entry(SceneType_Formation);

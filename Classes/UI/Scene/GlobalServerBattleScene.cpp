@@ -133,8 +133,8 @@ private:
         ui().setPosition(panel_, 37.5f, 18.6f);
     }
 
-    Node *background_ = nullptr, *title_ = nullptr, *markers_ = nullptr, *edition_ = nullptr;
-    GSPanelBase* panel_ = nullptr;
+    RefPtr<Node> background_, title_, markers_, edition_;
+    RefPtr<GSPanelBase> panel_;
 };
 const SceneEntry<GlobalServerBattleScene> entry(SceneType_GlobalServerBattle);
 

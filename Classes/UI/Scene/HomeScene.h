@@ -57,9 +57,9 @@ private:
     void onArrivalAtNpcs(int buildingId);
     void onArrivalAtClanHall();
 
-    std::map<int, BuildingNode*> buildings_;
-    Sprite* background_ = nullptr;
-    FlyingPlayer* avatar_ = nullptr;
+    std::map<int, RefPtr<BuildingNode>> buildings_;
+    RefPtr<Sprite> background_;
+    RefPtr<FlyingPlayer> avatar_;
     int city_ = 0;
     int building_ = 0;  // last chosen or reached
     bool asksForClanWar_ = false;

@@ -34,9 +34,9 @@ private:
     void leave();
 
     std::array<LandBuildingNode*, 6> seats_{};
-    LandBuildingNode* stone_ = nullptr;
-    LandBuildingNode* array_ = nullptr;
-    LandBuildingNode* award_ = nullptr;
-    LandBuildingNode* merchant_ = nullptr;
+    RefPtr<LandBuildingNode> stone_;
+    RefPtr<LandBuildingNode> array_;
+    RefPtr<LandBuildingNode> award_;
+    RefPtr<LandBuildingNode> merchant_;
     int track_ = noTrack;
 };

@@ -80,9 +80,9 @@ private:
         text_->setString(text);
     }
 
-    Sprite *bar_ = nullptr, *runner_ = nullptr;
-    ColourLayer* cover_ = nullptr;
-    StrokeLabel* text_ = nullptr;
+    RefPtr<Sprite> bar_, runner_;
+    RefPtr<ColourLayer> cover_;
+    RefPtr<StrokeLabel> text_;
     std::string shown_;
     float timer_ = 0;
     int lastPercent_ = 0;

@@ -228,8 +228,8 @@ private:
         PolicyRequest::askForConsent(kind, this);
     }
 
-    Sprite* background_ = nullptr;
-    StrokeLabel* serverName_ = nullptr;
+    RefPtr<Sprite> background_;
+    RefPtr<StrokeLabel> serverName_;
     int serverId_ = 0;
     std::mt19937 random_{unsigned(wallClock::seconds())};
     float policyTimer_ = 0;

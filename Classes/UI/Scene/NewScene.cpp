@@ -246,15 +246,15 @@ private:
     }
 
     struct TypeLook {
-        Sprite *description = nullptr, *bright = nullptr, *dim = nullptr;
+        RefPtr<Sprite> description, bright, dim;
     };
     struct Portrait {
-        Sprite *bright = nullptr, *dim = nullptr;
+        RefPtr<Sprite> bright, dim;
     };
 
-    Sprite *background_ = nullptr, *ring_ = nullptr;
-    EditBox2* name_ = nullptr;
-    std::array<Sprite*, roles> figures_{};
+    RefPtr<Sprite> background_, ring_;
+    RefPtr<EditBox2> name_;
+    std::array<RefPtr<Sprite>, roles> figures_;
     std::array<std::vector<RefPtr<Motion>>, roles> slides_;
     std::array<TypeLook, roleTypes> types_;
     std::array<Portrait, roles> portraits_;

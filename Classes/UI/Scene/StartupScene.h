@@ -32,10 +32,11 @@ protected:
     void showStatus(const std::string& text);
     void showFile(const std::string& text);
 
-    Sprite* background_ = nullptr;
+    // Held, like what else these scenes work with later, since a script may remove any scene's children.
+    RefPtr<Sprite> background_;
 
 private:
-    Label* status_ = nullptr;
-    StrokeLabel* fileLine_ = nullptr;
+    RefPtr<Label> status_;
+    RefPtr<StrokeLabel> fileLine_;
     int dots_ = 0;
 };

@@ -66,7 +66,7 @@ public:
     void onQuitPanelClick() override { CommonUI::sharedCommonUI()->enterScene(SceneType_Home); }
 
 private:
-    Sprite* map_ = nullptr;
+    RefPtr<Sprite> map_;
     bool dragged_ = false;
 };
 

@@ -1,0 +1,29 @@
+#include "platform/PlatformSettings.h"
+#include "script/ScriptHost.h"
+#include "tests/core/Folder.h"
+#include "tests/scenes/MapTest.h"
+
+namespace {
+struct scenes_scripts : MapTest {
+    scenes_scripts() {
+        PlatformSettings::get().webService = PlatformSettings::get().resources = "http://127.0.0.1:1/";
+        files::setWritableDirectory(folder.path);
+        ScriptHost::get().start();
+    }
+    ~scenes_scripts() override { files::setWritableDirectory(""); }
+    const Folder folder;
+};
+}  // namespace
+
+// Its timers go on, and the scene with them.
+TEST_F(scenes_scripts, EverySceneOutlivesTheLossOfItsChildren) {
+    for (int type = SceneType_Welcome; type <= SceneType_Permission; ++type) {
+        SCOPED_TRACE(type);
+        ui->enterScene(SceneType(type));
+        pass(0.1f);
+        ScriptHost::get().runText("CommonUI:sharedCommonUI():getCurrentScene():removeAllChildren()");
+        pass(2);
+        tap({300, 300});
+        pass(2);
+    }
+}
