@@ -39,3 +39,18 @@ TEST_F(story_exit, NextStoryKeepsWhatItHasPrepared) {
     ScriptHost::get().runText("assert(story:getActionArraySize() == 1)");
     EXPECT_EQ(log.find("Script error"), std::string::npos) << log;
 }
+
+// Everything that moves or waits follows this clock, so no script may stop it, nor set it without a story.
+TEST_F(story_exit, ScriptsSpeedIsBoundedAndEndsWithItsStory) {
+    const auto set = [](const char* speed) {
+        EXPECT_TRUE(ScriptHost::get().runText(format("story:setActionSpeed(%s)", speed)));
+        return timeScale();
+    };
+    play("story:setActionSpeed(2)");
+    EXPECT_EQ(timeScale(), 2);
+    for (const char* speed : {"0", "-1", "0/0", "-1/0"}) EXPECT_GT(set(speed), 0) << speed;
+    for (const char* speed : {"1e9", "1/0"}) EXPECT_LE(set(speed), 10) << speed;
+    EXPECT_EQ(set("0.5"), 0.5f);
+    enterScene();
+    EXPECT_EQ(set("3"), 1);
+}

@@ -1,5 +1,6 @@
 #include "UI/story/AnimationEffectCreator.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "UI/common/base/SoundLogic.h"
@@ -348,8 +349,11 @@ void AnimationEffectCreator::playAllAction() {
     }
 }
 
+// The clock is everybody's: windows would not appear while it stands still.
 void AnimationEffectCreator::setActionSpeed(float speed) {
-    FrameLoop::get().getScheduler()->setTimeScale(speed);
+    constexpr float slowest = 0.1f, fastest = 10;
+    if (!state_->player || !state_->player->isOnStage()) return;
+    FrameLoop::get().getScheduler()->setTimeScale(speed > slowest ? std::min(speed, fastest) : slowest);
 }
 
 Motion* AnimationEffectCreator::goBack(int music) {
