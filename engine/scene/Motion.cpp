@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <limits>
+#include <stdexcept>
 #include <unordered_map>
 #include <vector>
 
@@ -31,6 +32,7 @@ struct Registry {
     std::unordered_map<const Node*, Track*> byNode;
     Track* steppedTrack = nullptr;
     Running* stepped = nullptr;
+    int turns = 0;
     Ref clock;
 
     Registry() {
@@ -62,6 +64,7 @@ void step(Track& track, Running& entry, float dt) {
     RefPtr<Node> node(track.node.get());
     registry().steppedTrack = &track;
     registry().stepped = &entry;
+    registry().turns = 0;
     if (!entry.begun) entry.motion->start(node);
     entry.begun = true;
     entry.motion->step(dt);
@@ -90,6 +93,17 @@ void Motion::step(float dt) {
 bool Motion::goesOn() {
     const Registry& all = registry();
     return !all.stepped || (!all.stepped->ended && !all.steppedTrack->paused);
+}
+
+bool Motion::takeTurn() {
+    constexpr int turnsInAFrame = 1000;
+    return ++registry().turns <= turnsInAFrame;
+}
+
+void Motion::holdMember(const Motion& member) {
+    constexpr int deepest = 100;
+    levels_ = std::max(levels_, member.levels_ + 1);
+    if (levels_ > deepest) throw std::length_error("too many motions lie within each other");
 }
 
 void motions::run(Node* node, Motion* motion) {

@@ -28,9 +28,13 @@ public:
     int getTag() const { return tag_; }
 
 protected:
+    // For groups: everything is done within their own calls, so there is an end to groups in groups.
+    void holdMember(const Motion& member);
     Node* node() const { return node_; }
     // False when the running step has stopped this motion or taken its node off the stage.
     static bool goesOn();
+    // Takes one of the turns that a motion has in a frame. False when none is left, and the rest has to wait.
+    static bool takeTurn();
 
     float duration_;
     float elapsed_ = 0;
@@ -39,6 +43,7 @@ protected:
 private:
     WeakPtr<Node> node_;
     int tag_ = -1;
+    int levels_ = 0;  // of members within members
 };
 
 // All running motions, ticked by the frame loop's scheduler.

@@ -221,7 +221,10 @@ class Chain : public Group<Kind> {
 public:
     Chain(Members members, int steps) : members_(std::move(members)), steps_(members_.empty() ? 0 : steps) {
         float round = 0;
-        for (const auto& member : members_) round += member->getDuration();
+        for (const auto& member : members_) {
+            this->holdMember(*member);
+            round += member->getDuration();
+        }
         this->duration_ = steps_ == endless ? std::numeric_limits<float>::infinity()
                           : steps_ == 0     ? 0
                                             : round * float(steps_) / float(members_.size());
@@ -249,6 +252,7 @@ public:
             // An endless animation without length has its turn once a frame.
             if (steps_ == endless && member->getSurplus() >= left) return;
             left = member->getSurplus();
+            if (!isDone() && !Motion::takeTurn()) return;
         }
         this->elapsed_ = this->duration_ + left;
     }
@@ -265,7 +269,10 @@ private:
 class Together : public Group<Parallel> {
 public:
     explicit Together(Members members) : members_(std::move(members)) {
-        for (const auto& member : members_) duration_ = std::max(duration_, member->getDuration());
+        for (const auto& member : members_) {
+            holdMember(*member);
+            duration_ = std::max(duration_, member->getDuration());
+        }
     }
 
     void start(Node* node) override {
@@ -297,6 +304,7 @@ template <class Kind>
 class Wrapper : public Group<Kind> {
 public:
     explicit Wrapper(Motion* inner) : inner_(inner ? inner : Delay::create(0)) {
+        this->holdMember(*inner_);
         this->duration_ = inner_->getDuration();
     }
     void start(Node* node) override {

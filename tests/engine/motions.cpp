@@ -120,6 +120,22 @@ TEST_F(engine_motions, EndlessAnimationWithoutLengthDoesNotHang) {
     EXPECT_EQ(node->getOpacity(), 7);
 }
 
+// A frame takes so many of them and leaves the rest to the next one.
+TEST_F(engine_motions, CountlessRoundsWithoutLengthDoNotHang) {
+    int calls = 0, inner = 0;
+    node->runMotion(Repeat::create(count(calls), 2'000'000'000));
+    node->runMotion(Repeat::create(Repeat::create(Repeat::create(count(inner), 900), 900), 900));
+    node->runMotion(Speed::create(Repeat::create(Delay::create(1), 2'000'000'000), 1e30f));
+    for (int i = 0; i < 2; ++i) {
+        const int before = calls;
+        frame(0.1f);
+        EXPECT_GT(calls, before);
+    }
+    EXPECT_GT(inner, 900);
+    EXPECT_LT(inner, 90000);
+    EXPECT_TRUE(node->hasMotions());
+}
+
 TEST_F(engine_motions, NothingFollowsACallThatStopsOrRemovesItsNode) {
     int calls = 0;
     node->runMotion(Sequence::create({Call::create([this] { node->stopAllMotions(); }), count(calls)}));
