@@ -367,10 +367,24 @@ local function public_functions(members)
     return calls
 end
 
+-- The listed class that a class derives from, as far as the headers of this fragment tell.
+local function listed_base(bases)
+    for base in (bases or ""):gmatch("public%s+([%w_]+)") do
+        if listed_classes[base] then return base end
+        local found = listed_base(select(4, find_class(base)))
+        if found then return found end
+    end
+end
+
 local function write_class(entry, by_hand)
     local class = entry.name
     local body, header, access, bases = find_class(class)
     if not body and not (entry.record and by_hand) then return nil end
+    -- Scripts get an object under the longest chain of bases that fits it.
+    local base = not entry.record and listed_base(bases)
+    if base and base ~= entry.base then
+        stop(header.name, ": ", class, " derives from ", base, ", not from ", entry.base == "" and "nothing" or entry.base)
+    end
     local members = body and declarations(body, access)
     local lines = {"class " .. class .. (entry.base ~= "" and " : public " .. entry.base or "") .. "\n{\n"}
 
@@ -443,6 +457,13 @@ function classDeclaration:outchecktype(index)
     if not current or self.ptr ~= "*" or isbasic(self.type) or self.def ~= "" or self.name == "unused" then return check end
     if takes_nil[current.lname] or takes_nil[(current:inclass() or "") .. "::" .. current.lname] then return check end
     return "(tolua_isvaluenil(tolua_S," .. index .. ",&tolua_err) || " .. check .. ")"
+end
+
+-- A class that a header of this fragment defines goes out by what it is in C++, whether it is listed or not.
+local defined = {}
+function get_push_function(type)
+    if defined[type] == nil then defined[type] = find_class((type:gsub("^const%s+", ""))) ~= nil end
+    return defined[type] and "scriptPushAs<" .. type .. ">" or "tolua_pushusertype"
 end
 
 function preprocess_hook(package)

@@ -1,6 +1,7 @@
 #define SCRIPT_BINDING_ITSELF
 #include "script/ScriptBinding.h"
 
+#include <algorithm>
 #include <cstdlib>
 #include <cstring>
 #include <map>
@@ -11,6 +12,7 @@
 
 #include "base/Log.h"
 #include "base/RefPtr.h"
+#include "scene/Node.h"
 #include "script/ScriptHost.h"
 
 namespace {
@@ -160,6 +162,35 @@ int collect(lua_State* L) {
     return 0;
 }
 
+int levelsBelow(const Node& node) {
+    int levels = 0;
+    for (const auto& child : node.getChildren()) levels = std::max(levels, 1 + levelsBelow(*child));
+    return levels;
+}
+
+// Everything that walks along the tree would run out of stack. A node that lies too deep, or has too many levels below
+// it, takes part in no call with another one, so that it is never put into one either.
+void refuseDeepNodes(lua_State* L) {
+    constexpr int deepest = 500;
+    const Node* self = nullptr;
+    const auto check = [](const Node& node) {
+        int levels = node.getParent() ? 0 : levelsBelow(node);
+        for (const Node* outer = node.getParent(); outer; outer = outer->getParent()) ++levels;
+        if (levels > deepest) throw std::length_error("too many nodes lie within each other");
+    };
+    for (int index = 1; index <= lua_gettop(L); ++index) {
+        const Box* box = boxAt(L, index);
+        const auto* node = box && box->counted ? dynamic_cast<Node*>(static_cast<Ref*>(box->object)) : nullptr;
+        if (!node) continue;
+        if (index == 1) {
+            self = node;
+            continue;
+        }
+        check(*node);
+        if (self) check(*std::exchange(self, nullptr));
+    }
+}
+
 // Every bound function runs in here: its own exceptions and the binding's end as script errors, but only when all
 // locals are gone, since Lua jumps over them.
 int guarded(lua_State* L) {
@@ -171,6 +202,7 @@ int guarded(lua_State* L) {
         // The function may remove its own object.
         RefPtr<Ref> hold = self && self->counted ? static_cast<Ref*>(self->object) : nullptr;
         try {
+            refuseDeepNodes(L);
             const int results = function(L);
             // What lies inside a record of the script keeps that record.
             Box* result = results == 1 && self ? boxAt(L, -1) : nullptr;

@@ -65,6 +65,16 @@ using uint64 = std::uint64_t;
 
 // What the generated code calls
 
+// Pushes a result by its class of C++, so that an object whose class scripts do not know is not mistaken for a record.
+template <class T>
+void scriptPushAs(lua_State* state, void* value, const char* type) {
+    using Object = std::remove_const_t<T>;
+    if constexpr (std::is_base_of_v<Ref, Object>)
+        scriptPush(state, static_cast<Ref*>(static_cast<Object*>(value)), "Ref");
+    else
+        scriptPush(state, value, type);
+}
+
 // A number on its way into a parameter. It goes through 64 bits: -1 as unsigned 32 bits is 4294967295, and what no
 // integer can hold is 0.
 class ScriptNumber {

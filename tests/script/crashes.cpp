@@ -66,6 +66,18 @@ TEST_F(script_crashes, CallsGiveTheirErrorOrTheirResult) {
              {"box:setText('a') box:setText(nil) return box:getText()", "a"},
              {"box:setPlaceholder('b') box:setPlaceholder(nil) return box:getPlaceholder()", "b"},
              {"button:setText(nil) return button:getText()", "确 定"},
+             {"box:onTouchDown(button, 1) box:onTouchDown() return 'with or without a sender'",
+              "with or without a sender"},
+
+             // Of classes that the list does not name
+             {"field = ui:createTextField('甲', 100, 20, 12) scene():addChild(field) field:setString('乙') "
+              "return field:getString(), tolua.type(field)",
+              "乙 Label"},
+             {"strip = TabListPage:create(LuaDlg:create(scene()), 1) strip:addTab(1, '甲') tab = "
+              "strip:getTabBtnByKey(1) "
+              "tab:setVisible(false) return tab:getTag(), tolua.type(tab)",
+              "1 SpriteButton"},
+             {"return strip:getTabBtnByKey(2)", "nil"},
 
              {"helper:execWithLuaValue('take', '007') return got", "string 007"},
              {"helper:execWithLuaValue('take', 7) return got", "number 7"},
@@ -80,6 +92,26 @@ TEST_F(script_crashes, CallsGiveTheirErrorOrTheirResult) {
              {"Animate:create(nil, 0.1)", "an animation wants a table of frame names"},
          })
         EXPECT_EQ(result(statements), answer) << statements;
+}
+
+// Whatever walks along them would run out of stack.
+TEST_F(script_crashes, NodesAndMotionsLieOnlySoDeepWithinEachOther) {
+    for (const auto& [first, next] : std::vector<std::pair<const char*, const char*>>{
+             {"Node:create()", "Node:create() made:addChild(last)"},
+             {"scene()", "Node:create() last:addChild(made)"},
+             {"scene()", "LuaDlg:create(last)"},
+             {"Node:create()", "ScrollViewPage:create(scene(), Size(), Size()) made:addSubNode(last, 0, 0)"},
+             {"Delay:create(0)", "Sequence:create{last}"},
+             {"Delay:create(0)", "Parallel:create{last}"},
+             {"Delay:create(0)", "Speed:create(last, 1)"},
+             {"Delay:create(0)", "Ease:sineOut(last)"}}) {
+        EXPECT_FALSE(Scripts::run(format("last = %s for i = 1, 50000 do local made = %s last = made end", first, next)))
+            << next;
+        EXPECT_NE(log.find("within each other"), std::string::npos) << next << log;
+        log.clear();
+        frame();
+        enterScene();
+    }
 }
 
 TEST_F(script_crashes, WidgetsOutliveTheLossOfTheirChildren) {
