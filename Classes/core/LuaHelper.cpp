@@ -106,15 +106,16 @@ int LuaHelper::callScript(const char* name, std::initializer_list<ScriptArgument
         host.clearStack();
         return -1;
     }
+    Ref* subject = nullptr;
     for (const ScriptArgument& argument : arguments) {
         if (auto* number = std::get_if<int>(&argument))
             host.pushInteger(*number);
         else if (auto* text = std::get_if<std::string>(&argument))
             host.pushText(*text);
         else if (auto* object = std::get_if<ScriptObject>(&argument))
-            host.pushObject(object->object, object->type);
+            host.pushObject(subject = object->object, object->type);
     }
-    host.call(lua_gettop(host.getState()) - height - 1, 0, name);
+    host.call(lua_gettop(host.getState()) - height - 1, 0, name, subject);
     return 0;
 }
 

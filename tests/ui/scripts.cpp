@@ -141,6 +141,93 @@ TEST_F(ui_scripts, ScriptThatFailsLaterLocksNobodyIn) {
     EXPECT_FALSE(dialog);
 }
 
+// Whatever the script has put there before, and however large the panel is that it fills.
+TEST_F(ui_scripts, WayOutLiesOverEverythingThatCoversTheWindow) {
+    ASSERT_TRUE(run(R"(
+        wall = {}
+        function wall:init(screen)
+            screen:setContentSize(self.size or Stage:get():getSize())
+            screen:setPosition(0, 0)
+            screen:addChild(ColourLayer:create(Colour(0, 0, 0, 255)), 20000, 7)
+            error("before the close button")
+        end
+    )")) << lines;
+    const auto leave = [] {
+        pass(0.1f);
+        const bool found = hand::tap("common/btn_close.png");
+        pass(0.1f);
+        return found;
+    };
+    const WeakPtr<Node> dialog(LuaDlg::createByCpp(current(), "wall"));
+    pass(0.1f);
+    EXPECT_TRUE(hand::find("common/btn_close.png")->isDrawnAbove(dialog->getChildByTag(7)));
+    EXPECT_TRUE(leave());
+    EXPECT_FALSE(dialog);
+    const WeakPtr<Node> panel(LuaPanel::createByCpp(current(), "wall"));
+    EXPECT_TRUE(leave());
+    EXPECT_FALSE(panel);
+    run("wall.size = Size(200, 100)");
+    LuaPanel::createByCpp(current(), "wall");
+    EXPECT_FALSE(leave()) << "the game around a small panel goes on";
+}
+
+TEST_F(ui_scripts, ErrorConcernsOnlyItsOwnScreen) {
+    ASSERT_TRUE(run(R"(
+        function fail() error("somewhere") end
+        fine, failing = {}, {onEvent = fail}
+        function fine:init(screen) self.screen = screen end
+        function failing:init(screen)
+            self.screen = screen
+            screen:registerEvent(EventType_Expand)
+        end
+        function press(button) error("in a function without a module") end
+    )")) << lines;
+    LuaDlg* fine = LuaDlg::createByCpp(current(), "fine");
+    LuaDlg* failing = LuaDlg::createByCpp(current(), "failing");
+    const auto failed = [&] {
+        pass(0.1f);
+        return std::pair(fine->getChildrenCount() > 0, failing->getChildrenCount() > 0);
+    };
+    run("error('while a file runs')");
+    LuaHelper::sharedLuaHelper()->callScript("fail", {});
+    EXPECT_EQ(failed(), std::pair(false, false));
+    fire(EventType_Expand);
+    EXPECT_EQ(failed(), std::pair(false, true));
+
+    // Found by the button that was pressed, and by the node that moved.
+    for (const char* script : {"fine.button = TextButton:create('甲', 'press', 0, eButtonStyle0) fine.button:setTag(7)"
+                               "fine.screen:addChild(fine.button)",
+                               "fine.screen:runMotion(Call:create(fail))"}) {
+        fine->removeAllChildren();
+        fine->close();
+        fine = LuaDlg::createByCpp(current(), "fine");
+        ASSERT_TRUE(run(script)) << lines;
+        if (auto* button = dynamic_cast<SpriteButton*>(fine->getChildByTag(7))) {
+            button->press();
+            button->removeFromParent();
+        }
+        EXPECT_TRUE(failed().first) << script;
+    }
+    // Made by a handler that failed before it had given it a way out.
+    run("function failing:onEvent() self.late = LuaDlg:create(CommonUI:sharedCommonUI():getCurrentScene()) fail() end");
+    fire(EventType_Expand);
+    pass(0.1f);
+    EXPECT_TRUE(holds("failing.late:getChildrenCount() == 1")) << lines;
+}
+
+TEST_F(ui_scripts, PageRebuildsItselfThroughItsDialog) {
+    LuaPageDlg::create(current(), 1, 12);
+    EXPECT_TRUE(holds("ShopCommon.tab == 12")) << lines;
+    EXPECT_TRUE(run(R"(
+        ShopCommon.tab = nil
+        local dialog = CommonUI:sharedCommonUI():getCurrentScene():getChildByTag(-1)
+        assert(tolua.type(dialog) == "LuaPageDlg", tolua.type(dialog))
+        dialog:refreshPage()
+        assert(ShopCommon.tab == 12)
+        TabListPage:create(dialog, 1)
+    )")) << lines;
+}
+
 TEST_F(ui_scripts, DialogWithoutItsScriptClosesByItsButton) {
     model().getLuaPageTabs()[900].tabs[1].luaName = "missing.lua";
     model().getLuaPageTabs()[900].tabs[1].moduleName = "missing";

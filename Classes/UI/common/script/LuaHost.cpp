@@ -1,6 +1,7 @@
 #include "UI/common/script/LuaHost.h"
 
 #include <algorithm>
+#include <climits>
 #include <vector>
 
 #include "UI/common/base/Panel.h"
@@ -21,8 +22,9 @@ static std::vector<LuaHost*>& liveHosts() {
     return *hosts;
 }
 
-LuaHost::LuaHost() : earlierErrors_(ScriptHost::get().getErrorCount()) {
+LuaHost::LuaHost() : madeIn_(ScriptHost::get().getCallCount()) {
     liveHosts().push_back(this);
+    ScriptHost::get().setErrorReader(onScriptError);
 }
 
 LuaHost::~LuaHost() {
@@ -67,8 +69,21 @@ std::string LuaHost::functionName(const char* function) const {
 }
 
 bool LuaHost::callInit(int (LuaHelper::*exec)(const char*, Ref*), Ref* container) {
-    lacksInit_ = (LuaHelper::sharedLuaHelper()->*exec)(functionName("init").c_str(), container) != 0;
-    return !lacksInit_;
+    const bool hasInit = (LuaHelper::sharedLuaHelper()->*exec)(functionName("init").c_str(), container) == 0;
+    if (!hasInit) hasFailed_ = true;
+    return hasInit;
+}
+
+// An error concerns the screens of the module that was called, the one with the button that was pressed or the node
+// that moved, and those that the call had just made.
+void LuaHost::onScriptError(const std::string& call, const Ref* object, int number) {
+    const std::string module = call.substr(0, call.find(':'));
+    const auto* node = dynamic_cast<const Node*>(object);
+    for (LuaHost* host : liveHosts()) {
+        const auto* screen = dynamic_cast<const Node*>(host);
+        if (host->module_ == module || host->madeIn_ >= number || (screen && screen->isAncestorOf(node)))
+            host->hasFailed_ = true;
+    }
 }
 
 // None that a script would give.
@@ -79,8 +94,8 @@ static void putWayOut(Node* screen) {
         if (auto* dialog = dynamic_cast<TouchHost*>(screen)) return dialog->close();
         CommonUI::sharedCommonUI()->enterScene(SceneType_Home);
     };
-    // Before all script containers, behind messages and questions.
-    auto* corner = autoreleased(new Panel(screen, 99, -135));
+    // Served before all script containers, behind messages and questions.
+    auto* corner = autoreleased(new Panel(screen, INT_MAX, -135));
     const Size size = ui().getSize(48, 48), window = Stage::get().getSize();
     const Rect box = screen->getWorldBox();
     corner->setTag(wayOutTag);
@@ -89,12 +104,20 @@ static void putWayOut(Node* screen) {
     putPictureButton(corner, "common/btn_close.png", leave, {50, 50});
 }
 
+// Around a small panel the game goes on.
+static bool locksIn(const Node* screen) {
+    const Size size = screen->getWorldBox().size(), window = Stage::get().getSize();
+    return !dynamic_cast<const Panel*>(screen) || (size.width * 2 > window.width && size.height * 2 > window.height);
+}
+
 // A script may draw its way out only when an answer comes, clear its screen before it fails, or fail in the very
 // handler of its close button. So the screen is watched as long as it lives.
-void LuaHost::ensureWayOut(Node* screen) const {
-    screen->schedule("wayOut", 0, [screen, lacksInit = lacksInit_, errors = earlierErrors_](float) {
-        const bool hasFailed = lacksInit || ScriptHost::get().getErrorCount() != errors;
-        if (hasFailed && !screen->getChildByTag(wayOutTag)) putWayOut(screen);
+void LuaHost::ensureWayOut(Node* screen) {
+    if (watched_) watched_->unschedule("wayOut");
+    watched_ = screen;
+    screen->schedule("wayOut", 0, [screen, host = WeakPtr<LuaHost>(this)](float) {
+        const bool hasFailed = !host || host->hasFailed_;
+        if (hasFailed && !screen->getChildByTag(wayOutTag) && locksIn(screen)) putWayOut(screen);
     });
 }
 

@@ -7,6 +7,7 @@
 
 class Layer;
 class LuaHelper;
+class Node;
 class TouchHost;
 
 // What the containers of script screens share: the module they belong to, its arguments, its subscriptions and timers,
@@ -33,10 +34,10 @@ public:
     void setEditBox2Delegate(EditBox2* box);
     const std::string& getModuleName() const { return module_; }
 
-    // For a dialog or scene whose only way out is the script's to build. When the module has no init, or any script
-    // has failed since this container was made, the screen gets a close button in the window's corner, which closes the
-    // dialog or leads home from the scene.
-    void ensureWayOut(Node* screen) const;
+    // For a screen whose only way out is the script's to build. When the module has no init, or the screen's script has
+    // failed, it gets a close button in the window's corner, which closes it or leads home from a scene. A panel gets
+    // one only if it covers most of the window. The screen may also be what the container fills.
+    void ensureWayOut(Node* screen);
 
 protected:
     void setModule(const std::string& module) { module_ = module; }
@@ -53,8 +54,11 @@ private:
     // Null for a scene, which has no touch list.
     TouchHost* touchHost();
 
-    bool hasLeft_ = false, lacksInit_ = false;
-    int earlierErrors_;
+    static void onScriptError(const std::string& call, const Ref* object, int number);
+
+    bool hasLeft_ = false, hasFailed_ = false;
+    int madeIn_;  // the number of the script call
+    WeakPtr<Node> watched_;
     std::string module_;
     Pair arguments_;
 };
