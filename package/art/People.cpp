@@ -413,7 +413,8 @@ static void ground(Canvas& c, const Order& order) {
                           {mix(base, tone::paper, 0.55), base, mix(base, tone::ink, 0.6)}));
 }
 
-// head: a portrait that fills its picture. "bust" shows more of the robe and has no ground.
+// head [name=TEXT]: a portrait that fills its picture, with a name along its foot. "bust" shows more of the robe and
+// has no ground.
 static void portrait(Canvas& c, const Order& order, double radius, double y) {
     Look look = lookOf(order);
     Colour line = mix(look.robe, tone::ink, 0.75);
@@ -443,6 +444,7 @@ static void portrait(Canvas& c, const Order& order, double radius, double y) {
 static Motif head("head", [](Canvas& c, const Order& order) {
     ground(c, order);
     portrait(c, order, c.height * 0.285, 0.49);
+    drawFootName(c, order.option("name"));
     if (order.option("plain") != "1") c.rect(1, 1, c.width - 2, c.height - 2).stroke(tone::ink.alpha(0.65), 2);
 });
 

@@ -24,10 +24,10 @@ static Mood moodOf(const std::string& name) {
         {"day", {rgb(0x7fb9b6), rgb(0xe9efdc), rgb(0x8fb9ae), rgb(0x2c5d55), rgb(0xfdf6dc)}},
         {"dawn", {rgb(0x6f9fae), rgb(0xf6e2c0), rgb(0xa9b9ac), rgb(0x39605a), rgb(0xfff0c8)}},
         {"dusk", {rgb(0x4a5a78), rgb(0xeebb86), rgb(0x9a8a88), rgb(0x2f4148), rgb(0xffe0a0)}},
-        {"night", {rgb(0x0c1f2c), rgb(0x2f6468), rgb(0x2a5258), rgb(0x0d2226), rgb(0xe8f4e4)}},
+        {"night", {rgb(0x0a1d2d), rgb(0x2d5f76), rgb(0x264c62), rgb(0x0b2030), rgb(0xe6f1ec)}},
         {"fire", {rgb(0x2a1418), rgb(0xb0552e), rgb(0x6a3230), rgb(0x221316), rgb(0xffc070)}},
         {"snow", {rgb(0x8fa9ba), rgb(0xf2f5f4), rgb(0xbccbd0), rgb(0x5a7680), rgb(0xffffff)}},
-        {"dim", {rgb(0x10262a), rgb(0x2a4c4c), rgb(0x23444a), rgb(0x0f2427), rgb(0x9fd8bf)}},
+        {"dim", {rgb(0x0d2331), rgb(0x27495c), rgb(0x203f52), rgb(0x0c202e), rgb(0xb4d6dc)}},
     };
     auto found = moods.find(name);
     return found == moods.end() ? moods.at("day") : found->second;
@@ -138,7 +138,8 @@ static void island(Canvas& c, Dice& dice, double x, double y, double size, const
 static void sky(Canvas& c, Dice& dice, const Mood& mood, const Order& order) {
     c.rect(0, 0, c.width, c.height)
         .fill(Paint({0, 0}, {0, c.height * 0.8}, {mood.top, mix(mood.top, mood.low, 0.6), mood.low}));
-    double x = c.width * order.number("sunx", 0.72), y = c.height * 0.24, r = c.height * 0.085;
+    double x = c.width * order.number("sunx", 0.72), y = c.height * order.number("suny", 0.24),
+           r = c.height * order.number("sun", 0.085);
     c.circle(x, y, r * 3.2)
         .fill(Paint::glow({x, y}, r * 3.2, {mood.light.alpha(0.55), mood.light.alpha(0.15), mood.light.alpha(0)}));
     c.circle(x, y, r).fill(mood.light);
@@ -158,7 +159,7 @@ static void tablet(Canvas& c, Point corner, Point size) {
 }
 
 // scene MOOD [islands=N] [halls=N] [veil=PART] [foot=PART] [on=X,Y;…]: the view from far, with islands at random or at
-// these points; "foot" darkens the lower end, where texts stand
+// these points; "foot" darkens the lower end, where texts stand; "sunx", "suny" and "sun" place the sun and size it
 static Motif scene("scene", [](Canvas& c, const Order& order) {
     std::string name = order.word(0, "day");
     Mood mood = moodOf(name);
@@ -213,9 +214,11 @@ static Motif scene("scene", [](Canvas& c, const Order& order) {
         c.rect(2, 2, c.width - 4, h - 4).stroke(tone::ink, 4);
         c.rect(4, 4, c.width - 8, h - 8).stroke(tone::gold, 2);
     }
-    if (std::string text = order.option("text"); !text.empty())
-        c.text(text, c.width / 2, h * order.number("at", 0.5), order.number("size", h * 0.2),
-               Paint({0, 0}, {0, h}, {tone::white, tone::bright}), tone::ink, 2);
+    if (std::string text = order.option("text"); !text.empty()) {
+        const double size = order.number("size", h * 0.2), y = h * order.number("at", 0.5);
+        c.text(text, c.width / 2, y, size, Paint({0, y - size / 2}, {0, y + size / 2}, {tone::bright, tone::gold}),
+               tone::ink, std::max(2.0, size * 0.05));
+    }
 });
 
 // terrace MOOD: a stone floor seen from above at a slant, where figures stand and fight
@@ -363,10 +366,7 @@ static Motif vignette("vignette", [](Canvas& c, const Order& order) {
                               {tone::ink.alpha(0.65), tone::ink.alpha(0.4), tone::ink.alpha(0)}));
         drawSign(c, order.word(1), c.width / 2, c.height / 2, r);
     }
-    if (std::string name = order.option("name"); !name.empty()) {
-        c.rect(0, c.height - 30, c.width, 30).fill(tone::ink.alpha(0.75));
-        c.text(name, c.width / 2, c.height - 17, 20, tone::bright, tone::ink, 1.2);
-    }
+    drawFootName(c, order.option("name"));
     c.rect(1.5, 1.5, c.width - 3, c.height - 3).stroke(tone::ink, 3);
     c.rect(3, 3, c.width - 6, c.height - 6).stroke(tone::gold.alpha(0.9), 1.5);
 });
@@ -401,15 +401,31 @@ static Motif platform("platform", [](Canvas& c, const Order&) {
     c.pop();
 });
 
-// tower: one storey of the great tower, made to be stacked
+// tower: one storey of the great tower, made to be stacked: a roof, lit lattices below its eaves, and the rail of a
+// gallery
 static Motif tower("tower", [](Canvas& c, const Order&) {
     double w = c.width, h = c.height;
-    Colour roof = tone::deep, wall = rgb(0x7c4032);
+    const Colour roof = tone::deep, wall = rgb(0x24384a), wood = rgb(0x6e3a30);
     c.rect(w * 0.16, h * 0.3, w * 0.68, h * 0.7)
-        .fill(Paint({w * 0.16, 0}, {w * 0.84, 0}, {mix(wall, tone::ink, 0.5), wall, mix(wall, tone::ink, 0.55)}));
-    for (int i = 0; i < 5; ++i)
-        c.round(w * (0.2 + 0.13 * i), h * 0.46, w * 0.08, h * 0.5, w * 0.04)
-            .both(Paint({0, h * 0.46}, {0, h}, {rgb(0xf2c878), rgb(0x9a5a30)}), tone::ink, 2);
+        .fill(Paint({w * 0.16, 0}, {w * 0.84, 0}, {mix(wall, tone::ink, 0.6), wall, mix(wall, tone::ink, 0.6)}));
+    for (int i = 0; i < 4; ++i) {  // lattices
+        const double x = w * (0.215 + 0.15 * i), y = h * 0.46, wide = w * 0.12, high = h * 0.23;
+        c.rect(x, y, wide, high).both(Paint({0, y}, {0, y + high}, {rgb(0xe8c078), rgb(0xa8703c)}), tone::ink, 3);
+        for (int k = 1; k < 4; ++k)
+            c.move(x + wide * k / 4, y)
+                .line(x + wide * k / 4, y + high)
+                .move(x, y + high * k / 4)
+                .line(x + wide, y + high * k / 4);
+        c.stroke(mix(wood, tone::ink, 0.4), 2);
+    }
+    for (int i = 0; i < 5; ++i)  // columns
+        c.rect(w * (0.19 + 0.15 * i), h * 0.4, w * 0.02, h * 0.6).both(wood, tone::ink, 1.5);
+    const double top = h * 0.79, foot = h * 0.97;
+    c.rect(w * 0.1, top, w * 0.8, foot - top).fill(tone::ink.alpha(0.55));
+    for (int i = 0; i <= 24; ++i) c.move(w * (0.1 + 0.8 * i / 24), top).line(w * (0.1 + 0.8 * i / 24), foot);
+    c.stroke(mix(tone::bronze, tone::ink, 0.25), 4);
+    for (double y : {top, top + h * 0.05, foot})
+        c.rect(w * 0.09, y - 3, w * 0.82, 6).both(tone::bronze, tone::ink, 1.5);
     c.move(2, h * 0.34)
         .curve(w * 0.14, h * 0.36, w * 0.2, h * 0.06, w * 0.26, 2)
         .line(w * 0.74, 2)
@@ -417,12 +433,80 @@ static Motif tower("tower", [](Canvas& c, const Order&) {
         .line(w * 0.96, h * 0.42)
         .line(w * 0.04, h * 0.42)
         .close();
-    c.both(Paint({0, 0}, {0, h * 0.42}, {mix(roof, tone::mint, 0.4), roof, mix(roof, tone::ink, 0.5)}), tone::ink, 2);
+    c.both(Paint({0, 0}, {0, h * 0.42}, {mix(roof, tone::mint, 0.3), roof, mix(roof, tone::ink, 0.5)}), tone::ink, 2);
     for (int i = 1; i < 14; ++i)
         c.move(w * (0.26 + 0.48 * i / 14), 4)
             .line(w * (0.04 + 0.92 * i / 14), h * 0.4)
             .stroke(tone::ink.alpha(0.3), 1.5);
     c.move(4, h * 0.35).line(w - 4, h * 0.35).stroke(tone::gold.alpha(0.8), 2.5);
+});
+
+// One tongue of fire on its foot at (x, y).
+static void tongue(Canvas& c, double x, double y, double size, Colour colour) {
+    c.push();
+    c.shift(x, y);
+    c.scale(size, size);
+    c.move(-0.3, 0)
+        .curve(-0.55, -0.45, -0.1, -0.6, 0.05, -1.15)
+        .curve(0.2, -0.7, 0.55, -0.5, 0.3, 0)
+        .close()
+        .fill(colour);
+    c.pop();
+}
+
+// cauldron: a panel on which the great bronze vessel stands over its fire, with a free place on its belly
+static Motif cauldron("cauldron", [](Canvas& c, const Order& order) {
+    Motif::find("panel")(c, order);
+    const Colour dark = rgb(0x3a2a1c), bronze = rgb(0x8c6a38), light = rgb(0xd2a95e);
+    const Paint metal({-240, 0}, {240, 0}, {dark, bronze, light, bronze, mix(bronze, dark, 0.5), dark});
+    c.push();
+    c.shift(0.515 * c.width, 0);
+    c.circle(0, 500, 300).fill(Paint::glow({0, 500}, 300, {rgb(0xff9a3c, 0.4), rgb(0xd8602c, 0.16), rgb(0xd8602c, 0)}));
+    c.ellipse(0, 562, 285, 16).fill(tone::ink.alpha(0.6));
+    for (double side : {-1., 1.}) {  // steam
+        for (double x : {30., 90., 150.})
+            c.move(side * x, 170)
+                .curve(side * (x + 45), 130, side * (x - 35), 95, side * (x + 10), 45)
+                .stroke(tone::white.alpha(0.07), 16);
+        c.round(side * 175 - 38, 92, 76, 130, 30).stroke(tone::ink, 26);  // handles
+        c.round(side * 175 - 38, 92, 76, 130, 30).stroke(Paint({0, 90}, {0, 210}, {light, bronze, dark}), 20);
+    }
+    for (int i = 0; i < 15; ++i)
+        tongue(c, -168 + 24 * i, 560, 62 + 34 * std::abs(std::sin(i * 2.1)), rgb(i % 2 ? 0xe0662c : 0xc8452a));
+    for (int i = 0; i < 12; ++i) tongue(c, -165 + 30 * i, 560, 34 + 16 * std::abs(std::sin(i * 1.7)), rgb(0xffc65c));
+    for (double side : {-1., 1.}) {  // legs
+        c.move(side * 205, 385)
+            .curve(side * 240, 450, side * 205, 500, side * 232, 566)
+            .line(side * 180, 566)
+            .curve(side * 172, 500, side * 165, 460, side * 120, 430)
+            .close()
+            .both(metal, tone::ink, 4);
+    }
+    c.move(-232, 205)
+        .curve(-262, 330, -215, 468, 0, 468)
+        .curve(215, 468, 262, 330, 232, 205)
+        .close()
+        .both(metal, tone::ink, 5);
+    for (double y : {252., 300.}) {  // a band of meanders between two rules
+        const double wide = y < 280 ? 236 : 234;
+        c.move(-wide, y).curve(-120, y + 22, 120, y + 22, wide, y).stroke(mix(dark, tone::ink, 0.3), 4);
+        c.move(-wide, y + 3).curve(-120, y + 25, 120, y + 25, wide, y + 3).stroke(light.alpha(0.7), 1.5);
+    }
+    for (int i = -5; i <= 5; ++i) {
+        const double x = i * 40, y = 276 + 17 * (1 - x * x / 56000);
+        c.move(x - 15, y + 12)
+            .line(x - 15, y - 12)
+            .line(x + 13, y - 12)
+            .line(x + 13, y + 7)
+            .line(x - 5, y + 7)
+            .line(x - 5, y - 3);
+        c.line(x + 4, y - 3).stroke(mix(dark, tone::ink, 0.2), 3.5);
+    }
+    c.ellipse(0, 205, 240, 30)
+        .both(Paint({-240, 0}, {240, 0}, {bronze, light, tone::bright, light, bronze}), tone::ink, 5);
+    c.ellipse(0, 203, 212, 19).both(Paint::glow({0, 205}, 210, {rgb(0xffb050), rgb(0x8a3a1c), dark}), tone::ink, 3);
+    c.circle(0, 362, 92).both(Paint::glow({0, 362}, 92, {mix(bronze, dark, 0.4), dark}), light, 3);
+    c.pop();
 });
 
 // marker SIGN COLOUR: something that stands on a map
@@ -460,7 +544,7 @@ static Motif starry("starry", [](Canvas& c, const Order& order) {
     Dice dice(order.seed);
     c.round(0, 0, c.width, c.height, 8)
         .fill(Paint::glow({c.width / 2, c.height / 2}, c.width * 0.62,
-                          {mix(colour, tone::ink, 0.45), mix(colour, tone::ink, 0.75), rgb(0x081416)}));
+                          {mix(colour, tone::ink, 0.45), mix(colour, tone::ink, 0.75), rgb(0x06121a)}));
     Point last{c.width * 0.1, c.height * 0.5};
     for (int i = 0; i < 90; ++i)
         c.circle(c.width * dice.real(0.02, 0.98), c.height * dice.real(0.02, 0.98), dice.real(0.5, 1.8))

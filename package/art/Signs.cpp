@@ -768,3 +768,9 @@ void drawSign(Canvas& canvas, const std::string& name, double x, double y, doubl
     }
     canvas.pop();
 }
+
+void drawFootName(Canvas& canvas, const std::string& name) {
+    if (name.empty()) return;
+    canvas.rect(0, canvas.height - 30, canvas.width, 30).fill(tone::ink.alpha(0.75));
+    canvas.text(name, canvas.width / 2, canvas.height - 17, 20, tone::bright, tone::ink, 1.2);
+}

@@ -9,3 +9,6 @@ struct SignColours {
 
 void drawSign(Canvas& canvas, const std::string& name, double x, double y, double radius,
               const SignColours& colours = {});
+
+// A name along the foot of a picture, on a dark strip; nothing for an empty one.
+void drawFootName(Canvas& canvas, const std::string& name);

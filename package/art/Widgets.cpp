@@ -59,16 +59,16 @@ static void pattern(Canvas& c, const Order& order, double opacity) {
             curl(c, x + dice.real(-18, 18), y + dice.real(-10, 10), dice.real(15, 26), tone::mint.alpha(opacity));
 }
 
-// panel [plain|light|wood] [text=title] [sign=S] [bars=LENGTH]: the ground of a window, with the health of two who
-// fight on it
+// panel [plain|light|wood] [corners=0] [text=title] [bars=LENGTH]: the ground of a window, with the health of two who
+// fight on it; its corners stay free where frames lie on them
 static Motif panel("panel", [](Canvas& c, const Order& order) {
     std::string kind = order.word(0, "plain");
     bool small = std::min(c.width, c.height) < 150;
     double inset = small ? 3 : 6, radius = small ? 6 : 3;
-    Paint ground = kind == "light"   ? Paint({0, 0}, {0, c.height}, {rgb(0x2c5a55), rgb(0x1c3f3d)})
+    Paint ground = kind == "light"   ? Paint({0, 0}, {0, c.height}, {rgb(0x1c4a63), rgb(0x103044)})
                    : kind == "wood"  ? Paint({0, 0}, {0, c.height}, {rgb(0x4a3822), rgb(0x2b2116)})
                    : kind == "paper" ? Paint({0, 0}, {0, c.height}, {rgb(0xf2e8cf), rgb(0xdccda6)})
-                                     : Paint({0, 0}, {0, c.height}, {rgb(0x1b3d3f), rgb(0x10282b)});
+                                     : Paint({0, 0}, {0, c.height}, {rgb(0x12384e), rgb(0x092433)});
     c.round(0, 0, c.width, c.height, order.name.ends_with(".jpg") ? 0 : radius * 2).fill(tone::ink);
     c.round(1.5, 1.5, c.width - 3, c.height - 3, radius * 2).fill(ground);
     if (!small) {
@@ -82,10 +82,8 @@ static Motif panel("panel", [](Canvas& c, const Order& order) {
     if (!small) {
         c.round(inset + 5, inset + 5, c.width - 2 * inset - 10, c.height - 2 * inset - 10, radius)
             .stroke(edge.alpha(0.4), 1);
-        frets(c, inset + 9, 26, edge.alpha(0.75), 1.6);
+        if (order.option("corners") != "0") frets(c, inset + 9, 26, edge.alpha(0.75), 1.6);
     }
-    if (const std::string sign = order.option("sign"); !sign.empty())
-        drawSign(c, sign, 0.515 * c.width, 0.45 * c.height, 0.4 * c.height, {tone::bronze, tone::deep, tone::ink});
     if (const double length = order.number("bars", 0))
         for (double right : {0.435, 0.8583})
             c.round(right * c.width - length, 0.23 * c.height - 11, length, 22, 3)
@@ -220,6 +218,15 @@ static std::vector<std::string> splitLines(const std::string& text) {
     return lines;
 }
 
+static std::vector<std::string> lettersOf(const std::string& text) {
+    std::vector<std::string> letters;
+    for (char byte : text) {
+        if ((byte & 0xc0) != 0x80) letters.emplace_back();
+        letters.back() += byte;
+    }
+    return letters;
+}
+
 // title TEXT: letters of gold, the way screens and buildings carry their names. "|" begins a new line
 static Motif title("title", [](Canvas& c, const Order& order) {
     std::string text = spaced(order, 0);
@@ -229,11 +236,7 @@ static Motif title("title", [](Canvas& c, const Order& order) {
     double x = c.width / 2;
     Colour edge = order.option("edge").empty() ? tone::ink : tone::named(order.option("edge"));
     if (order.option("upright") == "1") {  // from top to bottom
-        std::vector<std::string> letters;
-        for (char byte : text) {
-            if ((byte & 0xc0) != 0x80) letters.emplace_back();
-            letters.back() += byte;
-        }
+        const std::vector<std::string> letters = lettersOf(text);
         double step = (c.height - 4) / double(letters.size());
         size = std::min(c.width * 0.86, step * 0.98);
         for (size_t i = 0; i < letters.size(); ++i) {
@@ -273,7 +276,7 @@ static Motif board("board", [](Canvas& c, const Order& order) {
     c.round(0.5, 0.5, c.width - 1, c.height - 1, radius).fill(tone::ink.alpha(opacity));
     c.round(2, 2, c.width - 4, c.height - 4, radius - 1)
         .fill(Paint({0, 0}, {0, c.height},
-                    {mix(base, tone::mint, 0.12).alpha(opacity), mix(base, tone::ink, 0.35).alpha(opacity)}));
+                    {mix(base, rgb(0x4f9cc4), 0.12).alpha(opacity), mix(base, tone::ink, 0.35).alpha(opacity)}));
     c.round(2, 2, c.width - 4, c.height - 4, radius - 1)
         .stroke(tone::named(order.option("edge", "gold")).alpha(0.85), 1.4);
     if (c.height > 60 && order.option("plain") != "1")
@@ -310,7 +313,7 @@ static Motif slot("slot", [](Canvas& c, const Order& order) {
         c.clip();
     }
     if (order.option("filled") == "1") {
-        c.round(1, 1, w - 2, h - 2, radius).fill(Paint({0, 0}, {0, h}, {rgb(0x1a3234), rgb(0x0d1d20)}));
+        c.round(1, 1, w - 2, h - 2, radius).fill(Paint({0, 0}, {0, h}, {rgb(0x143244), rgb(0x0a1c27)}));
         c.round(edge + 1, edge + 1, w - 2 * edge - 2, h - 2 * edge - 2, radius * 0.6).stroke(tone::mint.alpha(0.12), 2);
     }
     c.round(edge / 2 + 0.5, edge / 2 + 0.5, w - edge - 1, h - edge - 1, radius).stroke(tone::ink, edge + 1);
@@ -331,14 +334,14 @@ static Motif cell("cell", [](Canvas& c, const Order& order) {
     bool selected = order.option("selected") == "1";
     c.round(1, 1, c.width - 2, c.height - 2, 6)
         .fill(Paint({0, 0}, {0, c.height},
-                    selected ? std::vector<Colour>{rgb(0x4c7c62, 0.9), rgb(0x2a5346, 0.9)}
-                             : std::vector<Colour>{rgb(0x22484a, 0.85), rgb(0x12292c, 0.85)}));
+                    selected ? std::vector<Colour>{rgb(0x3f7a97, 0.9), rgb(0x1d4c66, 0.9)}
+                             : std::vector<Colour>{rgb(0x1a455e, 0.85), rgb(0x0c2737, 0.85)}));
     c.round(1.5, 1.5, c.width - 3, c.height - 3, 6).stroke(selected ? tone::bright : tone::bronze, selected ? 3 : 1.3);
     if (order.option("shadow") == "1")
         c.round(c.width * 0.2, c.height * 0.2, c.width * 0.6, c.width * 0.6, 6).stroke(tone::mint.alpha(0.15), 2);
 });
 
-// line [COLOUR]: a rule that fades out
+// line [COLOUR] [plain=1]: a rule that fades out, with a diamond in its middle if there is room and it isn't plain
 static Motif line("line", [](Canvas& c, const Order& order) {
     Colour colour = tone::named(order.word(0, "gold"));
     double w = c.width, h = c.height;
@@ -351,7 +354,7 @@ static Motif line("line", [](Canvas& c, const Order& order) {
         .fill(Paint({0, 0}, {w, 0}, {tone::black.alpha(0), tone::black.alpha(0.5), tone::black.alpha(0)}));
     c.rect(0, h / 2 - thick / 2, w, thick)
         .fill(Paint({0, 0}, {w, 0}, {colour.alpha(0), colour, mix(colour, tone::white, 0.4), colour, colour.alpha(0)}));
-    if (h >= 9) {
+    if (h >= 9 && order.option("plain") != "1") {
         c.poly({{w / 2 - h * 0.9, h / 2}, {w / 2, 1}, {w / 2 + h * 0.9, h / 2}, {w / 2, h - 1}})
             .both(mix(colour, tone::white, 0.4), tone::ink, 1);
         c.poly({{w / 2 - h * 2.2, h / 2}, {w / 2 - h * 1.6, h * 0.25}, {w / 2 - h, h / 2}, {w / 2 - h * 1.6, h * 0.75}})
@@ -375,7 +378,7 @@ static Motif bar("bar", [](Canvas& c, const Order& order) {
 static Motif track("track", [](Canvas& c, const Order& order) {
     double w = c.width, h = c.height, radius = std::min(h / 2, order.number("round", 4));
     if (order.option("open") != "1")
-        c.round(0, 0, w, h, radius).fill(Paint({0, 0}, {0, h}, {rgb(0x081414, 0.95), rgb(0x1c3a3a, 0.95)}));
+        c.round(0, 0, w, h, radius).fill(Paint({0, 0}, {0, h}, {rgb(0x06121a, 0.95), rgb(0x163649, 0.95)}));
     const Paint gold({0, 0}, {0, h}, {tone::bright, tone::gold, tone::bronze});
     if (const double rim = order.number("rim", 0)) {
         c.round(rim / 2, rim / 2, w - rim, h - rim, radius).stroke(tone::deep, rim);
@@ -389,7 +392,7 @@ static Motif track("track", [](Canvas& c, const Order& order) {
 static Motif field("field", [](Canvas& c, const Order& order) {
     double radius = std::min(c.height / 2, order.number("round", 6));
     c.round(0.5, 0.5, c.width - 1, c.height - 1, radius)
-        .fill(Paint({0, 0}, {0, c.height}, {rgb(0x061012, 0.9), rgb(0x16302f, 0.9)}));
+        .fill(Paint({0, 0}, {0, c.height}, {rgb(0x040e15, 0.9), rgb(0x102e3f, 0.9)}));
     c.round(1.2, 1.2, c.width - 2.4, c.height - 2.4, radius).stroke(tone::gold.alpha(0.85), 1.5);
 });
 
@@ -399,7 +402,7 @@ static Motif tab("tab", [](Canvas& c, const Order& order) {
     double w = c.width, h = c.height;
     c.push();
     c.rect(0, 0, w, h).clip();
-    Colour base = selected ? tone::jade : rgb(0x1d3836);
+    Colour base = selected ? tone::jade : rgb(0x123649);
     c.round(1, 2, w - 2, h + 20, 14).fill(tone::ink);
     c.round(2.5, 3.5, w - 5, h + 20, 13)
         .fill(Paint({0, 0}, {0, h}, {mix(base, tone::mint, selected ? 0.35 : 0.12), base, mix(base, tone::ink, 0.35)}));
@@ -421,7 +424,7 @@ static Motif sign("sign", [](Canvas& c, const Order& order) {
 // box [ticked=1]: a tick box
 static Motif box("box", [](Canvas& c, const Order& order) {
     double s = std::min(c.width, c.height) * 0.84, x = (c.width - s) / 2, y = (c.height - s) / 2;
-    c.round(x, y, s, s, s * 0.16).fill(Paint({0, y}, {0, y + s}, {rgb(0x081416), rgb(0x1f3f3d)}));
+    c.round(x, y, s, s, s * 0.16).fill(Paint({0, y}, {0, y + s}, {rgb(0x06121a), rgb(0x173d53)}));
     c.round(x + 1, y + 1, s - 2, s - 2, s * 0.16).stroke(tone::gold, 2);
     if (order.option("ticked") == "1")
         drawSign(c, "check", c.width / 2, c.height / 2, s * 0.42, {tone::named("green"), tone::jade, tone::ink});
@@ -497,14 +500,17 @@ static Motif strip("strip", [](Canvas& c, const Order& order) {
     c.rect(0, 9, c.width, 1).fill(tone::gold.alpha(0.35));
 });
 
-// speech [TEXT]: a paper balloon with its tail at the bottom left
+// speech [TEXT] [at=X]: a paper balloon with its tail at the bottom left, or straight below that part of its width
 static Motif speech("speech", [](Canvas& c, const Order& order) {
     double w = c.width, h = c.height, tail = order.number("tail", h * 0.18);
     Colour low = rgb(0xe7dab5);
     Paint ground({0, 0}, {0, h}, {rgb(0xfbf4e0), low});
-    c.move(w * 0.2, h - tail - 4).line(w * 0.14, h - 2).line(w * 0.32, h - tail - 4).both(ground, tone::ink, 3);
+    const bool below = order.options.count("at") > 0;
+    const double tip = w * order.number("at", 0.14), left = below ? tip - 16 : w * 0.2,
+                 right = below ? tip + 16 : w * 0.32;
+    c.move(left, h - tail - 4).line(tip, h - 2).line(right, h - tail - 4).both(ground, tone::ink, 3);
     c.round(2, 2, w - 4, h - tail - 4, std::min(18.0, h / 4)).both(ground, tone::ink, 2.5);
-    c.move(w * 0.21, h - tail - 6).line(w * 0.16, h - 6).line(w * 0.3, h - tail - 6).fill(low);
+    c.move(left + 3, h - tail - 6).line(tip + (below ? 0 : 6), h - 6).line(right - 5, h - tail - 6).fill(low);
     c.round(6, 6, w - 12, h - tail - 12, std::min(14.0, h / 5)).stroke(tone::bronze.alpha(0.5), 1.2);
     if (std::string text = spaced(order, 0); !text.empty())
         c.text(text, w / 2, (h - tail) / 2, (h - tail) * 0.4, tone::ink);
@@ -578,18 +584,86 @@ static Motif card("card", [](Canvas& c, const Order& order) {
     }
 });
 
-// note TEXT|TEXT: several lines on a plate
-static Motif note("note", [](Canvas& c, const Order& order) {
-    const std::vector<std::string> lines = splitLines(spaced(order, 0));
-    c.round(0, 0, c.width, c.height, 10)
-        .fill(Paint({0, 0}, {c.width, 0}, {tone::ink.alpha(0.75), tone::ink.alpha(0.55), tone::ink.alpha(0)}));
-    c.rect(0, 0, 3, c.height).fill(tone::gold);
-    double step = c.height / double(lines.size() + 0.4);
-    for (size_t i = 0; i < lines.size(); ++i) {
-        double size = std::min(i ? step * 0.42 : step * 0.58, (c.width - 30) / c.textWidth(lines[i], 1));
-        c.text(lines[i], 18 + c.textWidth(lines[i], size) / 2, step * (double(i) + 0.7), size,
-               i ? tone::paper : tone::bright, tone::ink, 1.5);
+// scroll [TEXT] [hanging=1|open=1]: paper between two rods. A hanging one is written from top to bottom, its columns
+// from right to left with "|" between them, the first one larger; an open one goes on beyond the right edge.
+static Motif scroll("scroll", [](Canvas& c, const Order& order) {
+    const bool hanging = order.option("hanging") == "1", open = order.option("open") == "1";
+    const double w = c.width, h = c.height, rod = 12, in = 7;
+    const Paint paper({0, 0}, {0, h}, {rgb(0xf7eed8), rgb(0xe6d6ae)}),
+        wood({0, 0}, {0, h}, {rgb(0x8a5a34), rgb(0x4a2d1c)});
+    const double x = hanging ? in : rod / 2, y = hanging ? rod / 2 : in;
+    const double right = open ? w + 20 : w - x;
+    c.round(x + 2, y + 4, right - x, h - 2 * y, 2).fill(tone::black.alpha(0.3));
+    c.round(x, y, right - x, h - 2 * y, 2).both(paper, tone::ink, 2);
+    c.round(x + 9, y + 9, right - x - 18, h - 2 * y - 18, 2).stroke(tone::bronze.alpha(0.6), 1.3);
+    for (int end = 0; end < (open ? 1 : 2); ++end) {
+        if (hanging) {
+            const double top = end ? h - rod - 1 : 1;
+            c.round(4, top, w - 8, rod, 3)
+                .both(Paint({0, top}, {0, top + rod}, {rgb(0xa87244), rgb(0x4a2d1c)}), tone::ink, 2);
+            for (double side : {1.0, w - 7}) c.round(side, top - 1, 6, rod + 2, 2).both(tone::gold, tone::ink, 1.2);
+        } else {
+            const double left = end ? w - rod - 1 : 1;
+            c.round(left, 4, rod, h - 8, 3)
+                .both(Paint({left, 0}, {left + rod, 0}, {rgb(0xa87244), rgb(0x4a2d1c)}), tone::ink, 2);
+            for (double side : {1.0, h - 7}) c.round(left - 1, side, rod + 2, 6, 2).both(tone::gold, tone::ink, 1.2);
+        }
     }
+    const std::string text = spaced(order, 0);
+    if (text.empty()) return;
+    if (!hanging) {
+        c.text(text, w * order.number("x", 0.5), h * order.number("y", 0.5), order.number("letters", h * 0.4),
+               tone::ink);
+        return;
+    }
+    const std::vector<std::string> columns = splitLines(text);
+    double at = w - x - 16;
+    for (std::size_t i = 0; i < columns.size(); ++i) {
+        const double size = order.number("letters", 20) * (i ? 1 : 1.35);
+        at -= size * 0.6;
+        double below = y + 20 + size / 2;
+        for (const std::string& letter : lettersOf(columns[i])) {
+            c.text(letter, at, below, size, i ? mix(tone::ink, tone::bronze, 0.25) : tone::red);
+            below += size * 1.12;
+        }
+        at -= size * 0.6 + 2;
+    }
+});
+
+// dial: half of a great ring at the left edge of a picture of 240 x 480, through the three places of a choice
+static Motif dial("dial", [](Canvas& c, const Order&) {
+    const double x = -35, y = 240, r = 222, wide = 40;
+    const auto ring = [&](double radius) -> Canvas& { return c.circle(x, y, radius); };
+    ring(r).fill(Paint::glow({x, y}, r, {tone::night.alpha(0.75), tone::night.alpha(0.5), tone::night.alpha(0.3)}));
+    ring(r).stroke(tone::ink, wide + 6);
+    ring(r).stroke(Paint({0, y - r}, {0, y + r}, {rgb(0x1c4a63), rgb(0x092433)}), wide);
+    for (double side : {-1., 1.}) {
+        ring(r + side * wide / 2).stroke(Paint({0, y - r}, {0, y + r}, {tone::bright, tone::gold, tone::bronze}), 3);
+        ring(r + side * (wide / 2 - 6)).stroke(tone::gold.alpha(0.4), 1);
+    }
+    for (double radius : {162., 112.}) ring(radius).stroke(tone::gold.alpha(0.6), 1.5);
+    for (int i = 0; i < 8; ++i) {  // the eight trigrams
+        c.push();
+        c.shift(x, y);
+        c.turn((i + 0.5) * pi / 4);
+        for (int k = 0; k < 3; ++k) {
+            const double up = -124 - 13 * k;
+            if (i >> k & 1)
+                c.move(-22, up).line(22, up);
+            else
+                c.move(-22, up).line(-5, up).move(5, up).line(22, up);
+        }
+        c.stroke(tone::gold.alpha(0.7), 5);
+        c.pop();
+    }
+});
+
+// halo: the light around what is chosen
+static Motif halo("halo", [](Canvas& c, const Order&) {
+    const double x = c.width / 2, y = c.height / 2, r = std::min(x, y) - 7;
+    c.circle(x, y, r).stroke(tone::named("yellow").alpha(0.35), 12);
+    c.circle(x, y, r).stroke(tone::gold, 6);
+    c.circle(x, y, r).stroke(tone::bright, 3);
 });
 
 // profile: the player's card in the corner of the map
@@ -601,10 +675,10 @@ static Motif profile("profile", [](Canvas& c, const Order&) {
     };
     edge(0);
     c.line(0, 0).close();
-    c.fill(Paint({0, 0}, {w, h}, {rgb(0x1d4442, 0.96), rgb(0x12292b, 0.92), rgb(0x12292b, 0.75)}));
+    c.fill(Paint({0, 0}, {w, h}, {rgb(0x15415a, 0.96), rgb(0x0b2534, 0.92), rgb(0x0b2534, 0.75)}));
     edge(1);
     c.stroke(tone::gold, 2);
-    c.round(124, h - 82, 328, 14, 5).both(rgb(0x081414), tone::gold.alpha(0.8), 1.2);  // for the experience
+    c.round(124, h - 82, 328, 14, 5).both(rgb(0x06121a), tone::gold.alpha(0.8), 1.2);  // for the experience
 });
 
 // chattab NAME 0|1: a tab at the side of the chat, chosen or not
@@ -656,10 +730,13 @@ static Motif edition("edition", [](Canvas& c, const Order& order) {
     c.text(text, c.width * 0.2 + c.textWidth(text, size) / 2, y, size, tone::bright, tone::ink, 2);
 });
 
-// heading TEXT: the text over a strip of paper, on which a screen writes in black
+// heading TEXT: the text over a golden strip, on which a screen writes in black
 static Motif heading("heading", [](Canvas& c, const Order& order) {
-    c.text(order.word(0), c.width / 2, c.height * 0.5, c.height * 0.28, tone::bright, tone::ink, 1.5);
-    c.round(0, c.height * 0.7, c.width, c.height * 0.3, 4).fill(tone::paper);
+    const double h = c.height;
+    c.text(order.word(0), c.width / 2, h * 0.5, h * 0.28,
+           Paint({0, h * 0.36}, {0, h * 0.64}, {tone::bright, tone::gold}), tone::ink, 1.5);
+    c.round(0, h * 0.7, c.width, h * 0.3, 4)
+        .fill(Paint({0, h * 0.7}, {0, h}, {tone::bright, mix(tone::bright, tone::gold, 0.8)}));
 });
 
 // bracket: four players, two games, one winner
@@ -721,7 +798,7 @@ static Motif tracking("tracking", [](Canvas& c, const Order& order) {
 // equipment: the places around a figure where its things are worn, as the screen lays them out
 static Motif equipment("equipment", [](Canvas& c, const Order&) {
     double w = c.width, h = c.height;
-    c.round(0, 0, w, h, 8).fill(Paint::glow({w / 2, h * 0.4}, h * 0.62, {rgb(0x3c7468), rgb(0x21494a), rgb(0x14302f)}));
+    c.round(0, 0, w, h, 8).fill(Paint::glow({w / 2, h * 0.4}, h * 0.62, {rgb(0x2f6a86), rgb(0x19465f), rgb(0x0d2b3c)}));
     for (double radius : {0.3, 0.26}) c.circle(w / 2, h * 0.4, w * radius).stroke(tone::gold.alpha(0.3), 1.5);
     c.round(1, 1, w - 2, h - 2, 8).stroke(tone::gold.alpha(0.8), 2);
     constexpr double columns[] = {41.5, 144.5, 247.5, 350.5}, rows[] = {43, 133, 223, 313, 410, 502};
@@ -729,7 +806,7 @@ static Motif equipment("equipment", [](Canvas& c, const Order&) {
         for (size_t column = 0; column < 4; ++column) {
             if (row < 4 && (column == 1 || column == 2)) continue;  // the figure stands here
             double x = columns[column] - 41, y = rows[row] - 41;
-            c.round(x + 1, y + 1, 80, 80, 6).fill(rgb(0x0c1c1f, 0.85));
+            c.round(x + 1, y + 1, 80, 80, 6).fill(rgb(0x081a25, 0.85));
             c.round(x + 1, y + 1, 80, 80, 6).stroke(tone::bronze, 2);
         }
     }

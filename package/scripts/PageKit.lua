@@ -61,7 +61,7 @@ end
 
 -- A framed line, for the caller to place.
 function PageKit.row(parent, width, height)
-    local row = ui:createFrameLayer(width, height, 4)
+    local row = ui:createFrameLayer(width, height, 3)
     parent:addChild(row)
     return row
 end
