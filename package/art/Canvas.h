@@ -22,11 +22,11 @@ Colour mix(Colour a, Colour b, double part);
 
 // The whole package keeps to these.
 namespace tone {
-constexpr Colour ink = rgb(0x0b1a24), night = rgb(0x0f2c3e), deep = rgb(0x164059), jade = rgb(0x3d8a78),
-                 mint = rgb(0x9fd8bf), gold = rgb(0xc9a45c), bright = rgb(0xf6e3ab), bronze = rgb(0x7d5f2e),
-                 paper = rgb(0xf0e6cd), red = rgb(0xa63c2e), rose = rgb(0xe08a78), blue = rgb(0x3c78b4),
-                 purple = rgb(0x8a55b0), grey = rgb(0x7d8a86), white = rgb(0xffffff), black = rgb(0x000000),
-                 skin = rgb(0xf3d3b4);
+constexpr Colour ink = rgb(0x0b1a24), sky = rgb(0x4f9cc4), night = rgb(0x0f2c3e), deep = rgb(0x164059),
+                 jade = rgb(0x3d8a78), mint = rgb(0x9fd8bf), gold = rgb(0xc9a45c), bright = rgb(0xf6e3ab),
+                 bronze = rgb(0x7d5f2e), paper = rgb(0xf0e6cd), red = rgb(0xa63c2e), rose = rgb(0xe08a78),
+                 blue = rgb(0x3c78b4), purple = rgb(0x8a55b0), grey = rgb(0x7d8a86), white = rgb(0xffffff),
+                 black = rgb(0x000000), skin = rgb(0xf3d3b4);
 Colour named(const std::string& name);
 }  // namespace tone
 

@@ -276,7 +276,7 @@ static Motif board("board", [](Canvas& c, const Order& order) {
     c.round(0.5, 0.5, c.width - 1, c.height - 1, radius).fill(tone::ink.alpha(opacity));
     c.round(2, 2, c.width - 4, c.height - 4, radius - 1)
         .fill(Paint({0, 0}, {0, c.height},
-                    {mix(base, rgb(0x4f9cc4), 0.12).alpha(opacity), mix(base, tone::ink, 0.35).alpha(opacity)}));
+                    {mix(base, tone::sky, 0.12).alpha(opacity), mix(base, tone::ink, 0.35).alpha(opacity)}));
     c.round(2, 2, c.width - 4, c.height - 4, radius - 1)
         .stroke(tone::named(order.option("edge", "gold")).alpha(0.85), 1.4);
     if (c.height > 60 && order.option("plain") != "1")
@@ -494,7 +494,7 @@ static Motif strip("strip", [](Canvas& c, const Order& order) {
     Colour base = tone::named(order.word(0, "night"));
     c.rect(0, 4, c.width, c.height - 4)
         .fill(Paint({0, 0}, {0, c.height},
-                    {mix(base, tone::jade, 0.15).alpha(0.95), mix(base, tone::ink, 0.6).alpha(0.97)}));
+                    {mix(base, tone::sky, 0.12).alpha(0.95), mix(base, tone::ink, 0.6).alpha(0.97)}));
     c.rect(0, 2, c.width, 4).fill(tone::ink);
     c.rect(0, 3, c.width, 2).fill(tone::gold);
     c.rect(0, 9, c.width, 1).fill(tone::gold.alpha(0.35));
