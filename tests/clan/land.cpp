@@ -90,6 +90,9 @@ TEST_F(clan_land, UnlockingNeedsTheVipLevelAndAQuestionOutlivesItsDialog) {
         model.getUser().vipLevel = vip;
         choose("clanLand/stonelock2.png");
         choose("确 定");
+        // The next one's price comes with the answer.
+        if (vip == 4) choose("clanLand/stonelock2.png");
+        EXPECT_FALSE(find("确 定"));
         EXPECT_EQ(sent(), request);
     }
     choose("clanLand/stoneI2.png");
