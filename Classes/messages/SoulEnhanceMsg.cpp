@@ -1,4 +1,5 @@
 #include "base/Log.h"
+#include "logic/rules/SoulRules.h"
 #include "messages/ParserSupport.h"
 
 // Several attempts to strengthen a soul. A failed one costs experience.
@@ -7,7 +8,7 @@ public:
     void parse(IPacket* body, IPair*) override {
         int success = 0, failure = 0;
         std::uint32_t experience = 0;
-        body->readUInt16();
+        const int fighter = body->readUInt16();
         readList(*body, body->readUInt16(), [&](IPacket& in) {
             in.readUInt16();
             const bool failed = in.readByte() != 0;
@@ -16,6 +17,7 @@ public:
             experience += failed ? 0 - amount : amount;
         });
         logLine("SoulEnhanceMsg::parse success:%d, failure:%d, exp:%d", success, failure, int(experience));
+        SoulRules::requestSoul(fighter);
         announce(EventType_SoulSystem_Enhance, {{"success", success}, {"failure", failure}, {"exp", int(experience)}});
     }
 };

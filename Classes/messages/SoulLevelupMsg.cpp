@@ -1,14 +1,17 @@
 #include "core/Pair.h"
+#include "logic/rules/SoulRules.h"
 #include "messages/ParserSupport.h"
 
 class SoulLevelupMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
         Pair payload;
-        payload.set("fighterId", body->readUInt16());
+        const int fighter = body->readUInt16();
+        payload.set("fighterId", fighter);
         const int result = body->readByte();
         payload.set("result", result);
         if (result == 0) payload.set("level", body->readByte());
+        SoulRules::requestSoul(fighter);
         announce(EventType_SoulSystem_Levelup, payload);
     }
 };

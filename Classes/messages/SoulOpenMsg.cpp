@@ -1,4 +1,5 @@
 #include "base/Log.h"
+#include "logic/rules/SoulRules.h"
 #include "messages/ParserSupport.h"
 
 class SoulOpenMsg : public IMsgParser {
@@ -8,6 +9,7 @@ public:
         const int result = body->readByte();
         logLine("fighterId:%d", fighter);
         logLine("result:%d", result);
+        SoulRules::requestSoul(fighter);
         announce(EventType_SoulSystem_Open);
     }
 };

@@ -2,6 +2,7 @@
 #include "UI/fighter/FighterPage.h"
 #include "UI/fighter/FighterRequests.h"
 #include "app/Hand.h"
+#include "devserver/replies/Fighters.h"
 #include "logic/NewbieLogic.h"
 #include "tests/core/Connection.h"
 #include "tests/core/Traditional.h"
@@ -106,6 +107,32 @@ TEST_F(fighter_dialog, QuestionsAndThePiecesWindowsOutliveTheirPage) {
         press("卸载");
         EXPECT_EQ(sent(), request);
     }
+}
+
+TEST_F(fighter_dialog, AnAnswerIsForTheFighterItNamesWhoeverIsShownByNow) {
+    model().getSoulInforMap()[12] = {.fighterId = 12, ._class = 1};
+    open(FighterDlg::Soul, 12);
+    press("元神吞噬");
+    const auto receive = [](const Reply& reply) {
+        MsgCenter::sharedMsgCenter()->processPacketData(reply.id, reply.body.data(), int(reply.body.size()));
+        pass(0.3f);
+    };
+    for (bool isOpen : {true, false}) {
+        if (!isOpen) shown->close();
+        for (const Reply& reply : {replies::soulOpened(5, 0), replies::soulLevel(5, 0, 2),
+                                   replies::soulDevoured(5, {{8401, 100}}), replies::soulSkill(5, 0)}) {
+            receive(reply);
+            EXPECT_EQ(sent(), "142:000500 ");
+        }
+        EXPECT_EQ(bool(find("选择需要吞噬的元神")), isOpen);
+    }
+
+    open(FighterDlg::Attributes, 19);
+    receive(replies::dismissed(0, 12));
+    EXPECT_FALSE(model().findFighter(12));
+    press("解雇");
+    press("确 定");
+    EXPECT_EQ(sent(), "212:13000000 ") << "the one chosen since";
 }
 
 TEST_F(fighter_dialog, NoMoreIsDevouredThanAFrameCanName) {

@@ -249,12 +249,17 @@ void FighterDlg::onWashed(int mode, int result) {
 
 // The model has dropped him by now.
 void FighterDlg::onDismissed() {
+    if (model().findFighter(fighterId_)) {
+        if (list_) initFighters();
+        pageDirty_ = true;
+        return;
+    }
     fighterId_ = 0;
     initFighters();
     onFighterListPageFighterChanged(std::uint16_t(fighterId_));
 }
 
-// None of these answers carries the soul itself.
+// The soul itself has been asked for and comes as a message of its own.
 void FighterDlg::onSoulChanged(EventType type, const IPair& payload) {
     const int result = payload.getInt("result"), gain = payload.getInt("exp");
     if (type == EventType_SoulSystem_Levelup && result == 0) notice("升级成功！！！");
@@ -263,7 +268,8 @@ void FighterDlg::onSoulChanged(EventType type, const IPair& payload) {
                       gain < 0 ? "减少" : "获得", std::llabs(gain)));
     if (type == EventType_SoulSystem_Skill_Equip) {
         if (result == 1) notice("装备技能失败，与现有技能冲突");
-        soulPage_ = SoulPage::Infor;
+        if (payload.getInt("fighterId") == fighterId_) soulPage_ = SoulPage::Infor;
     }
-    fighter::requestSoul(fighterId_);
+    // It names nobody.
+    if (type == EventType_SoulSystem_Skill_Update) fighter::requestSoul(fighterId_);
 }

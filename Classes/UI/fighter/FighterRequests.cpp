@@ -3,9 +3,10 @@
 #include "core/SendRequest.h"
 #include "logic/records/ItemKinds.h"
 #include "logic/rules/FighterRules.h"
+#include "logic/rules/SoulRules.h"
 
 namespace {
-enum Soul { Record, Open, LevelUp, Devour, Skill };
+enum Soul { Open = 1, LevelUp, Devour, Skill };
 }
 
 void fighter::requestWear(int fighterId, int slot, std::uint32_t piece) {
@@ -39,7 +40,7 @@ void fighter::requestInherit(int leftId, int rightId, int bits) {
 }
 
 void fighter::requestSoul(int fighterId) {
-    sendRequest(soulRequest(Record), u16(fighterId));
+    SoulRules::requestSoul(fighterId);
 }
 
 void fighter::requestSoulOpen(int fighterId, int soulClass) {

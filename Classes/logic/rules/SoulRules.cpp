@@ -4,6 +4,7 @@
 
 #include "config/ConfigManager.h"
 #include "config/SoulSkillConfig.h"
+#include "core/SendRequest.h"
 #include "logic/records/Player.h"
 
 float SoulRules::skillBonus(int attribute, const std::list<SoulSkillData>& skills) {
@@ -28,4 +29,9 @@ std::string SoulRules::constellationName(int constellation) {
 
 int SoulRules::skillRow(int itemType) {
     return itemType == 101 || itemType == 102 ? itemType - 101 : -1;
+}
+
+void SoulRules::requestSoul(int fighterId) {
+    constexpr int record = 0;
+    sendRequest(soulRequest(record), u16(fighterId));
 }
