@@ -27,6 +27,25 @@ TEST_F(tournament_ranks, PagesTurnOnlyOnceTheListHasCome) {
     EXPECT_TRUE(find("0/0") && find("我的排行:0"));
 }
 
+TEST_F(tournament_ranks, TheListOfATabThatHeHasLeftIsNotShownUnderTheNext) {
+    RanklistMainDlg::create(current(), RanklistMainDlg::LevelTab);
+    pass(0.5f);
+    press("斗剑榜");
+    press("荣誉榜");
+    receive(replies::rankList(0, 0, {{"Level"}}));
+    receive(replies::rankList(1, 0, {{"Duel"}}));
+    EXPECT_FALSE(find("Level") || find("Duel"));
+    receive(replies::rankList(2, 0, {{"Honour"}}));
+    EXPECT_TRUE(find("Honour"));
+
+    // An answer that never comes does not count for ever.
+    press("斗剑榜");
+    pass(16);
+    press("帮派榜");
+    receive(replies::rankList(3, 0, {{"Clan"}}));
+    EXPECT_TRUE(find("Clan"));
+}
+
 TEST_F(tournament_ranks, ANamesakeOfAnotherServerIsNotThePlayer) {
     model.getUser().name = "Bob";
     model.getLoginVars().sid = 36;

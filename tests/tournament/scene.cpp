@@ -16,8 +16,8 @@ struct tournament_scene : ModeTest {
         receive(replies::tournamentState(12, phase, true, hasGroundList));
     }
     // Player N has 100 + N supporters. The left one has won each of so many matches.
-    static Reply bracket(int stage, int round, int matches) {
-        replies::Bracket bracket{.stage = stage, .round = round};
+    static Reply bracket(int stage, int round, int matches, int division = Sky) {
+        replies::Bracket bracket{.stage = stage, .division = division, .round = round};
         for (int i = 0; i < (stage == 4 ? 32 : 8); ++i)
             bracket.players.push_back({.head = 1, .supports = std::uint16_t(100 + i), .name = "Bob"});
         bracket.matches.assign(matches, {0, {0xF0000001, 2}});
@@ -101,6 +101,34 @@ TEST_F(tournament_scene, OnlyASuccessfulBetMarksAndOnlyItsPlayer) {
     EXPECT_TRUE(find("支持数:102") && find("支持数:104"));
     press("支 持");
     EXPECT_EQ(sent(), "");
+}
+
+TEST_F(tournament_scene, ASupporterCountsThoughTheDialogIsClosedOrAnotherMatchIsOpen) {
+    enter(5);
+    receive(bracket(4, 0, 0));
+    receive(replies::betPlaced(0, 2, 3, Sky));
+    EXPECT_EQ(data.groupPlayers[0][3].supports, 104);
+    receive(replies::betPlaced(0, 4, 3, Sky));
+    EXPECT_EQ(data.groupPlayers[0][3].supports, 104) << "a bet on the last eight, who are not here";
+
+    receive(bracket(4, 0, 0, Ground));
+    GSBBetDlg* dialog = GSBBetDlg::create(current(), Match{2, 3, OpenForBets, 0, Ground}.packed());
+    receive(replies::betPlaced(0, 2, 3, Sky));
+    EXPECT_EQ(count("gsb/flower.png", dialog), 0);
+    EXPECT_TRUE(find("支持数:103"));
+}
+
+TEST_F(tournament_scene, ADivisionIsEmptyUntilItsOwnListHasCome) {
+    enter(7);
+    receive(bracket(4, 1, 16));
+    press("gsb/ground1.png");
+    EXPECT_EQ(count("gsb/3.png"), 0) << "the sky's matches";
+    receive(bracket(4, 1, 16));
+    EXPECT_EQ(count("gsb/3.png"), 0) << "a late answer";
+    receive(bracket(4, 1, 16, Ground));
+    EXPECT_EQ(count("gsb/3.png"), 2);
+    receive(bracket(5, 3, 4, Ground));
+    EXPECT_EQ(count("gsb/3.png"), 0) << "players of another stage stand on the places now";
 }
 
 TEST_F(tournament_scene, AMatchShowsTheGamesPlayedSoFar) {

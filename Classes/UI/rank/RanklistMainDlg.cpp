@@ -10,6 +10,7 @@
 #include "UI/rank/RankTexts.h"
 #include "base/Log.h"
 #include "config/ScreenTables.h"
+#include "core/Answers.h"
 #include "core/Openers.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -57,7 +58,7 @@ void RanklistMainDlg::init() {
 
     registerEvent(EventType_SortList);
     if (tab_ != LevelTab && tabs.contains(tab_)) return requestTab();
-    rankList::requestList(rankList::Level);
+    requestList(rankList::Level);
 }
 
 void RanklistMainDlg::addListArea() {
@@ -98,10 +99,17 @@ void RanklistMainDlg::requestTab() {
     const TabInfo& tab = tabs.at(tab_);
     playerTitle_->setString(tab.playerTitle);
     valueTitle_->setString(tab.valueTitle);
-    rankList::requestList(tab.list);
+    requestList(tab.list);
+}
+
+void RanklistMainDlg::requestList(int list) {
+    rankList::requestList(rankList::List(list));
+    ++answersOut_;
+    scheduleOnce("lost answer", answers::longestWait, [this](float) { answersOut_ = 0; });
 }
 
 void RanklistMainDlg::onEventFired(EventType, IPair*) {
+    if (answersOut_ > 0 && --answersOut_ > 0) return;  // a list that he has left
     entries_.assign(model().getRanklist().begin(), model().getRanklist().end());
     showPage(0);
     if (!entries_.empty()) ownPlace_->setString(rankList::ownPlaceText());
