@@ -1,4 +1,7 @@
+#include "UI/common/widgets/EditBox2.h"
 #include "UI/friend/FriendMainDlg.h"
+#include "UI/friend/FriendPages.h"
+#include "UI/friend/FriendRequests.h"
 #include "tests/chat/ChatTest.h"
 
 namespace {
@@ -34,4 +37,23 @@ TEST_F(chat_friends, ClanMatesLeaveOutThePlayerAndCanOnlyBeWhisperedTo) {
     press("abc.S12");
     for (const char* button : {"加黑名单", "移除好友", "发送私聊"}) press(button);
     EXPECT_EQ(sent(), "34:04006162630c ");
+}
+
+TEST_F(chat_friends, TheOldSignatureComesLateAndTakesNothingFromTheNewOne) {
+    auto* dialog = FriendMainDlg::create(current(), 1);
+    pass(0.4f);
+    FriendChangeSigPage::create(dialog);
+    sent();
+    const auto hearOld = [] {
+        Pair old;
+        old.set("type", friends::AskSignature);
+        old.set("sig", "old");
+        EventManager::sharedEventManager()->fire(EventType_NewRelation, old);
+    };
+    press("确定");
+    EXPECT_EQ(sent(), "");
+    all<EditBox2>().at(0)->setText("new");
+    hearOld();
+    press("确定");
+    EXPECT_EQ(sent(), "23:030300" + hex("new") + " ");
 }

@@ -88,6 +88,24 @@ TEST_F(mail_inbox, AttachmentsNeedRoomAndTheirMailIsReadAgainAfterwards) {
     EXPECT_EQ(sent(), "70:0100000000 66:01000000 64:0064 ");
 }
 
+TEST_F(mail_inbox, AnAnswerAboutOneMailLeavesTheReaderOfAnotherAlone) {
+    openOnTwo();
+    press("系统:信1");
+    press("收 取");
+    press("返 回");
+    press("系统:信2");
+    fire(EventType_MailChange);
+    pass(0.9f);
+    EXPECT_TRUE(find("返 回"));
+    model.getMails().remove(1);
+    fire(EventType_MailDelete);
+    pass(0.9f);
+    EXPECT_TRUE(find("返 回"));
+    model.getMails().remove(2);
+    fire(EventType_MailDelete);
+    EXPECT_FALSE(find("返 回"));
+}
+
 TEST_F(mail_inbox, DeletedMailsLeaveTheSelection) {
     openOnTwo();
     press("全 选");

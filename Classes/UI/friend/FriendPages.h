@@ -56,4 +56,5 @@ private:
     void onOkClick();
 
     EditBox2* signature_ = nullptr;
+    bool knowsOld_ = false;
 };

@@ -72,17 +72,19 @@ void MailDlg::onEventFired(EventType type, IPair* payload) {
             loader_.onText();
             return checkMailState();
         case EventType_MailChange:
-            for (int id : std::exchange(answered_, {}))
-                if (isListed(id)) mail::requestText(id);
-            [[fallthrough]];
         case EventType_FriendAction:
-            backToList();
+            // Who reads another one by now goes on reading.
+            if (!reads_ || std::ranges::count(answered_, current_)) backToList();
+            if (type == EventType_MailChange)
+                for (int id : std::exchange(answered_, {}))
+                    if (isListed(id)) mail::requestText(id);
             [[fallthrough]];
         case EventType_NewMailReceived:
             return loader_.load();
         case EventType_MailDelete:
             loader_.onDeleted();
             std::erase_if(selection_, [](int id) { return !isListed(id); });
+            if (reads_ && isListed(current_)) return;
             backToList();
             refreshPage();
             return checkMailState();
