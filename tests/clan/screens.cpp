@@ -103,6 +103,18 @@ TEST_F(clan_screens, WhatTheTablesDoNotKnowHasNoNameAndNoEffect) {
     EXPECT_TRUE(find("[] x 2"));
 }
 
+TEST_F(clan_screens, TheDepotsLogThatIsOpenedAtOnceAsksAgainForItsLines) {
+    model.getClanDepotRecords() = {};
+    ClanDlg* dialog = openTab(ClanDlg::DepotTab);
+    dialog->ChangeMatePage(ClanDlg::DepotLog);
+    EXPECT_EQ(sent(), "108:000000 ");
+    connection.server.send(replies::clanDepotLog(7, {{}}).id, replies::clanDepotLog(7, {{}}).body);
+    sent();
+    EXPECT_EQ(sent(), "108:000007 ");
+    hear(replies::clanDepotLog(7, {}));
+    EXPECT_EQ(sent(), "");
+}
+
 // An answer that is of no use leaves the model alone and is announced all the same.
 TEST_F(clan_screens, AMemoWhoseDeletionFailsComesBack) {
     openTab(ClanDlg::MemoTab);

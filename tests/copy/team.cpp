@@ -85,8 +85,12 @@ TEST_F(copy_team, DifficultyNeedsTheOneBeforeItAndARunLeft) {
         EXPECT_TRUE(find(text)) << text;
         choose("确 定");
     }
+    // The hall that opens is the one asked for first.
+    receive(replies::teamProgress(std::vector{CopyProgressInfo{1, 1, 1, 0, 0}}));
     choose("copy/normal.png");
+    choose("copy/hard.png");
     EXPECT_EQ(sent(), "153:00000100 ");
+    EXPECT_EQ(model.getTeamDifficulty(), 0);
 }
 
 TEST_F(copy_team, NewRoomOpensOnceThoughAskedForTwice) {

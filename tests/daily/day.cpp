@@ -65,8 +65,9 @@ TEST_F(daily_day, OnlyTheAwardOfAnOwnClaimIsAnnounced) {
     EXPECT_FALSE(notices(success)) << "loot after a refusal";
 
     press("领 取");
-    tellPoints(100, {{3, 1}});
     fire(EventType_PackInfoChange);
+    EXPECT_FALSE(notices(success)) << "loot before the answer";
+    tellPoints(100, {{3, 1}});
     EXPECT_TRUE(notices(success));
     pass(10);
     fire(EventType_PackInfoChange);

@@ -39,6 +39,7 @@ protected:
         EventManager::sharedEventManager()->fire(type, payload);
     }
     static void changed(std::map<std::string, int> values = {}) {
+        values.try_emplace("fighterId", 5);
         fire(EventType_ChangeEquipment, values);
         pass(0.55f);
     }
@@ -158,6 +159,8 @@ TEST_F(skill_dialog, UpgradeKeepsALongIdChosenAndIsNotSentTwice) {
     hero.learncitta.back() = 920902;
     changed({{"field", 45}, {"flag", 3}, {"cittaId", 920902}});
     EXPECT_TRUE(find("第2层"));
+    changed({{"fighterId", 12}, {"field", 45}, {"flag", 3}, {"cittaId", 21101}});
+    EXPECT_TRUE(find("第2层")) << "the art of one whom he has left";
 
     shown->onBtnCittaUpdateConfirm(5, 201);
     pass(1);

@@ -12,4 +12,5 @@ private:
     void init() override;
 
     RowList* list_ = nullptr;
+    int length_ = 0;  // asked for
 };

@@ -96,12 +96,10 @@ void DailyDlg::onBtnCloseClick() {
     refreshPage();
 }
 
-void DailyDlg::onEventFired(EventType type, IPair*) {
+void DailyDlg::onEventFired(EventType, IPair*) {
     // A claim has no answer of its own, and the bag also changes by loot.
-    if (claimedBox_ && type == EventType_PackInfoChange) {
+    if (claimedBox_ && ActivityRules::isAwardTaken(*claimedBox_)) {
         notice("领取奖励成功");
-        claimedBox_.reset();
-    } else if (claimedBox_ && type == EventType_ActivityList && !ActivityRules::isAwardTaken(*claimedBox_)) {
         claimedBox_.reset();
     }
     refreshPage();

@@ -14,7 +14,7 @@ void requestPractice() {
 }
 
 void practice::requestSite(int site) {
-    sendRequest(51, u8(site), u8(0), u8(1), u8(0));
+    sendRequest(answeredBy(EventType_PracticeOccupy, 51), u8(site), u8(0), u8(1), u8(0));
 }
 
 void practice::requestStart(int fighterId) {

@@ -148,12 +148,14 @@ void SkillDlg::onEventFired(EventType type, IPair* payload) {
 
 void SkillDlg::onFighterChanged(const IPair& change) {
     if (GameLogic::sharedGameLogic()->hasUIObject("ItemInforView")) return;
+    pageDirty_ = true;
+    // The answer for one whom he has left takes nothing along.
+    if (change.getInt("fighterId") != fighterId_) return;
     const int field = change.getInt("field");
     const bool raised = change.getInt("flag") == newLayer;
     if (raised && (field == equippedArts || field == learnedArts)) cittaId_ = change.getInt("cittaId");
     upgraded_ = raised && field == learnedArts;
     calculateFighterNextAcupoint();
-    pageDirty_ = true;
     // Who has gone on tapping sees the new page before he can press on it.
     if (answers::isAwaited(EventType_ChangeEquipment)) checkPageDirty();
 }

@@ -5,6 +5,7 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/team/TeamHallDlg.h"
 #include "UI/team/TeamRequests.h"
+#include "core/Answers.h"
 #include "logic/DataManager.h"
 #include "logic/records/Map.h"
 #include "logic/rules/CopyRules.h"
@@ -36,11 +37,14 @@ void TeamDlg::init() {
 }
 
 void TeamDlg::choose(int difficulty) {
+    // The hall that opens does not say which one it is.
+    if (answers::isAwaited(EventType_CopyGroupHallRoomList)) return;
     if (const char* why = refusal(copyId_, difficulty)) {
         ChoiceDlg::createForPrompt(why);
         return;
     }
     team::requestEnterHall(copyId_, difficulty);
+    answers::await(EventType_CopyGroupHallRoomList);
     model().getTeamDifficulty() = difficulty;
 }
 
