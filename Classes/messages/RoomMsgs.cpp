@@ -1,5 +1,6 @@
 #include "core/CommonUI.h"
 #include "core/Pair.h"
+#include "core/SceneBase.h"
 #include "logic/records/Clan.h"
 #include "messages/ParserSupport.h"
 
@@ -132,6 +133,9 @@ public:
     void parse(IPacket* body, IPair*) override {
         if (body->readByte() != 0) return;
         LandRoom& room = landRoom();
+        // Each tap on the way in asks. A second land would leave the first, and the server would take that for both.
+        const SceneBase* scene = CommonUI::sharedCommonUI()->getCurrentScene();
+        if (room.result == 0 && scene && scene->getSceneType() == SceneType_Land) return;
         room.uid = readPlayer(*body, room.my);
         room.result = 0;
         room.players.clear();

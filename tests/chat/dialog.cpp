@@ -3,6 +3,7 @@
 #include "UI/chat/CustomChatInputField.h"
 #include "UI/chat/CustomLabel.h"
 #include "UI/friend/FriendRequests.h"
+#include "UI/item/ItemInforFighterView.h"
 #include "tests/chat/ChatTest.h"
 
 namespace {
@@ -113,7 +114,8 @@ TEST_F(chat_dialog, SixteenLinesAreShownAndABlockedSenderMakesRoomForOlderOnes) 
 }
 
 TEST_F(chat_dialog, APressSurvivesANewLineAndTheMenuANewPage) {
-    openChat();
+    openChat()->onBtnSendFindPlayerRequestCallBack("别人");
+    sent();
     hear("玉鼎", "你好");
     const Point head = at("chat/headBK.png");
     touches::began(1, head);
@@ -142,6 +144,28 @@ TEST_F(chat_dialog, AWhisperWaitsForItsPartnerAndNeverReachesTheWorld) {
     ChatDlg::createWithWhisper(current(), "陶长生");
     EXPECT_EQ(sent(), "");
     EXPECT_EQ(model.getChatList().front().msg, "#affffff#对不起，您无法和自己私聊");
+}
+
+TEST_F(chat_dialog, ALineForEverybodyStaysWithThemWhoeverIsFoundMeanwhile) {
+    for (bool changesTab : {true, false}) {
+        ChatDlg* chat = openChat();
+        if (changesTab) chooseTab(4);
+        chat->onBtnSendFindPlayerRequestCallBack("abc");
+        if (changesTab) chooseTab(1);
+        type("hi");
+        findUser(7, "abc");
+        sent();
+        press("发送");
+        EXPECT_EQ(sent(), "32:000b00" + hex("#af78d25#hi") + " ");
+        chat->close();
+    }
+}
+
+TEST_F(chat_dialog, WhatIsShownOffOpensOnceHoweverOftenItsLinkWasTapped) {
+    openChat();
+    model.getFlauntFighter().id = 12;
+    for (int i = 0; i < 2; ++i) fire(EventType_ChatFlauntGood, {{"type", 2}});
+    EXPECT_EQ(all<ItemInforFighterView>().size(), 1u);
 }
 
 TEST_F(chat_dialog, ATeamLinkIsRefusedForItsFirstFault) {

@@ -47,7 +47,8 @@ TEST_F(copy_entry, WhatTheTablesLackGivesEmptyPages) {
 
 TEST_F(copy_entry, FormationAsksForTwentyGoldWhateverThePrice) {
     receive(replies::formation({.formationID = 1, .leftTime = 0x10}));
-    FormationDlg::create(current());
+    // A second tap has an answer of its own.
+    EXPECT_EQ(FormationDlg::create(current()), FormationDlg::create(current()));
     pass(0.05f);
     for (auto [gold, request] : {std::pair(19u, ""), {20u, "149:0101 "}}) {
         model.getUser().gold = gold;

@@ -30,8 +30,11 @@ TEST_F(form_practice, RequestsOnTheWire) {
 }
 
 TEST_F(form_practice, TutorialBeginsPractice) {
-    PracticeDlg::create(current());
+    // A second tap has an answer of its own.
+    for (int i = 0; i < 2; ++i) showPractice(current(), EventType_PracticeInfo);
+    EXPECT_EQ(count("practice/type6.png"), 1);
     follow(2402, "practice/type6.png");
+    practice::requestSite(2);
     EXPECT_EQ(sent(), "51:06000100 ");
     own = {.result = 1, .time = 60};
     fire(EventType_PracticeOccupy);

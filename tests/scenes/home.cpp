@@ -57,9 +57,11 @@ TEST_F(scenes_home, MarkerOfAJourneyShowsOnlyWhenThePlayerMayLeave) {
 
 TEST_F(scenes_home, TheNextTalkBeginsWhileTheLastOneSlidesOut) {
     model.getCity().locID = 9;
-    model.getCity().npcs = {{4110, {9}}};
+    model.getCity().npcs = {{4110, {9, 4}}};
     model.getNpcDialog_Start() = {.npcId = 4110};
-    fire(EventType_DialogStart);
+    // Two taps on a face have two answers, and begin one talk.
+    for (int i = 0; i < 2; ++i) fire(EventType_DialogStart);
+    EXPECT_EQ(all<NPCPanel>().size(), 1u);
     const auto followTask = [&] {
         model.getContactNpcID() = 4110;
         trackTo(current(), 9);

@@ -105,9 +105,15 @@ TEST_F(scenes_maps, WhoLeavesTheLandByAnotherWayStaysAway) {
     EXPECT_NE(sent().find("254:020002 "), std::string::npos);
     receive(replies::roomLeft(Room::Land, 7));  // the answer
     EXPECT_EQ(scene(), SceneType_Home);
-    // Entered again, the new scene keeps its room.
-    for (int i = 0; i < 2; ++i) receive(replies::roomEntered(Room::Land, 7, player("me", 80, 20)));
-    EXPECT_EQ(model.getLandRoom().uid, 7u);
+    // Two taps on the way in have two answers, and open one land.
+    receive(replies::roomEntered(Room::Land, 7, player("me", 80, 20)));
+    receive(replies::roomPlayers(Room::Land, crowd(5)));
+    const Node* land = current();
+    receive(replies::roomEntered(Room::Land, 7, player("me", 80, 20)));
+    EXPECT_EQ(current(), land);
+    EXPECT_EQ(model.getLandRoom().players.size(), 5u);
+    pass(0.1f);
+    EXPECT_EQ(sent().find("254:020002 "), std::string::npos);
 }
 
 TEST_F(scenes_maps, SeatsShowWhoGuardsThemNow) {

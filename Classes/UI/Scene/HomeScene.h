@@ -6,6 +6,8 @@
 #include "UI/common/base/GameScene.h"
 #include "UI/panels/MapDelegates.h"
 
+class NPCPanel;
+
 // The city the player is in: its buildings, his avatar and the panels around them. Another city is another scene.
 class HomeScene : public GameScene,
                   public BuildingNodeDelegate,
@@ -55,6 +57,8 @@ private:
     void onNewbieTouch(int step);
     void onClanWar(const IPair& payload);
     void onArrivalAtNpcs(int buildingId);
+    void onTalkBegins();
+    NPCPanel* findTalk() const;
     void onArrivalAtClanHall();
 
     std::map<int, RefPtr<BuildingNode>> buildings_;

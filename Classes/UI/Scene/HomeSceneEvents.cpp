@@ -7,6 +7,7 @@
 #include "UI/clan/war/ClanBattleDlg.h"
 #include "UI/clan/war/WarRequests.h"
 #include "UI/common/dialogs/LevelupRecruitDlg.h"
+#include "UI/common/kit/FindChild.h"
 #include "UI/copy/CopyDlg.h"
 #include "UI/copy/FormationDlg.h"
 #include "UI/panels/BuildPanel.h"
@@ -37,8 +38,7 @@ void HomeScene::onEventFired(EventType type, IPair* payload) {
                 DecideBuildPanel();
             break;
         case EventType_DialogStart:
-            if (auto* panel = dynamic_cast<BuildPanel*>(getChildByTag(BuildPanelTag))) panel->RemoveSelf();
-            slideIn(NPCPanel::create(this), NpcPanelTag);
+            onTalkBegins();
             break;
         case EventType_CopyArrival:
             onCopyArrival();
@@ -142,9 +142,7 @@ void HomeScene::onFlyingPlayerEnded(int buildingId) {
 }
 
 void HomeScene::onArrivalAtNpcs(int buildingId) {
-    // A talk that slides out is over. The tutorial already points at the tracker then, and counts on the next one.
-    for (Node* child : getChildren())
-        if (auto* talk = dynamic_cast<NPCPanel*>(child); talk && !talk->isLeaving()) return;
+    if (findTalk()) return;
     // Somebody in particular, whom a task names.
     if (const int contact = std::exchange(model().getContactNpcID(), 0)) {
         const auto& npcs = model().getCity().npcs;
@@ -158,6 +156,23 @@ void HomeScene::onArrivalAtNpcs(int buildingId) {
     openBuildPanel(buildingId);
 }
 
+void HomeScene::onTalkBegins() {
+    // Each tap on a face asks, and each answer leads here.
+    if (NPCPanel* talk = findTalk()) {
+        if (talk->getNpcId() == model().getNpcDialog_Start().npcId) return;
+        talk->RemoveSelfOnly();
+    }
+    if (auto* panel = dynamic_cast<BuildPanel*>(getChildByTag(BuildPanelTag))) panel->RemoveSelf();
+    slideIn(NPCPanel::create(this), NpcPanelTag);
+}
+
+// One that slides out is over. The tutorial already points at the tracker then, and counts on the next one.
+NPCPanel* HomeScene::findTalk() const {
+    for (Node* child : getChildren())
+        if (auto* talk = dynamic_cast<NPCPanel*>(child); talk && !talk->isLeaving()) return talk;
+    return nullptr;
+}
+
 void HomeScene::onArrivalAtClanHall() {
     if (!model().getClanSelfInfo().flag) {
         asksForClanWar_ = true;
@@ -165,9 +180,7 @@ void HomeScene::onArrivalAtClanHall() {
         return;
     }
     // He may have opened the list on the way.
-    for (Node* child : getChildren())
-        if (dynamic_cast<ClanListDlg*>(child)) return;
-    ClanListDlg::create(this);
+    if (!findChild<ClanListDlg>(this)) ClanListDlg::create(this);
 }
 
 void HomeScene::DecideBuildPanel() {

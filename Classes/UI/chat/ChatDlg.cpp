@@ -7,8 +7,10 @@
 #include "UI/chat/ChatContentPage.h"
 #include "UI/chat/ChatInputPage.h"
 #include "UI/chat/ChatTeamJoin.h"
+#include "UI/common/kit/FindChild.h"
 #include "UI/common/kit/OpenItemInfo.h"
 #include "UI/common/kit/ScreenKit.h"
+#include "UI/item/ItemInfor.h"
 #include "UI/item/ItemInforFighterView.h"
 #include "base/Log.h"
 #include "core/CommonUI.h"
@@ -139,6 +141,7 @@ void ChatDlg::inputPageMove(ChatInputState state) {
 
 void ChatDlg::onBtnTabClick(int tab) {
     partner_ = {};
+    typedWhenAsked_.reset();
     showPartnerPage(tab == whisperTab);
     refreshInput(tab);
     showTab(tab);
@@ -163,12 +166,16 @@ void ChatDlg::onBtnSendMsgClick() {
 }
 
 void ChatDlg::onBtnSendFindPlayerRequestCallBack(const std::string& name) {
-    if (ServerName::wire(name) != model().getUser().name) return chat::requestFindUser(name);
+    if (ServerName::wire(name) != model().getUser().name) {
+        typedWhenAsked_ = input_->getText();
+        return chat::requestFindUser(name);
+    }
     model().addChatLine({.type = ChatChannel::Whisper, .name = "系统", .msg = "#affffff#对不起，您无法和自己私聊"});
     EventManager::sharedEventManager()->fire(EventType_Chat);
 }
 
 void ChatDlg::onBtnChooseFriendCallBack(std::uint64_t friendId) {
+    typedWhenAsked_.reset();
     const auto& known = model().getChatFriendList();
     if (auto found = std::ranges::find(known, friendId, &ChatAloneFriend::friendId); found != known.end())
         partner_ = *found;
@@ -203,6 +210,13 @@ void ChatDlg::checkPageDirty() {
 }
 
 void ChatDlg::onUserFound(const IPair& found) {
+    // A line that he has begun meanwhile is for those whom he writes to now. The one found stands in the partners'
+    // list.
+    const auto typed = std::exchange(typedWhenAsked_, std::nullopt);
+    if (!typed || (inputTab_ != whisperTab && input_->getText() != *typed)) {
+        dirty_ = true;
+        return;
+    }
     showPartnerPage(false);
     if (found.getInt("findUser") != 1) return;
     partner_ = {.friendId = found.getUInt("id"), .name = found.getString("user")};
@@ -214,6 +228,8 @@ void ChatDlg::showShownOff(int type) {
     enum { Piece = 1, Fighter };
     constexpr int fromChat = 2;
     Node* scene = CommonUI::sharedCommonUI()->getCurrentScene();
+    // Each tap on the link asks, and each answer leads here.
+    if (auto* open = findChild<ItemInfor>(scene)) open->close();
     if (type == Piece) openItemInfo(scene, model().getFlauntEquipment(), true);
     if (type == Fighter) ItemInforFighterView::create(scene, model().getFlauntFighter().id, fromChat);
 }

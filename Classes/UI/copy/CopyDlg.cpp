@@ -1,5 +1,6 @@
 #include "UI/copy/CopyDlg.h"
 
+#include "UI/common/kit/FindChild.h"
 #include "UI/copy/CopyPieces.h"
 #include "UI/copy/CopyUIDlg.h"
 #include "config/ConfigManager.h"
@@ -7,8 +8,7 @@
 
 CopyDlg* CopyDlg::create(Node* parent, int copyId) {
     // A chat link can be followed from inside a hall, and two halls would both open its room.
-    for (const RefPtr<Node>& child : std::vector(parent->getChildren()))
-        if (auto* open = dynamic_cast<CopyDlg*>(child.get())) open->close();
+    if (auto* open = findChild<CopyDlg>(parent)) open->close();
 
     auto* dialog = autoreleased(new CopyDlg(parent));
     auto floors = tables().getCopyConfig()->GetCopyInfoById(copyId).floors;

@@ -1,6 +1,7 @@
 #include "UI/copy/FormationDlg.h"
 
 #include "UI/common/dialogs/ChoiceDlg.h"
+#include "UI/common/kit/FindChild.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/copy/CopyPieces.h"
 #include "UI/copy/CopyRequests.h"
@@ -20,6 +21,11 @@ static int levelNeeded(int mapId) {
 }
 
 FormationDlg* FormationDlg::create(Node* parent) {
+    // Each tap on the entrance asks, and each answer leads here.
+    if (auto* open = findChild<FormationDlg>(parent)) {
+        if (open->mapId_ == model().getFormationInfo().formationID) return open;
+        open->close();
+    }
     auto* dialog = autoreleased(new FormationDlg(parent));
     dialog->init();
     return dialog;
@@ -28,6 +34,7 @@ FormationDlg* FormationDlg::create(Node* parent) {
 void FormationDlg::init() {
     registerEvent(EventType_FormationEnter);
     const FormationInfo& map = model().getFormationInfo();
+    mapId_ = map.formationID;
     dungeon::putBackdrop(this, format("formMap/fmap%d.jpg", map.formationID), "formMap/fmap1.jpg");
 
     const TextLook entries{.size = 9, .colour = UIAdapter::light, .align = Align::Left, .outline = true};

@@ -16,4 +16,6 @@ private:
     void enter();
     void offerPaidEntry(int mapId, int gold);
     void reset();
+
+    int mapId_ = 0;
 };

@@ -7,10 +7,12 @@
 #include "UI/clan/ClanListDlg.h"
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/Countdown.h"
+#include "UI/common/kit/FindChild.h"
 #include "UI/daily/DailyRequests.h"
 #include "UI/daily/DisciplineDlg.h"
 #include "UI/friend/FriendMainDlg.h"
 #include "UI/panels/ButtonLines.h"
+#include "UI/shop/TimeLimitGiftFactor.h"
 #include "core/CommonUI.h"
 #include "core/Pair.h"
 #include "core/SendRequest.h"
@@ -132,7 +134,9 @@ void LeftPanel::onEventFired(EventType type, IPair* payload) {
             }
             if (kind == One || kind == AllAgain) refreshUI();
             Pair none;
-            if (kind == All || kind == One) CommonUI::sharedCommonUI()->showTimeLimitGiftDlg(none);
+            // Each tap on the button asks for all.
+            if (kind == One || (kind == All && !findChild<TimeLimitGiftBase>(getParent())))
+                CommonUI::sharedCommonUI()->showTimeLimitGiftDlg(none);
             break;
         }
         default:

@@ -17,6 +17,7 @@ class NPCPanel : public StripPanel, public EventHandler {
 public:
     static NPCPanel* create(Node* parent);
 
+    std::uint32_t getNpcId() const { return npc_.Id; }
     void RemoveSelfOnly();
     void onEventFired(EventType type, IPair* payload) override;
 

@@ -2,6 +2,7 @@
 
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/kit/DrawnPieces.h"
+#include "UI/common/kit/FindChild.h"
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/practice/PracticeRequests.h"
@@ -31,6 +32,7 @@ void chooseSite(int site) {
 }  // namespace
 
 PracticeDlg* PracticeDlg::create(Node* parent) {
+    if (auto* open = findChild<PracticeDlg>(parent)) open->close();
     auto* dialog = autoreleased(new PracticeDlg(parent));
     dialog->init();
     return dialog;
