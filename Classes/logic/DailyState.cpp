@@ -2,6 +2,9 @@
 #include "logic/NewbieLogic.h"
 #include "logic/records/Daily.h"
 #include "logic/records/Player.h"
+#include "logic/rules/ActivityRules.h"
+
+using ActivityRules::Window;
 
 namespace {
 
@@ -17,10 +20,11 @@ bool DataManager::checkDailyState(int type) {
     const DailyData& daily = getDailyData();
     const Fighter* character = getMajorFigher();
     const int level = character ? character->level : 0;
-    const auto isBetween = [this](int first, int last) {
+    const auto isOn = [this](Window window, int secondsMore = 0) {
         const std::tm now = getServerLocalTime();
         const int second = getSecondsInOneDay(now.tm_hour, now.tm_min, now.tm_sec);
-        return second >= first && second <= last;
+        const auto [begin, end] = ActivityRules::hoursOf(window);
+        return second >= begin && second < end + secondsMore;
     };
 
     switch (type) {
@@ -34,14 +38,15 @@ bool DataManager::checkDailyState(int type) {
             return level >= 35 && hasEntriesLeft(daily.rankData);
         case 4:
             return level >= 35 && hasEntriesLeft(daily.copyData);
-        case 5:  // the world boss, 10:30 to 11:30 and 15:30 to 16:30
-            return daily.buildId6 && isBetween(37800, 41400);
+        // The world boss counts as there for the last second too.
+        case 5:
+            return daily.buildId6 && isOn(Window::MorningBoss, 1);
         case 6:
-            return daily.buildId6 && isBetween(55800, 59400);
-        case 7:  // the war of the camps, from 20:00 before 20:30
-            return getUser().country != 2 && isBetween(72000, 73799);
-        case 8:  // the war of the clans, from 20:30 before 21:40
-            return !getUser().clanName.empty() && isBetween(73800, 77999);
+            return daily.buildId6 && isOn(Window::AfternoonBoss, 1);
+        case 7:
+            return getUser().country != 2 && isOn(Window::CampWar);
+        case 8:
+            return !getUser().clanName.empty() && isOn(Window::ClanWar);
         default:
             return false;
     }

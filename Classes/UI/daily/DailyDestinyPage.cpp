@@ -12,6 +12,9 @@
 #include "logic/DataManager.h"
 #include "logic/NewbieLogic.h"
 #include "logic/records/Daily.h"
+#include "logic/rules/ActivityRules.h"
+
+using ActivityRules::Window;
 
 namespace {
 
@@ -142,10 +145,10 @@ std::string DailyDestinyPage::statusOf(Card card, bool isDue) {
         case IdleFight:     return format("可加速%d次", day.hook);
         case Formations:    return "通关次数\n" + daily::entries(daily::latest(day.rankData));
         case Copies:        return "通关次数\n" + daily::entries(daily::latest(day.copyData));
-        case MorningBoss:   return isDue ? "进行中" : "出现时间\n10:30";
-        case AfternoonBoss: return isDue ? "进行中" : "出现时间\n15:30";
-        case CampWar:       return isDue ? "进行中" : "进行时间\n20:00-20:30";
-        case ClanWar:       return isDue ? "进行中" : "进行时间\n20:30-21:40";
+        case MorningBoss:   return isDue ? "进行中" : "出现时间\n" + ActivityRules::beginOf(Window::MorningBoss);
+        case AfternoonBoss: return isDue ? "进行中" : "出现时间\n" + ActivityRules::beginOf(Window::AfternoonBoss);
+        case CampWar:       return isDue ? "进行中" : "进行时间\n" + ActivityRules::timesOf(Window::CampWar);
+        case ClanWar:       return isDue ? "进行中" : "进行时间\n" + ActivityRules::timesOf(Window::ClanWar);
         case TeamBonus:     return "全天开放";
         case Retreat:       return "为未上阵散\n仙提供经验";
         default:            return "进行时间\n11:00-13:00";

@@ -80,18 +80,19 @@ int homeOf(int npcId) {
 }  // namespace
 
 DayHint DayHint::current() {
+    using ActivityRules::Window;
     switch (const auto window = ActivityRules::currentWindow()) {
-        case ActivityRules::Window::MorningBoss:
-        case ActivityRules::Window::AfternoonBoss: {
-            const int slot = window == ActivityRules::Window::AfternoonBoss;
+        case Window::MorningBoss:
+        case Window::AfternoonBoss: {
+            const int slot = window == Window::AfternoonBoss;
             if (boss(slot).bossState != beaten) return {int(window), bossPicture(slot), "进行中", ""};
             break;
         }
-        case ActivityRules::Window::CampWar:
+        case Window::CampWar:
             return {CampWar, "daily/7.png", "进行中", ""};
-        case ActivityRules::Window::ClanWar:
+        case Window::ClanWar:
             return {ClanWar, "daily/8.png", "进行中", ""};
-        case ActivityRules::Window::None:
+        case Window::None:
             break;
     }
     DayHint hint;
@@ -101,9 +102,9 @@ DayHint DayHint::current() {
         return hint;
 
     const int hour = model().getServerLocalTime().tm_hour;
-    if (hour <= 10) return {MorningLater, bossPicture(0), "10:30-11:30", "稍后开始"};
-    if (hour <= 15) return {AfternoonLater, bossPicture(1), "15:30-16:30", "稍后开始"};
-    if (hour <= 20) return {EveningLater, "daily/7.png", "20:00-20:30", "稍后开始"};
+    if (hour <= 10) return {MorningLater, bossPicture(0), ActivityRules::timesOf(Window::MorningBoss), "稍后开始"};
+    if (hour <= 15) return {AfternoonLater, bossPicture(1), ActivityRules::timesOf(Window::AfternoonBoss), "稍后开始"};
+    if (hour <= 20) return {EveningLater, "daily/7.png", ActivityRules::timesOf(Window::CampWar), "稍后开始"};
     return {AllDone, "daily/2.png", "今日活动", "全部完成"};
 }
 

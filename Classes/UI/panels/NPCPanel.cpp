@@ -29,6 +29,7 @@
 #include "logic/records/Player.h"
 #include "logic/rules/SpecialTasks.h"
 #include "logic/rules/TaskOffice.h"
+#include "logic/rules/TaskRules.h"
 
 namespace {
 
@@ -375,10 +376,10 @@ void NPCPanel::acceptTask(std::uint32_t taskId) {
     task::requestAccept(taskId);
     disableSingleButtons();
     // A task that begins with a monster standing right here begins at once.
-    const std::vector<int> steps = taskInfo(taskId).stepList;
-    if (steps.size() < 2 || steps[0] != 0) return;
-    const MonsterInfo monster = tables().getMonsterConfig()->getMonsterInfo(steps[1]);
-    if (monster.footHoldId == npc_.location) pendingMonster_ = steps[1];
+    const auto [foe, item] = TaskRules::goalOf(taskInfo(taskId));
+    if (!foe || item) return;
+    const MonsterInfo monster = tables().getMonsterConfig()->getMonsterInfo(foe);
+    if (monster.footHoldId == npc_.location) pendingMonster_ = foe;
 }
 
 // Of the awards the first one for the player's vocation counts, and only when there is a choice.

@@ -26,6 +26,7 @@
 #include "logic/rules/ActivityRules.h"
 #include "logic/rules/SpecialTasks.h"
 #include "logic/rules/TaskOffice.h"
+#include "logic/rules/TaskRules.h"
 
 namespace {
 
@@ -88,10 +89,8 @@ Target targetOf(int taskId) {
     if (std::count(usable.begin(), usable.end(), std::uint32_t(taskId))) return person(info.npcPublish);
     for (const Task& task : model().getTasks()) {
         if (int(task.taskId) != taskId) continue;
-        // The first step is 1 for a talk, 0 for a fight with the monster behind it, or else a monster itself.
-        const int step = info.stepList.empty() ? 1 : info.stepList[0];
-        if (task.isCompleted == 1 || step == 1) return person(info.npcFinish);
-        return monster(step || info.stepList.size() < 2 ? step : info.stepList[1]);
+        const int foe = task.isCompleted == 1 ? 0 : TaskRules::goalOf(info).monster;
+        return foe ? monster(foe) : person(info.npcFinish);
     }
     return {};
 }

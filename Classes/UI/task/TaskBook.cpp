@@ -12,6 +12,7 @@
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Map.h"
+#include "logic/rules/TaskRules.h"
 
 namespace {
 
@@ -69,15 +70,8 @@ const char* task::typeLabel(int type) {
     return typeLabels[type >= 1 && type <= lastType ? type : 0];
 }
 
-task::Goal task::goalOf(const TaskInfo& task) {
-    constexpr int fight = 0, talk = 1;
-    const std::vector<int>& steps = task.stepList;
-    if (steps.size() < 2 || steps[0] == talk) return {};
-    return steps[0] == fight ? Goal{steps[1]} : Goal{steps[0], steps[1]};
-}
-
 std::string task::goalText(const TaskInfo& task) {
-    const auto [monster, item] = goalOf(task);
+    const auto [monster, item] = TaskRules::goalOf(task);
     if (monster) {
         const std::string fight = "去打败" + tables().getMonsterConfig()->getMonsterInfo(monster).name;
         return item ? fight + "收集" + itemName(item) : fight;

@@ -24,11 +24,6 @@ TaskInfo info(int taskId);
 // "[主线]", empty for an unknown type.
 const char* typeLabel(int type);
 
-struct Goal {
-    int monster = 0;  // 0 for a talk with the one who takes the task back
-    int item = 0;     // to be collected from the monster
-};
-Goal goalOf(const TaskInfo& task);
 std::string goalText(const TaskInfo& task);
 // "city > building > name"
 std::string whereabouts(int npcId);

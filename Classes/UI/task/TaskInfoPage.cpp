@@ -11,6 +11,7 @@
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/NewbieLogic.h"
+#include "logic/rules/TaskRules.h"
 
 namespace {
 
@@ -32,7 +33,7 @@ struct Contact {
 
 // Whom the player has to meet next.
 Contact contactOf(const TaskInfo& task, TaskTitleKind kind) {
-    if (const int monster = task::goalOf(task).monster; monster && kind == TaskTitleKind::UnderWay)
+    if (const int monster = TaskRules::goalOf(task).monster; monster && kind == TaskTitleKind::UnderWay)
         return {monster, tables().getMonsterConfig()->getMonsterInfo(monster).footHoldId};
     const MapObjectInfo npc = mapObject(kind == TaskTitleKind::Offered ? task.npcPublish : task.npcFinish);
     return {npc.id, npc.location};

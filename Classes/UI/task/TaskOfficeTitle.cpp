@@ -11,11 +11,12 @@
 #include "config/TaskConfig.h"
 #include "logic/GameLogic.h"
 #include "logic/rules/TaskOffice.h"
+#include "logic/rules/TaskRules.h"
 
 namespace {
 
 int headOfGoal(const TaskInfo& task) {
-    if (const int monster = task::goalOf(task).monster)
+    if (const int monster = TaskRules::goalOf(task).monster)
         return tables().getMonsterConfig()->getMonsterInfo(monster).headImg;
     return tables().getNPCDialogConfig()->GetNPCDialogInfoById(task.npcFinish).headImg;
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <ctime>
 
+#include "base/Log.h"
 #include "config/AutoFightConfig.h"
 #include "config/ConfigManager.h"
 #include "logic/DataManager.h"
@@ -18,13 +19,17 @@ constexpr int clock(int hour, int minute) {
 }
 struct {
     ActivityRules::Window window;
-    int begin, end;  // not with the last second
-} constexpr windows[] = {
-    {ActivityRules::Window::MorningBoss, clock(10, 30), clock(11, 30)},
-    {ActivityRules::Window::AfternoonBoss, clock(15, 30), clock(16, 30)},
-    {ActivityRules::Window::CampWar, clock(20, 0), clock(20, 30)},
-    {ActivityRules::Window::ClanWar, clock(20, 30), clock(21, 40)},
+    ActivityRules::Hours hours;
+} constexpr timetable[] = {
+    {ActivityRules::Window::MorningBoss, {clock(10, 30), clock(11, 30)}},
+    {ActivityRules::Window::AfternoonBoss, {clock(15, 30), clock(16, 30)}},
+    {ActivityRules::Window::CampWar, {clock(20, 0), clock(20, 30)}},
+    {ActivityRules::Window::ClanWar, {clock(20, 30), clock(21, 40)}},
 };
+
+std::string clockText(int secondOfDay) {
+    return format("%d:%02d", secondOfDay / 3600, secondOfDay / 60 % 60);
+}
 }  // namespace
 
 int ActivityRules::countDue() {
@@ -73,9 +78,23 @@ int ActivityRules::hookMonster() {
 }
 
 ActivityRules::Window ActivityRules::windowAt(int secondOfDay) {
-    for (const auto& window : windows)
-        if (secondOfDay >= window.begin && secondOfDay < window.end) return window.window;
+    for (const auto& [window, hours] : timetable)
+        if (secondOfDay >= hours.begin && secondOfDay < hours.end) return window;
     return Window::None;
+}
+
+ActivityRules::Hours ActivityRules::hoursOf(Window wanted) {
+    for (const auto& [window, hours] : timetable)
+        if (window == wanted) return hours;
+    return {};
+}
+
+std::string ActivityRules::beginOf(Window window) {
+    return clockText(hoursOf(window).begin);
+}
+
+std::string ActivityRules::timesOf(Window window) {
+    return beginOf(window) + "-" + clockText(hoursOf(window).end);
 }
 
 ActivityRules::Window ActivityRules::currentWindow() {

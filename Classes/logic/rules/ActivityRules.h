@@ -1,5 +1,6 @@
 #pragma once
 #include <optional>
+#include <string>
 
 struct BossInfo;
 
@@ -25,5 +26,14 @@ int hookMonster();
 enum class Window { None, MorningBoss, AfternoonBoss, CampWar, ClanWar };
 Window currentWindow();
 Window windowAt(int secondOfDay);
+
+// In seconds of the day; the end lies outside.
+struct Hours {
+    int begin = 0, end = 0;
+};
+Hours hoursOf(Window window);
+// "10:30", and "10:30-11:30".
+std::string beginOf(Window window);
+std::string timesOf(Window window);
 
 }  // namespace ActivityRules
