@@ -1,5 +1,6 @@
 #include "core/Answers.h"
 
+#include <algorithm>
 #include <cmath>
 #include <map>
 
@@ -26,6 +27,10 @@ struct Wait {
     unsigned touches = 0;      // those that had begun when the first one did, or at the last answer
     double pause = -INFINITY;  // since when the player has to look first
     unsigned frame = ~0u;      // of the last answer
+
+    int repeatables = 0;  // those without an answer
+    int before = 0;       // of these, how many went out before the request, and are answered first
+    double repeated = 0;  // when the last one went out
 };
 
 // Constructed before any screen, it hears each answer first: who goes on in his own handler finds the wait over.
@@ -37,22 +42,42 @@ public:
         if (!wait.isOut()) wait.out = 0;
         if (!wait.out) wait.touches = touches::count();
         ++wait.out;
+        if (!isWithin(answers::longestWait, wait.repeated)) wait.repeatables = 0;
+        wait.before = wait.repeatables;
         wait.moves = moves;
         wait.asked = wallClock::now();
         wait.frame = ~0u;
     }
 
+    void addRepeatable(EventType answer) {
+        registerEvent(answer);
+        Wait& wait = waits_[answer];
+        if (!isWithin(answers::longestWait, wait.repeated)) wait.repeatables = wait.before = 0;
+        ++wait.repeatables;
+        wait.repeated = wallClock::now();
+    }
+
+    bool isOut(EventType answer) const {
+        const auto found = waits_.find(answer);
+        return found != waits_.end() && !found->second.moves && found->second.isOut();
+    }
+
     bool holdBack(EventType answer) const {
         const auto found = waits_.find(answer);
-        if (found == waits_.end()) return false;
-        const Wait& wait = found->second;
-        return (!wait.moves && wait.isOut()) || isWithin(pauseAfterTaps, wait.pause);
+        return isOut(answer) || (found != waits_.end() && isWithin(pauseAfterTaps, found->second.pause));
     }
 
     void onEventFired(EventType answer, IPair*) override {
         const auto found = waits_.find(answer);
-        if (found == waits_.end() || !found->second.isOut()) return;
+        if (found == waits_.end()) return;
         Wait& wait = found->second;
+        const bool isOut = wait.isOut();
+        if (wait.repeatables && (!isOut || wait.before)) {
+            --wait.repeatables;
+            wait.before = std::max(0, wait.before - 1);
+            return;
+        }
+        if (!isOut) return;
         // One answer may fire its event twice.
         const unsigned frame = FrameLoop::get().getFrameCount();
         if (wait.moves && wait.frame == frame) return;
@@ -77,6 +102,14 @@ void answers::await(EventType answer) {
 
 void answers::awaitList(EventType answer) {
     waits.add(answer, true);
+}
+
+void answers::awaitRepeatable(EventType answer) {
+    waits.addRepeatable(answer);
+}
+
+bool answers::isOut(EventType answer) {
+    return waits.isOut(answer);
 }
 
 bool answers::isAwaited(EventType answer) {

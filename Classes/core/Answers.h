@@ -13,10 +13,15 @@ constexpr float longestWait = 15;
 void await(EventType answer);
 // For one thing of a list that moves up with the answer. Holds back nothing before it: the next thing is meant too.
 void awaitList(EventType answer);
+// For a request that holds back nothing but has the same event, such as a mere look. Answers come in the order of the
+// requests, so that this one's ends no wait that began after it.
+void awaitRepeatable(EventType answer);
 
 // Whether a request for it would be dropped. Also for a moment after the answer, for whom it found tapping: he has not
 // seen it yet.
 bool isAwaited(EventType answer);
+// Whether what await() waits for has still to come. Within the event it tells the answer from that to a look.
+bool isOut(EventType answer);
 
 // For a refusal that fires no event.
 void end(EventType answer);

@@ -34,8 +34,19 @@ static void send(RequestId id, std::string_view body) {
 }
 
 bool sendRequestBody(RequestId id, std::string_view body) {
-    if (id.answer && answers::isAwaited(id.answer)) return false;
+    if (id.answer && id.kind != RequestId::Repeatable && answers::isAwaited(id.answer)) return false;
     send(id, body);
-    if (id.answer) id.isOfList ? answers::awaitList(id.answer) : answers::await(id.answer);
+    if (!id.answer) return true;
+    switch (id.kind) {
+        case RequestId::Single:
+            answers::await(id.answer);
+            break;
+        case RequestId::OfList:
+            answers::awaitList(id.answer);
+            break;
+        case RequestId::Repeatable:
+            answers::awaitRepeatable(id.answer);
+            break;
+    }
     return true;
 }

@@ -30,13 +30,14 @@ using u64 = WireNumber<std::uint64_t>;
 // forms never do.
 struct RequestId {
     enum Way { Awaited, Unawaited, Extended, Group, SoulSystem, Boss, ChangeBasicInfo, Land, Dealer, Stone, TurnTable };
-    constexpr RequestId(int number, Way way = Awaited, EventType answer = {}, bool isOfList = false)
-        : number(number), way(way), answer(answer), isOfList(isOfList) {}
+    enum Kind { Single, OfList, Repeatable };
+    constexpr RequestId(int number, Way way = Awaited, EventType answer = {}, Kind kind = Single)
+        : number(number), way(way), answer(answer), kind(kind) {}
     int number;
     Way way;
     // What a request that must not go out twice waits for, see core/Answers.h.
     EventType answer;
-    bool isOfList;
+    Kind kind;
 };
 // clang-format off
 constexpr RequestId unawaited(int id)         { return {id, RequestId::Unawaited}; }
@@ -60,7 +61,11 @@ constexpr RequestId answeredBy(EventType answer, RequestId id) {
 // Changes one thing of a list that moves up with the answer: the next may follow at once, but not the one that the new
 // list puts under a tapping finger.
 constexpr RequestId listedBy(EventType answer, RequestId id) {
-    return {id.number, id.way, answer, true};
+    return {id.number, id.way, answer, RequestId::OfList};
+}
+// Never dropped, but has the event of a request that is, which must not take this answer for its own: a mere look.
+constexpr RequestId repeatable(EventType answer, RequestId id) {
+    return {id.number, id.way, answer, RequestId::Repeatable};
 }
 
 // One field: a number with its width, a text behind its length, or fields collected before, as those of a list.

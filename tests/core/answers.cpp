@@ -34,6 +34,9 @@ struct core_answers : testing::Test {
                 case 'w':  // one thing of a list is withdrawn
                     sent += sendRequest(listedBy(EventType_HotelList, withdrawal)) ? '+' : '-';
                     break;
+                case 'l':  // a mere look
+                    sendRequest(repeatable(EventType_HotelList, renewal));
+                    break;
                 case 't':  // a finger touches the screen somewhere
                     touches::began(1, {5, 5});
                     touches::ended(1, {5, 5});
@@ -78,6 +81,9 @@ TEST_F(core_answers, APressCountsOnceWhileItsAnswerIsOut) {
         {"tw.t.AA.w...w", "+-+", "the one that has moved up does not"},
         {"tw.tw.AA...t.AA.w...w", "++-+", "neither after the second answer"},
         {"w.AA.tw.AA.tw", "+++", "a list on a quick line"},
+        {"lr.A.r.A.r", "+-+", "the answer to an earlier look"},
+        {"r.l.A.r.A.r", "++-", "and to a later one"},
+        {"l.~r.A.r", "++", "a look without an answer"},
     };
     for (const auto& [letters, sent, what] : cases) {
         answers::endAll();

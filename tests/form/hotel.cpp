@@ -65,6 +65,18 @@ TEST_F(form_hotel, RenewalQuestionOutlivesItsPageAndHasNoShow) {
     EXPECT_FALSE(model.hotelRefreshPending());
 }
 
+TEST_F(form_hotel, CardShowRevealsTheNewOfferOnly) {
+    open({10, 14});
+    fire(EventType_HotelPubHire);  // has the dialog look at the offer again
+    press("免费刷新");
+    offer({0, 14});
+    EXPECT_FALSE(shows("hotel/cardBack.jpg"));
+    press("招 募");
+    offer({14, 10});
+    EXPECT_TRUE(shows("hotel/cardBack.jpg"));
+    EXPECT_EQ(sent(), "211:00 211:01 ");
+}
+
 TEST_F(form_hotel, UnknownGeneralsAreShownToTheEnd) {
     model.hotelRefreshPending() = true;
     open({999, 0, 65535});

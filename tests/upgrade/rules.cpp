@@ -42,6 +42,24 @@ TEST_F(upgrade_rules, RequestsHaveTheirBytes) {
     }
 }
 
+TEST_F(upgrade_rules, TwoPressesBeforeTheAnswer) {
+    using namespace upgrade;
+    const Piece piece{5, 41101}, heir{0, 41102};
+    const std::pair<std::function<void()>, int> cases[] = {{[&] { requestInherit(piece, heir, 4); }, 1},
+                                                           {[&] { requestPurify(piece, 0); }, 1},
+                                                           {[&] { requestForge(piece); }, 1},
+                                                           {[&] { requestForgeTrump(piece, 10); }, 1},
+                                                           {[&] { requestSoul(TransferSoul, piece); }, 1},
+                                                           {[&] { requestSoul(Infuse, piece); }, 2},
+                                                           {[&] { requestEnhance(piece, false, 0, 0); }, 2}};
+    for (int index = 0; const auto& [send, times] : cases) {
+        send();
+        send();
+        EXPECT_EQ(std::ranges::count(sent(), ':'), times) << index;
+        ++index;
+    }
+}
+
 TEST_F(upgrade_rules, EachTabListsWhatItCanWorkOn) {
     using namespace UpgradeRules;
     // A green sword, a blue one with a recipe, an orange one, a helmet, three trumps, an artefact and nothing known.

@@ -98,8 +98,10 @@ TEST_F(upgrade_screens, LocksStayWithTheirPieceAndLeaveOneAttributeFree) {
     open(Tab::Purify, 41101);
     taps({"+12.3", "+100.0"});
     fire(EventType_Eq_Purify, {{"result", 1}});
-    taps({"洗 炼", "需要解封石解封", "洗 炼"});
-    EXPECT_EQ(sent(), "180:00008da0000002 187:00008da00000 180:00008da0000002 ");
+    taps({"洗 炼", "需要解封石解封"});
+    EXPECT_EQ(sent(), "180:00008da0000002 187:00008da00000 ");
+    taps({"洗 炼"});
+    EXPECT_EQ(sent(), "180:00008da0000002 ");
     tapTag(41102);
     taps({"洗 炼"});
     EXPECT_EQ(sent(), "180:00008ea0000000 ");

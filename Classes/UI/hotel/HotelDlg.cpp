@@ -9,6 +9,7 @@
 #include "UI/hotel/HotelRequests.h"
 #include "UI/hotel/newHotelFighterListPage.h"
 #include "base/Log.h"
+#include "core/Answers.h"
 #include "core/Openers.h"
 #include "logic/DataManager.h"
 #include "logic/rules/HotelRules.h"
@@ -57,7 +58,9 @@ void HotelDlg::onEventFired(EventType type, IPair* payload) {
 }
 
 void HotelDlg::onOffer(int renewals) {
-    if (model().hotelRefreshPending() && !cardShow_) cardShow_ = HotelFigherRefreshLayer::create(getParent());
+    // A look that was under way when the renewal went out still brings the old offer.
+    const bool isNew = model().hotelRefreshPending() && !answers::isOut(EventType_HotelList);
+    if (isNew && !cardShow_) cardShow_ = HotelFigherRefreshLayer::create(getParent());
     refreshPage();
     if (shownTab_ == Hire && renewals >= 2) notice(format("消费礼券或仙石%d", renewals * HotelRules::renewalPrice));
 }

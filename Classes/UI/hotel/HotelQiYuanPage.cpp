@@ -19,8 +19,7 @@ enum Result { Bought, TooFewPoints };
 void buy(const QiYuanItem& wish) {
     if (wish.id < 1) return;
     if (std::int64_t(model().getHotelData().wishPoints) < wish.price) return notice("祈愿点不足");
-    hotel::requestWish(wish.id);
-    CommonUI::sharedCommonUI()->showPendingWithoutEvent(0.2f);
+    if (hotel::requestWish(wish.id)) CommonUI::sharedCommonUI()->showPendingWithoutEvent(0.2f);
 }
 
 void tellPurchase(int result, int id) {

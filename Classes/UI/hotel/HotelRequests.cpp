@@ -1,5 +1,6 @@
 #include "UI/hotel/HotelRequests.h"
 
+#include "core/Answers.h"
 #include "core/SendRequest.h"
 
 namespace {
@@ -8,25 +9,25 @@ enum WishRequest { Points, Buy };
 }  // namespace
 
 void hotel::requestOffer() {
-    sendRequest(211, u8(Show));
+    sendRequest(repeatable(EventType_HotelList, 211), u8(Show));
 }
 
-void hotel::requestRenewal() {
-    sendRequest(211, u8(Renew));
+bool hotel::requestRenewal() {
+    return sendRequest(answeredBy(EventType_HotelList, 211), u8(Renew));
 }
 
-void hotel::requestRenewals(int wantedClass, int count) {
-    sendRequest(211, u8(RenewUntil), u8(wantedClass), u16(count));
+bool hotel::requestRenewals(int wantedClass, int count) {
+    return sendRequest(answeredBy(EventType_HotelList, 211), u8(RenewUntil), u8(wantedClass), u16(count));
 }
 
 void hotel::requestRecruit(int slot) {
-    sendRequest(209, u8(slot));
+    if (!answers::isAwaited(EventType_HotelList)) sendRequest(209, u8(slot));
 }
 
 void hotel::requestWishPoints() {
-    sendRequest(45, u8(Points));
+    sendRequest(repeatable(EventType_HotelQiYuan, 45), u8(Points));
 }
 
-void hotel::requestWish(int id) {
-    sendRequest(45, u8(Buy), u32(id));
+bool hotel::requestWish(int id) {
+    return sendRequest(answeredBy(EventType_HotelQiYuan, 45), u8(Buy), u32(id));
 }

@@ -3,15 +3,15 @@
 namespace hotel {
 
 void requestOffer();
-// The server decides whether it costs anything.
-void requestRenewal();
+// The server decides whether it costs anything. One renewal at a time: false when it did not go out.
+bool requestRenewal();
 // Paid ones, until a fighter of at least that class comes up.
-void requestRenewals(int wantedClass, int count);
-// By its place in the offer, 0 to 5.
+bool requestRenewals(int wantedClass, int count);
+// By its place in the offer, 0 to 5. Nobody is recruited from one that the player has not seen.
 void requestRecruit(int slot);
 
 void requestWishPoints();
 // By its row in the wish table.
-void requestWish(int id);
+bool requestWish(int id);
 
 }  // namespace hotel

@@ -25,7 +25,7 @@ void HotelSelectDlg::init() {
 }
 
 void HotelSelectDlg::onBtnRefushClick() {
-    hotel::requestRenewals(HotelRules::Purple, count_);
+    if (!hotel::requestRenewals(HotelRules::Purple, count_)) return;
     model().hotelRefreshPending() = true;
     close();
 }

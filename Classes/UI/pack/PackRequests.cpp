@@ -8,7 +8,7 @@ namespace {
 enum UseMode { Compose = 1, Split };
 enum CauldronOperation { State, Pray, Reward };
 
-void sendCells(int id, const pack::Cells& cells) {
+void sendCells(RequestId id, const pack::Cells& cells) {
     Buffer list;
     for (const PackRules::Cell& cell : cells) pushFields(list, u32(cell.id()), u8(cell.bound), u16(cell.count));
     sendRequest(id, u16(cells.size()), list);
@@ -21,7 +21,7 @@ void pack::requestSell(const Cells& cells) {
 }
 
 void pack::requestIntoCauldron(const Cells& cells) {
-    sendCells(193, cells);
+    sendCells(repeatable(EventType_DanDingOP, 193), cells);
 }
 
 void pack::requestDecompose(const Cells& cells) {
@@ -39,15 +39,15 @@ void pack::requestMorePlaces() {
 }
 
 void pack::requestCauldron() {
-    sendRequest(206, u8(State));
+    sendRequest(repeatable(EventType_DanDingOP, 206), u8(State));
 }
 
 void pack::requestFire(int firstMaterial, int secondMaterial) {
-    sendRequest(206, u8(Pray), u8(2), u32(firstMaterial), u32(secondMaterial));
+    sendRequest(answeredBy(EventType_DanDingOP, 206), u8(Pray), u8(2), u32(firstMaterial), u32(secondMaterial));
 }
 
 void pack::requestCauldronReward() {
-    sendRequest(206, u8(Reward));
+    sendRequest(repeatable(EventType_DanDingOP, 206), u8(Reward));
 }
 
 void pack::requestComposeGems(int material, ComposeRules::Spent spent, bool withCharm) {

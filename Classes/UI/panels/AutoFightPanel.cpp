@@ -291,7 +291,7 @@ void AutoFightPanel::onSpeedUpClick() {
     if (!model().getHookInfo().max)
         notice("今日挂机加速次数已满 !");
     else if (user.gold >= speedUpPrice || user.coupon >= speedUpPrice)
-        sendRequest(159);
+        sendRequest(answeredBy(EventType_HookUpdate, 159));
     else
         ChoiceDlg::createForPrompt("您的仙石或者礼券不足, 无法加速, 请先购买");
 }

@@ -30,7 +30,7 @@ void practice::requestGiveUp() {
 }
 
 void practice::requestSpeedUp() {
-    sendRequest(54);
+    sendRequest(answeredBy(EventType_PracticeOccupy, 54));
 }
 
 void practice::requestRetreatList() {

@@ -1,5 +1,6 @@
 #include "UI/shop/ShopRequests.h"
 
+#include "core/Answers.h"
 #include "core/SendRequest.h"
 
 namespace {
@@ -7,13 +8,13 @@ enum ShelfRequest { Show, Refresh };
 }
 
 void shop::requestBooks() {
-    sendRequest(236, u8(Show));
+    sendRequest(repeatable(EventType_BookList, 236), u8(Show));
 }
 
 void shop::requestNewBooks() {
-    sendRequest(236, u8(Refresh));
+    sendRequest(answeredBy(EventType_BookList, 236), u8(Refresh));
 }
 
 void shop::requestBuyBook(int place) {
-    sendRequest(237, u8(place));
+    if (!answers::isAwaited(EventType_BookList)) sendRequest(237, u8(place));
 }

@@ -24,7 +24,7 @@ void upgrade::requestUnembed(Piece piece, int hole, bool fineStone) {
 }
 
 void upgrade::requestPurify(Piece piece, unsigned locks) {
-    sendRequest(180, u16(piece.fighterId), u32(piece.itemId), u8(locks));
+    sendRequest(answeredBy(EventType_Eq_Purify, 180), u16(piece.fighterId), u32(piece.itemId), u8(locks));
 }
 
 void upgrade::requestActivate(Piece piece) {
@@ -32,15 +32,15 @@ void upgrade::requestActivate(Piece piece) {
 }
 
 void upgrade::requestForge(Piece piece) {
-    sendRequest(185, u16(piece.fighterId), u32(piece.itemId));
+    sendRequest(answeredBy(EventType_Eq_Upgrade, 185), u16(piece.fighterId), u32(piece.itemId));
 }
 
 void upgrade::requestForgeTrump(Piece piece, int slot) {
-    sendRequest(41, u16(piece.fighterId), u32(piece.itemId), u8(slot));
+    sendRequest(answeredBy(EventType_Eq_Upgrade, 41), u16(piece.fighterId), u32(piece.itemId), u8(slot));
 }
 
 void upgrade::requestForgeUniqueTrump(Piece piece, int slot) {
-    sendRequest(41, u16(piece.fighterId), u32(piece.itemId), u32(slot));
+    sendRequest(answeredBy(EventType_Eq_Upgrade, 41), u16(piece.fighterId), u32(piece.itemId), u32(slot));
 }
 
 void upgrade::requestRankUp(Piece trump) {
@@ -65,11 +65,14 @@ void upgrade::requestMeltStack(Piece trump, const Bag::Cell& material) {
 }
 
 void upgrade::requestSoul(SoulOperation operation, Piece piece) {
-    sendRequest(186, u8(operation), u16(piece.fighterId), u32(piece.itemId));
+    // Infusing is done again and again, up to the level wanted.
+    const RequestId request =
+        operation == Infuse ? repeatable(EventType_Eq_Soul, 186) : answeredBy(EventType_Eq_Soul, 186);
+    sendRequest(request, u8(operation), u16(piece.fighterId), u32(piece.itemId));
 }
 
 void upgrade::requestInherit(Piece source, Piece target, int flags) {
     constexpr int mark = 1;
-    sendRequest(188, u16(source.fighterId), u16(target.fighterId), u32(source.itemId), u32(target.itemId), u8(flags),
-                u8(mark));
+    sendRequest(answeredBy(EventType_UpgradeInheritSuccess, 188), u16(source.fighterId), u16(target.fighterId),
+                u32(source.itemId), u32(target.itemId), u8(flags), u8(mark));
 }
