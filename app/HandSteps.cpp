@@ -43,6 +43,7 @@ public:
         if (takes("tag ")) {
             target.tag = int(std::int64_t(number()));
         } else {
+            target.exactly = takes("exactly ");
             const size_t end = takes("\"") ? rest_.find('"') : std::string::npos;
             if (end == std::string::npos) throw StepFailed("it takes a text in quotes or a tag");
             target.text = rest_.substr(0, end);
@@ -57,7 +58,8 @@ public:
 
     Place place() {
         skipSpaces();
-        return rest_.starts_with('"') || rest_.starts_with("tag ") ? Place(target()) : Place(point());
+        const bool isThing = rest_.starts_with('"') || rest_.starts_with("tag ") || rest_.starts_with("exactly ");
+        return isThing ? Place(target()) : Place(point());
     }
 
     // The last argument, which may be left out.

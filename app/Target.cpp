@@ -30,6 +30,7 @@ Fit fitOf(const Node* node, const Target& target) {
     if (target.tag) return node->getTag() == *target.tag ? Wholly : None;
     const std::string shown = node->getShownText();
     if (shown == target.text) return Wholly;
+    if (target.exactly) return None;
     if (shown.find(target.text) == std::string::npos) return None;
     // The number "20" is not shown by "icon/1200.png".
     const bool isPicture = shown.ends_with(".png") || shown.ends_with(".jpg");
@@ -49,7 +50,7 @@ std::vector<Seen> matches(const Target& target, bool clippedToo) {
     };
     for (const Seen& seen : sight::all()) {
         offer(seen, fitOf(seen.node, target));
-        if (target.tag || seen.node->getChildrenCount() < 2) continue;
+        if (target.tag || target.exactly || seen.node->getChildrenCount() < 2) continue;
         if (Node* piece = pieceWith(seen.node, target.text); piece && piece->getOpacity() > 0)
             offer({piece, seen.clip, seen.inFront}, InPieces);
     }
