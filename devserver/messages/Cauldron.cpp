@@ -6,17 +6,17 @@
 #include "devserver/messages/Pack.h"
 #include "devserver/replies/Bag.h"
 #include "logic/records/Daily.h"
+#include "logic/rules/CauldronRules.h"
 
 // The cauldron. It counts no time: the client does, and is believed when it claims the reward.
 namespace devserver {
 namespace {
 
 constexpr int full = 10000, worthOfItem = 100;
-constexpr int firstMaterial = 47, lastMaterial = 51;
 
-// A new fire follows from the later of its two materials, 48 to 51.
 constexpr CTCurrentDanDingInfo plainFire{0, 2, 2, 31};
-constexpr CTCurrentDanDingInfo fires[] = {{3, 3, 1, 509}, {5, 4, 1, 507}, {6, 5, 2, 9123}, {4, 3, 3, 515}};
+// By CauldronRules::Fire. Every prayer is heard, whatever its chance.
+constexpr CTCurrentDanDingInfo fires[] = {{4, 3, 3, 515}, {3, 3, 1, 509}, {5, 4, 1, 507}, {6, 5, 2, 9123}};
 
 struct Cauldron {
     CTCurrentDanDingInfo fire = plainFire;
@@ -46,9 +46,9 @@ void pray(Request& request) {
     CTCurrentDanDingInfo& fire = request.player.of<Cauldron>().fire;
     request.body.readByte();
     const int first = request.body.readInt(), second = request.body.readInt();
-    const bool isPair = first >= firstMaterial && first < second && second <= lastMaterial;
-    if (isPair && held(request.player, first) && take(request, second, 1) && take(request, first, 1))
-        fire = fires[second - firstMaterial - 1];
+    const CauldronRules::Prospect prospect = CauldronRules::prospectOf(first, second);
+    if (prospect.chance && held(request.player, first) && take(request, second, 1) && take(request, first, 1))
+        fire = fires[prospect.fire];
     request.answer(replies::newFire(fire));
 }
 

@@ -16,7 +16,8 @@
 
 namespace {
 
-constexpr int firstMaterial = 47;
+using namespace CauldronRules;
+
 constexpr float firstAngle = -2, angleStep = 72;
 
 struct BallPlace {
@@ -28,26 +29,10 @@ constexpr BallPlace places[] = {{{51.14f, 87}, {0, -37}},
                                 {{35.54f, 16}, {21, 28}},
                                 {{26.14f, 60.1f}, {35, -12}}};
 
-// What each pair of balls may bring, and its chance in percent.
-struct Prospect {
-    int first, second;
-    int fire;  // a row of FIRE_STATIC_CONFIG
-    int chance;
-};
-// clang-format off
-constexpr Prospect prospects[] = {
-    {1, 4, 0, 10}, {2, 4, 0, 20}, {3, 4, 0, 50}, {0, 4, 0, 100},
-    {1, 2, 1, 20}, {1, 3, 1, 50}, {0, 1, 1, 100},
-    {2, 3, 2, 50}, {0, 2, 2, 100},
-    {0, 3, 3, 100},
-};
-// clang-format on
-
 std::string hintFor(const std::vector<int>& chosen) {
-    for (const Prospect& pair : prospects)
-        if (chosen == std::vector{pair.first, pair.second})
-            return format("%s(%d%%)", ScreenTables::FIRE_STATIC_CONFIG[pair.fire][0], pair.chance);
-    return "至少选取两种材料";
+    if (chosen.size() != 2) return "至少选取两种材料";
+    const auto [fire, chance] = prospectOf(firstMaterial + chosen[0], firstMaterial + chosen[1]);
+    return format("%s(%d%%)", ScreenTables::FIRE_STATIC_CONFIG[fire][0], chance);
 }
 
 const char* fireName(unsigned type) {

@@ -4,6 +4,7 @@
 
 #include "UI/common/base/Page.h"
 #include "core/EventManager.h"
+#include "logic/rules/CauldronRules.h"
 
 class FighterFaceSprite;
 class Label;
@@ -18,7 +19,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    static constexpr int ballCount = 5, none = -1;
+    static constexpr int ballCount = CauldronRules::materials, none = -1;
 
     using Page::Page;
     void init() override;
