@@ -21,10 +21,22 @@ Reply report(Player& player, std::uint32_t id) {
     return replies::battle(id, replies::greatBattle(player.user.name, player.server, player.character().id));
 }
 
+// Nobody asks to go where he stands, so whoever has been somewhere for what happens there waits outside. By then his
+// client shows him what happens, and a city that is not on the stage has no avatar to move.
+void leave(Request& request, int building, float seconds) {
+    constexpr int lookout = 36;
+    request.later(seconds, [building](Request& later) {
+        if (later.player.city.locID != building) return;
+        later.player.city.locID = lookout;
+        later.answer(replies::building(lookout));
+    });
+}
+
 // Buildings of the first city that exist for what happens there.
 void act(Request& request, int building) {
     enum { Arena = 31, Land = 32, BossMap = 33, OpenDungeon = 34, Theatre = 35 };
-    constexpr float pause = 5;
+    constexpr float pause = 5, entering = 2;
+    if (building >= Arena && building <= Theatre) leave(request, building, pause + entering);
     switch (building) {
         case Arena:
             request.answerLater(pause, report(request.player, reportId));
