@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <limits>
 #include <map>
+#include <tuple>
 
 #include "base/Log.h"
 #include "config/ConfigManager.h"
@@ -146,8 +147,15 @@ void tellPiece(Request& request, const Equipment& piece) {
     request.answer(replies::pack({}, {piece}));
 }
 
+// What it costs to infuse a soul that nobody has transferred yet.
+static void prepareSoul(Equipment& piece) {
+    Soul& soul = piece.soul;
+    if (!soul.formula1) std::tie(soul.formula1, soul.formula2, soul.formula3) = std::tuple(1, 2, 3);
+}
+
 void givePiece(Request& request, Equipment piece) {
     if (!piece.itemId) piece.itemId = request.player.of<Numbers>().next++;
+    prepareSoul(piece);
     request.player.pieces.push_back(piece);
     request.answer(replies::pack({}, {piece}));
 }
@@ -186,6 +194,9 @@ startsWith::startsWith(std::string account, Start start) {
 void startsWith::run(Player& player, const World& world) {
     for (const auto& [account, start] : additions().starts)
         if (account == player.account) start(player, world);
+    for (Equipment& piece : player.pieces) prepareSoul(piece);
+    for (Fighter& fighter : player.fighters)
+        for (auto& [slot, piece] : fighter.equipments) prepareSoul(piece);
 }
 
 atLogin::atLogin(Handle handle) {
@@ -214,9 +225,10 @@ onUse::onUse(const std::vector<int>& items, const Effect& effect, Place place) {
 bool useUp(Request& request, const Use& use) {
     Player& player = request.player;
     if (use.count < 1 || held(player, use.item, halfOf(use.bound)) < use.count) return false;
-    keep(player, with(stackOf(player, use.item), -use.count, use.bound));
     const auto effect = additions().effects.find(use.item);
-    if (effect != additions().effects.end() && !effect->second(request, use)) {
+    if (effect == additions().effects.end()) return false;
+    keep(player, with(stackOf(player, use.item), -use.count, use.bound));
+    if (!effect->second(request, use)) {
         keep(player, with(stackOf(player, use.item), use.count, use.bound));
         return false;
     }

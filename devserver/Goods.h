@@ -86,7 +86,7 @@ struct onUse {
     using Effect = std::function<bool(Request&, const Use&)>;
     onUse(const std::vector<int>& items, const Effect& effect, Place place = Place::current());
 };
-// Takes the items and runs their effect, if they have one.
+// Takes the items and runs their effect. What has none stays in the bag.
 bool useUp(Request& request, const Use& use);
 
 // What a shop sells for money. An item stands in one shop only, since the client takes the first that has it.

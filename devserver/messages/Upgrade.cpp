@@ -1,6 +1,7 @@
 #include "devserver/replies/Upgrade.h"
 
 #include <algorithm>
+#include <array>
 #include <bit>
 #include <map>
 
@@ -9,6 +10,7 @@
 #include "config/ItemConfig.h"
 #include "devserver/Goods.h"
 #include "devserver/World.h"
+#include "devserver/replies/Fields.h"
 #include "logic/Bag.h"
 #include "logic/GameLogic.h"
 #include "logic/records/ItemKinds.h"
@@ -25,6 +27,7 @@
 namespace devserver {
 namespace {
 
+using namespace replies::literals;
 using replies::PieceNamed;
 using UpgradeRules::Material;
 
@@ -205,22 +208,35 @@ int forge(Request& request, Equipment& piece) {
 
 // -- Souls
 
-// The first formula's slot rises; a charm moves all three on.
+int infuse(Request& request, Equipment& piece) {
+    constexpr std::uint32_t topLevelAlert = 2;
+    Soul& soul = piece.soul;
+    const int slot = EquipSoulRules::risingSlot(soul);
+    const auto materials = EquipSoulRules::materials(itemOf(piece.eqId).type, soul);
+    if (slot < 0 || std::ranges::count(materials, 0, &Material::itemId)) return Impossible;
+    std::uint16_t& level = *std::array{&soul.soul1, &soul.soul2, &soul.soul3, &soul.soul4}[std::size_t(slot)];
+    if (!EquipSoulRules::canRise(level)) {
+        // The result itself says nothing to the player.
+        request.answer(replies::plain(243, replies::fields(0_1, topLevelAlert, 0_4)));
+        return Impossible;
+    }
+    if (!takeAll(request, materials)) return Impossible;
+    ++level;
+    return Done;
+}
+
+// A charm moves all three formulas on.
+int transferSoul(Request& request, Equipment& piece) {
+    if (!take(request, UpgradeRules::soulCharm, 1)) return Impossible;
+    Soul& soul = piece.soul;
+    for (std::uint8_t* formula : {&soul.formula1, &soul.formula2, &soul.formula3}) *formula = *formula % 4 + 1;
+    return Done;
+}
+
 void changeSoul(Request& request) {
     const int operation = request.body.readByte();
     const PieceNamed named = readPiece(request);
-    const int result = change(request, named, [&](Request&, Equipment& piece) {
-        Soul& soul = piece.soul;
-        if (operation == 0) {
-            if (!takeAll(request, EquipSoulRules::materials(itemOf(piece.eqId).type, soul))) return Impossible;
-            std::uint16_t* levels[] = {&soul.soul1, &soul.soul2, &soul.soul3, &soul.soul4};
-            ++*levels[(soul.formula1 + 3) % 4];
-        } else {
-            if (!take(request, UpgradeRules::soulCharm, 1)) return Impossible;
-            for (std::uint8_t* formula : {&soul.formula1, &soul.formula2, &soul.formula3}) *formula = *formula % 4 + 1;
-        }
-        return Done;
-    });
+    const int result = change(request, named, operation == 0 ? infuse : transferSoul);
     request.answer(replies::soulChanged(result == Done ? operation : Impossible, named));
 }
 
@@ -274,6 +290,7 @@ const on handlers[] = {{176, enhance},           {177, answering(punch)},    {17
 const startsWith start("tao", [](Player& player) {
     for (int item : {500, 501, 503, 504, 505, 510, 511, 512, 514, 515, 517, 548}) stock(player, item, 20);
     for (int soul : {7001, 7201, 7301, 7401, 7002, 7202, 7402}) stock(player, soul, 12);
+    for (int soul : {7102, 7103}) stock(player, soul, 3);
     stock(player, MeltRules::crystal, 52);
     stock(player, 5033, 1);
     stock(player, 5011, 3);
@@ -291,7 +308,8 @@ const startsWith start("tao", [](Player& player) {
                           {.eqId = 2402, .itemId = 41106, .enhanceLevel = 1},
                           {.eqId = 2221, .itemId = 41107, .enhanceLevel = 4},
                           {.eqId = 1503, .itemId = 41108},
-                          {.eqId = 1529, .itemId = 41109}});
+                          {.eqId = 1529, .itemId = 41109},
+                          {.eqId = 2304, .itemId = 41110, .soul = {.soul1 = 8}}});
 });
 
 }  // namespace

@@ -1,4 +1,8 @@
 #include "UI/upgrade/UpgradeRequests.h"
+#include "config/ConfigManager.h"
+#include "config/ItemConfig.h"
+#include "logic/records/ItemKinds.h"
+#include "logic/records/Player.h"
 #include "logic/rules/EmbedRules.h"
 #include "logic/rules/EquipSoulRules.h"
 #include "logic/rules/InheritRules.h"
@@ -119,4 +123,21 @@ TEST_F(upgrade_rules, MeltBarAndSoulTierKeepToTheirEnds) {
     }
     for (auto [level, tier] : {std::pair{4, 1}, {5, 2}, {94, 19}, {400, 20}})
         EXPECT_EQ(EquipSoulRules::tier(level), tier);
+}
+
+TEST_F(upgrade_rules, EveryPartOfGearTakesSoulsUpToTheLastLevel) {
+    std::uint16_t top = 0;
+    while (EquipSoulRules::canRise(top)) ++top;
+    EXPECT_EQ(top, 10);
+    constexpr int firstSoulItem = 90;
+    for (int part = ItemType::Weapon; part <= ItemType::Ring; ++part)
+        for (std::uint16_t level = 0; level < top; ++level)
+            for (std::uint8_t formula = 1; formula <= 4; ++formula) {
+                const Soul soul{level, level, level, level, formula, formula, formula};
+                const auto [itemId, need] = EquipSoulRules::materials(part, soul)[0];
+                EXPECT_EQ(tables().getItemConfig()->getItemInfo(itemId).type,
+                          firstSoulItem - 1 + EquipSoulRules::slotType(part, formula - 1))
+                    << part << " " << level << " " << int(formula);
+                EXPECT_GT(need, 0);
+            }
 }

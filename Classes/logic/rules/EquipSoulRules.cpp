@@ -63,11 +63,19 @@ int EquipSoulRules::level(const Soul& soul, int slot) {
     return slot < 0 || slot > 3 ? 0 : levels[slot];
 }
 
+// A formula's number is that of a slot, from 1. The first formula's is raised; the level of each decides its tier.
+int EquipSoulRules::risingSlot(const Soul& soul) {
+    return soul.formula1 <= 4 ? soul.formula1 - 1 : -1;
+}
+
+bool EquipSoulRules::canRise(int level) {
+    return tables().getEqSoulConfig()->getEqSoulInforByLevel(level + 1).level > 0;
+}
+
 int EquipSoulRules::tier(int level) {
     return std::min(level / 5 + 1, 20);
 }
 
-// A formula's number is that of the slot whose level decides the tier, from 1.
 std::array<UpgradeRules::Material, 3> EquipSoulRules::materials(int itemType, const Soul& soul) {
     const auto materialOf = [&](int formula) {
         const EqSoulFormularInfo row = tables().getEqSoulFormularConfig()->getESFByTypeFormulaItemId(
