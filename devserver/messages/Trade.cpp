@@ -4,12 +4,16 @@
 #include <map>
 #include <set>
 
+#include "config/CittaIds.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
 #include "devserver/Goods.h"
 #include "devserver/World.h"
 #include "logic/records/Daily.h"
 #include "logic/records/ItemKinds.h"
+#include "logic/rules/GemRules.h"
+#include "logic/rules/SkillRules.h"
+#include "logic/rules/SoulRules.h"
 #include "logic/rules/TradeRules.h"
 
 // The player market. --set trade.refuse=1 refuses to buy and withdraw, and names known listings by their id alone.
@@ -37,6 +41,7 @@ struct Market {
         const int home = player.server;
         offer("柳如烟", home, single({.eqId = 2600, .itemId = 39001, .enhanceLevel = 3, .jewelIds = {5001, 0}}), 360);
         offer("石敢当", home, pile(1204, 1), 80);
+        offer("石敢当", home, single({.eqId = 2210, .itemId = 39004}), 150);
         offer("远山客", home + 1, single({.eqId = 3500, .itemId = 39002, .god_weapon = {.currentLevel = 1}}), 900);
         offer("柳如烟", home, single({.eqId = 1503, .itemId = 39003, .trump = {.currentLevel = 1}}), 240);
         for (int item : {503, 2601, 3001, 5002, 7002, 8401, 14,   31,   47,   49,  500,
@@ -81,15 +86,36 @@ int categoryOf(int type) {
     return type >= 50 && type <= 59 ? 2 : 1;
 }
 
+// By the market's lists. No formation of the package is one of those that it names.
+int subCategoryOf(const ItemInfo& item) {
+    using namespace ItemType;
+    enum { SecondKind = 2, Pieces = 3 };
+    if (isGear(item.type)) return item.type;
+    if (isBook(item.type)) {
+        const auto art = int(getCittaIDLevel1FromItemID(unsigned(item.id)));
+        return art <= 0 ? Pieces : SkillRules::skillOfCitta(art) ? SecondKind : 1;
+    }
+    if (item.type == PassiveTrump || item.type == Artefact) return 1;
+    if (item.type == UniqueTrump || item.type == ArtefactMaterial) return SecondKind;
+    if (item.type == TrumpMaterial) return Pieces;
+    if (isGem(item.type)) return GemRules::family(item.id) + 1;
+    if (isSoul(item.type)) return item.type - 89;
+    if (isPrimalSpirit(item.type)) return SoulRules::skillRow(item.type) < 0 ? SecondKind : 1;
+    return 0;
+}
+
 const on search(133, [](Request& request) {
     const int start = request.body.readUInt16(), pageSize = request.body.readUInt16();
     const std::string key = request.body.readString();
     const int category = request.body.readByte(), quality = request.body.readByte();
+    const int career = request.body.readByte(), subCategory = request.body.readByte();
     const auto matches = [&](const Listing& listing) {
         if (category == ownCategory) return listing.name == request.player.taggedName();
         const ItemInfo item = tables().getItemConfig()->getItemInfo(TradeRules::itemOf(listing.is));
         return (!category || category == categoryOf(item.type)) && (!quality || quality == item.color) &&
-               item.name.find(key) != std::string::npos;
+               (!subCategory || subCategory == subCategoryOf(item)) &&
+               // Most things are for everybody.
+               (!career || !item.career || career == item.career) && item.name.find(key) != std::string::npos;
     };
 
     Market& market = request.player.of<Market>();
