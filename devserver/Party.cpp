@@ -25,6 +25,13 @@ void tellSoulsAndAttributes(Request& request) {
 }
 const atLogin push(tellSoulsAndAttributes);
 
+// By their numbers in message 211.
+constexpr int experienceChange = 3, cultivationChange = 6;
+
+std::uint32_t lifeAt(int level) {
+    return std::uint32_t(500 + 120 * level);
+}
+
 }  // namespace
 
 Fighter* findFighter(Player& player, int fighterId) {
@@ -39,7 +46,7 @@ Fighter newFighter(int fighterId, int level, float potential, float aptitude) {
     fighter.exp = LevelConfig().getSumExpByLevel(level - 1);
     fighter.potential_1 = potential;
     fighter.potential_2 = aptitude;
-    fighter.hp = std::uint32_t(500 + 120 * level);
+    fighter.hp = lifeAt(level);
     fighter.practiceExpMax = 1000;
     fighter.soulMax = 100;
     return fighter;
@@ -81,6 +88,28 @@ AttributeInfo attributesOf(const Fighter& fighter) {
 
 void tellAttributes(Request& request, const Fighter& fighter) {
     request.answer(replies::attributes(attributesOf(fighter)));
+}
+
+void gainExperience(Request& request, Fighter& fighter, std::uint64_t amount) {
+    const LevelConfig levels;
+    const int before = fighter.level;
+    fighter.exp += amount;
+    while (levels.getExpByLevel(fighter.level + 1) && fighter.exp >= levels.getSumExpByLevel(fighter.level))
+        ++fighter.level;
+    if (fighter.level > before) {
+        fighter.hp += lifeAt(fighter.level) - lifeAt(before);
+        request.answer(replies::fighterLevel(fighter.id, fighter.level));
+    }
+    request.answer(replies::fighterChange(fighter.id, experienceChange, std::int64_t(fighter.exp)));
+    if (fighter.level > before) tellAttributes(request, fighter);
+}
+
+bool gainCultivation(Request& request, Fighter& fighter, std::uint64_t amount) {
+    if (fighter.practiceExp >= fighter.practiceExpMax) return false;
+    const std::uint64_t room = fighter.practiceExpMax - fighter.practiceExp;
+    fighter.practiceExp += std::uint32_t(std::min(amount, room));
+    request.answer(replies::fighterChange(fighter.id, cultivationChange, fighter.practiceExp));
+    return true;
 }
 
 void tellParty(Request& request) {

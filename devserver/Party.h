@@ -18,6 +18,12 @@ AttributeInfo attributesOf(const Fighter& fighter);
 //   request.answer(replies::fighterLevel(fighter.id, ++fighter.level));
 //   tellAttributes(request, fighter);
 void tellAttributes(Request& request, const Fighter& fighter);
+
+// Experience, with the levels that it completes.
+void gainExperience(Request& request, Fighter& fighter, std::uint64_t amount);
+// Cultivation, as much of it as the fighter can hold. False when he is full.
+bool gainCultivation(Request& request, Fighter& fighter, std::uint64_t amount);
+
 // All fighters anew, with the gear, souls and attributes that this message makes the client forget or lack.
 void tellParty(Request& request);
 

@@ -37,6 +37,8 @@ ChatAloneFriend asPartner(const CTRelationInfo& person) {
 
 void echo(Request& request) {
     const int channel = request.body.readByte();
+    for (const ChatRules::Loudspeaker& loudspeaker : ChatRules::loudspeakers)
+        if (loudspeaker.channel == channel && !take(request, loudspeaker.item, 1)) return;
     say(request, asOthersSee(request.player), channel, request.body.readString());
 }
 
@@ -169,9 +171,11 @@ const atLogin switches([](Request& request) {
     if (request.world.setting("chat.flood") > 0) flood(request, 1);
 });
 
-// Voice lines cost these, on the camp's channel and the world's.
+// Voice lines cost these, on the camp's channel and the world's. The line itself comes with another request.
+constexpr int campCharm = 142, worldCharm = 143;
+const onUse speaking({campCharm, worldCharm}, [](Request&, const Use&) { return true; });
 const startsWith charms("tao", [](Player& player) {
-    for (int charm : {142, 143}) stock(player, charm, 5);
+    for (int charm : {campCharm, worldCharm}) stock(player, charm, 5);
 });
 
 const on handlers[] = {{32, echo}, {33, whisper}, {34, findPlayer}, {35, showOff}};

@@ -1,6 +1,10 @@
 #include "devserver/messages/Office.h"
 
+#include <map>
+#include <utility>
+
 #include "devserver/Goods.h"
+#include "devserver/Party.h"
 #include "devserver/replies/Tasks.h"
 #include "logic/rules/TaskOffice.h"
 
@@ -25,6 +29,7 @@ struct Offices {
         deal(yamen);
     }
     DailyTask sect{.cyc = Sect}, yamen{.cyc = Yamen};
+    std::map<int, int> grades;  // of the tasks that were accepted
 };
 
 DailyTask& officeOf(Player& player, int office) {
@@ -33,6 +38,13 @@ DailyTask& officeOf(Player& player, int office) {
 
 DailyTask& officeOf(Player& player, const Errand& errand) {
     return officeOf(player, errand.type == taskType(Sect) ? Sect : Yamen);
+}
+
+// The grade that the task was on offer with, or 0.
+int clearOffer(Player& player, const Errand& errand) {
+    for (auto& [slot, offer] : officeOf(player, errand).Tasks)
+        if (int(offer.tId) == errand.id) return std::exchange(offer, {}).color;
+    return 0;
 }
 
 bool payForRefresh(Request& request, DailyTask& office, int operation) {
@@ -49,7 +61,7 @@ const on offers(87, [](Request& request) {
         deal(office);
         // Nobody can have the same task twice.
         for (const Task& task : request.player.tasks)
-            takeOffer(request.player, errand(request.world, int(task.taskId)));
+            clearOffer(request.player, errand(request.world, int(task.taskId)));
     }
     request.answer(replies::dailyTasks(office));
 });
@@ -61,17 +73,22 @@ bool isOfAnOffice(const Errand& errand) {
 }
 
 bool takeOffer(Player& player, const Errand& errand) {
-    if (!isOfAnOffice(errand)) return false;
-    for (auto& [slot, offer] : officeOf(player, errand).Tasks) {
-        if (int(offer.tId) != errand.id) continue;
-        offer = {};
-        return true;
-    }
-    return false;
+    const int grade = isOfAnOffice(errand) ? clearOffer(player, errand) : 0;
+    if (grade) player.of<Offices>().grades[errand.id] = grade;
+    return grade > 0;
 }
 
-void countFinished(Player& player, const Errand& errand) {
-    if (isOfAnOffice(errand)) ++officeOf(player, errand).finishCount;
+void payFinished(Request& request, const Errand& errand) {
+    if (!isOfAnOffice(errand)) return;
+    DailyTask& office = officeOf(request.player, errand);
+    ++office.finishCount;
+    const int grade = std::exchange(request.player.of<Offices>().grades[errand.id], 0);
+    if (!grade) return;
+    Fighter& character = request.player.character();
+    if (office.cyc == Sect)
+        gainExperience(request, character, std::uint64_t(sectExperience(character.level, grade)));
+    else
+        earn(request, Money::Tael, unsigned(yamenSilver(grade)));
 }
 
 void tellOfficeOf(Request& request, const Errand& errand) {

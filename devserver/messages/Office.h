@@ -10,7 +10,8 @@ constexpr int officeTasksADay = 5;
 bool isOfAnOffice(const Errand& errand);
 // Empties the task's slot. False when it is not on offer.
 bool takeOffer(Player& player, const Errand& errand);
-void countFinished(Player& player, const Errand& errand);
+// What the offer has promised for its grade; the table's awards are not the office's affair.
+void payFinished(Request& request, const Errand& errand);
 void tellOfficeOf(Request& request, const Errand& errand);
 
 }  // namespace devserver

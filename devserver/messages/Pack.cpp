@@ -7,6 +7,7 @@
 #include "config/ItemConfig.h"
 #include "config/PackExtendConfig.h"
 #include "devserver/Goods.h"
+#include "devserver/Party.h"
 #include "devserver/replies/Bag.h"
 #include "devserver/replies/Login.h"
 #include "logic/Bag.h"
@@ -125,10 +126,17 @@ const atLogin runningBuffs([](Request& request) {
         if (const std::uint32_t left = secondsLeft(request.player, buff)) setBuff(request, buff, left);
 });
 
-// -- Gift boxes
+// -- Pearls of experience, and gift boxes
 
-const onUse boxes({22, 23, 24, 25, 9076, 9101, 9114}, [](Request& request, const Use& use) {
-    constexpr int pearl = 14;
+constexpr int pearl = 14;
+
+const onUse pearls({pearl}, [](Request& request, const Use& use) {
+    constexpr std::uint64_t experience = 5000;
+    gainExperience(request, request.player.character(), experience * std::uint64_t(use.count));
+    return true;
+});
+
+const onUse boxes({22, 23, 24, 25, 9076, 9101, 9102, 9105, 9108, 9111, 9114}, [](Request& request, const Use& use) {
     earn(request, Money::Tael, 1000 * unsigned(use.count));
     give(request, pearl, use.count, true);
     return true;
@@ -137,14 +145,15 @@ const onUse boxes({22, 23, 24, 25, 9076, 9101, 9114}, [](Request& request, const
 // -- Something for every tab, window and recipe
 
 const startsWith start("tao", [](Player& player) {
-    stock(player, 14, 120);
+    stock(player, pearl, 120);
     stock(player, metal, 45, 3);
     stock(player, 5001, 4, 5);
     stock(player, 7301, 12);
     stock(player, 8500, 8);
     stock(player, 2601, 20);
     for (int item : {1410, 1411, 2901, 2902}) stock(player, item, 10);
-    for (int item : {9093, 9126, 9133, 9141, 9142, 9143, 47, 49, 50, 51, 513, 3501, 3502, 3503}) stock(player, item, 3);
+    for (int item : {9093, 9126, 9133, 9141, 9142, 9143, 30, 31, 47, 48, 49, 50, 51, 513, 3501, 3502, 3503})
+        stock(player, item, 3);
     for (int item : {440, 1200, 21001, 5010, 7302, 9076, 9301, 9302}) stock(player, item, 1);
     player.pieces.insert(player.pieces.end(), {{.eqId = 2230, .itemId = 30011},
                                                {.eqId = 2231, .itemId = 30012},

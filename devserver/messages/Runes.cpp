@@ -17,7 +17,7 @@ namespace {
 
 using namespace SkillRules;
 
-constexpr unsigned expPerBall = 100, expPerPiece = 50;
+constexpr unsigned expPerBall = 100;
 constexpr int refundItem = 1410, refundPercent = 60;
 
 struct Runes {
@@ -31,6 +31,10 @@ const startsWith start("tao", [](Player& player) {
 });
 
 const inWebLogin switchOn([](Json::Value& result) { result["fuwen"] = 1; });
+
+unsigned meltValue(int itemId) {
+    return unsigned(std::max(0, tables().getItemConfig()->getItemInfo(itemId).trumpExp));
+}
 
 // Also the answer to what is refused: it ends the client's wait and changes nothing.
 void tellAll(Request& request) {
@@ -84,12 +88,12 @@ void melt(Request& request) {
     const int item = request.body.readInt(), offered = request.body.readUInt16();
     const bool bound = request.body.readByte();
     // What the open balls cannot hold stays in the bag.
-    const int room = int(((rune.flagB - rune.flagA) * expPerBall - rune.attrB) / expPerPiece);
-    const int count = std::min(offered, room);
+    const unsigned room = (rune.flagB - rune.flagA) * expPerBall - rune.attrB, value = meltValue(item);
+    const int count = value ? std::min(offered, int(room / value)) : 0;
     if (count < 1 || !ItemType::isBook(tables().getItemConfig()->getItemInfo(item).type) ||
         !take(request, item, count, halfOf(bound)))
         return tellAll(request);
-    rune.attrB += count * expPerPiece;
+    rune.attrB += unsigned(count) * value;
     for (; rune.attrB >= expPerBall; rune.attrB -= expPerBall) ++rune.flagA;
     named.keepAndTell();
 }
@@ -99,7 +103,7 @@ void disperse(Request& request) {
     FuWenInfo& rune = named.rune;
     const bool withCharm = request.body.readByte();
     if (!canDisperse(rune) || (withCharm && !take(request, refundCharm, 1))) return tellAll(request);
-    const int melted = int((rune.flagA * expPerBall + rune.attrB) / expPerPiece);
+    const int melted = int((rune.flagA * expPerBall + rune.attrB) / std::max(1u, meltValue(refundItem)));
     if (const int refund = withCharm ? melted : melted * refundPercent / 100) give(request, refundItem, refund);
     rune.attrB = rune.flagA = 0;
     // The last message changes no rune on the client.

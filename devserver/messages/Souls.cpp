@@ -15,6 +15,7 @@ namespace {
 enum Sub { Record, Open, LevelUp, Devour, Skill };
 constexpr int goldenPill = 9201, goldenPillGives = 5000;
 constexpr int smallPill = 30, smallPillGives = 1000;
+constexpr int pearl = 31, pearlGives = 500, tea = 9301, teaGives = 100;
 
 const startsWith start("tao", [](Player& player) {
     soulOf(player, 5) = {._class = 3, .skill2 = 1, .practice_level = 5, .state_exp = 2500, .skillDataList = {{1, 1}}};
@@ -25,9 +26,14 @@ const startsWith start("tao", [](Player& player) {
     stock(player, goldenPill, 10);
 });
 
-void setCultivation(Request& request, Fighter& fighter, std::uint32_t amount) {
-    request.answer(replies::fighterChange(fighter.id, 6, fighter.practiceExp = amount));
+// The bag names a fighter for the tea only: the rest is the character's.
+template <int gives>
+bool drink(Request& request, const Use& use) {
+    Fighter* fighter = use.fighter ? findFighter(request.player, use.fighter) : &request.player.character();
+    return fighter && gainCultivation(request, *fighter, std::uint64_t(use.count) * gives);
 }
+const onUse medicines[] = {
+    {{smallPill}, drink<smallPillGives>}, {{pearl}, drink<pearlGives>}, {{tea}, drink<teaGives>}};
 
 void tellSoul(Request& request) {
     request.answer(replies::soul(soulOf(request.player, request.body.readUInt16())));
@@ -47,7 +53,7 @@ void levelUp(Request& request) {
     SoulInfor& soul = soulOf(request.player, id);
     const auto cost = std::uint32_t(tables().getSoulConfig()->getLevelupValueByLevel(soul.practice_level));
     if (!fighter || !cost || fighter->practiceExp < cost) return request.answer(replies::soulLevel(id, 1, 0));
-    setCultivation(request, *fighter, fighter->practiceExp - cost);
+    request.answer(replies::fighterChange(id, 6, fighter->practiceExp -= cost));
     request.answer(replies::soulLevel(id, 0, ++soul.practice_level));
     tellAttributes(request, *fighter);
 }
@@ -113,9 +119,9 @@ void replenish(Request& request) {
     const int room = int(fighter->practiceExpMax - fighter->practiceExp);
     const int small = std::min(room / smallPillGives, held(request.player, smallPill));
     if (take(request, goldenPill, 1))
-        setCultivation(request, *fighter, fighter->practiceExp + std::min(goldenPillGives, room));
+        gainCultivation(request, *fighter, goldenPillGives);
     else if (small && take(request, smallPill, small))
-        setCultivation(request, *fighter, fighter->practiceExp + small * smallPillGives);
+        gainCultivation(request, *fighter, std::uint64_t(small) * smallPillGives);
 }
 
 const on handlers[] = {{142, Record, tellSoul}, {142, Open, open},         {142, LevelUp, levelUp},

@@ -5,6 +5,7 @@
 #include "config/TaskConfig.h"
 #include "devserver/Errands.h"
 #include "devserver/Goods.h"
+#include "devserver/Party.h"
 #include "devserver/World.h"
 #include "devserver/messages/Office.h"
 #include "devserver/messages/Rooms.h"
@@ -71,9 +72,14 @@ void goOnTalking(Request& request) {
     request.answer(replies::talkLine(line));
 }
 
-// Of the items that are there to choose from, only the chosen one.
+// Of the items that are there to choose from, only the chosen one. On the guide's road a fighter grows by itself.
 void giveAwards(Request& request, int taskId, int chosen) {
     const TaskInfo task = tables().getTaskConfig()->GetTaskInfoById(taskId);
+    Fighter& character = request.player.character();
+    if (!tutorial::isGuideTask(taskId)) {
+        if (task.awardEXp) gainExperience(request, character, std::uint64_t(task.awardEXp));
+        if (task.awardFriend) gainCultivation(request, character, std::uint64_t(task.awardFriend));
+    }
     earn(request, Money::Tael, unsigned(task.awardTael));
     earn(request, Money::Coin, unsigned(task.awardCoin));
     earn(request, Money::Coupon, unsigned(task.awardGiftCard));
@@ -110,7 +116,7 @@ void changeTask(Request& request) {
         giveAwards(request, id, chosen);
         tutorial::prepareNext(request, id);
         offerNext(request.world, player, id);
-        countFinished(player, errand);
+        payFinished(request, errand);
     } else if (action == GiveUp && isRunning) {
         player.tasks.erase(task);
         if (!isOfAnOffice(errand)) player.usableTasks.push_back(id);

@@ -6,6 +6,7 @@
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/GeneralConfig.h"
+#include "config/LevelConfig.h"
 #include "devserver/Errands.h"
 #include "devserver/Goods.h"
 #include "devserver/Party.h"
@@ -16,11 +17,12 @@
 
 // The road of a newcomer: what he starts with, and what he is given on the way beside the awards of his tasks.
 namespace devserver::tutorial {
-namespace {
 
 bool isGuideTask(int taskId) {
     return std::ranges::count(guideTasks, taskId) > 0;
 }
+
+namespace {
 
 // -- Companions and levels
 
@@ -40,14 +42,9 @@ void fillParty(Request& request, int taskId) {
 }
 
 void raise(Request& request, int level) {
-    constexpr int experienceChange = 3;
     Fighter& character = request.player.character();
-    if (character.level >= level) return;
-    const Fighter grown = newFighter(character.id, level, character.potential_1, character.potential_2);
-    character.hp = grown.hp;
-    request.answer(replies::fighterLevel(character.id, character.level = grown.level));
-    request.answer(replies::fighterChange(character.id, experienceChange, character.exp = grown.exp));
-    tellAttributes(request, character);
+    const std::uint64_t goal = LevelConfig().getSumExpByLevel(level - 1);
+    if (character.level < level && character.exp < goal) gainExperience(request, character, goal - character.exp);
 }
 
 // -- Items

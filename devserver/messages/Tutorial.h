@@ -24,6 +24,7 @@ struct Steps {
 
 // Makes a newcomer of a fresh character. With the switch guide.task=N he has come as far as that task.
 void begin(Player& player, const World& world);
+bool isGuideTask(int taskId);
 // Whether taking the task, or else handing it in, is a talk of one line.
 bool isShortTalk(int taskId, bool isTaken);
 // The companion and the level that the next guide task wants. Nothing after any other task.

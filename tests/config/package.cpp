@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <map>
 #include <set>
 
 #include "tests/config/PackageData.h"
@@ -50,6 +51,26 @@ TEST(config_package, NumbersThatScreensCountThroughHaveNoGaps) {
         ASSERT_GE(int(keys.size()), last - first + 1) << table;
         EXPECT_EQ(*keys.rbegin() - first + 1, int(keys.size())) << table << " " << element;
     }
+}
+
+// The windows describe the skill of a trump or an artefact at the level that the piece has reached, 0 to 8.
+TEST(config_package, EveryLevelThatAnItemsSkillCanReachHasItsNumbers) {
+    PackageData data = samplePackage();
+    std::set<int> described;
+    for (const PackageRow& skill : data.rows("skillLevel")) described.insert(std::stoi(skill.key));
+    std::map<std::string, int> skills;
+    for (const PackageRow& set : data.rows("itemProp2")) skills[set.key] = std::stoi(set.values.at("SKILL"));
+
+    int items = 0;
+    for (const PackageRow& item : data.rows("item_new")) {
+        const int skill = std::set<std::string>{"11", "12", "16", "17", "18"}.contains(item.values.at("type"))
+                              ? skills[item.values.at("propId")]
+                              : 0;
+        for (int level = 0; skill && level <= 8; ++level)
+            EXPECT_TRUE(described.contains(skill + level)) << item.values.at("name") << " " << level;
+        items += skill > 0;
+    }
+    EXPECT_GT(items, 10);
 }
 
 // Numbers from 30000 on are those of the pieces that players own.

@@ -1,6 +1,10 @@
 #include "UI/pack/PackRequests.h"
+#include "core/XmlParser.h"
+#include "devserver/Goods.h"
 #include "logic/Bag.h"
+#include "logic/records/ItemKinds.h"
 #include "logic/records/Player.h"
+#include "logic/rules/ChatRules.h"
 #include "tests/server/Played.h"
 
 namespace {
@@ -47,4 +51,36 @@ TEST_F(pack_server, OnlyWhatIsHeldAndHasAPriceIsSold) {
     EXPECT_EQ(model().getUser().tael, silver + 3 * 50 + 1000);
     EXPECT_EQ(Bag::count(9076), 1);
     EXPECT_FALSE(model().findEquipment(30011));
+}
+
+// Gear is worn, and a loudspeaker speaks.
+TEST_F(pack_server, WhateverTheBagOffersToUseHasAnEffect) {
+    enterAs("tao");
+    constexpr int companion = 19;
+    devserver::Player& player = world.player(10003, 1);
+    int used = 0;
+    const XmlDocument items = XMLParser::parserXmlFile(world.package + "config/item_new.xml");
+    for (XmlElement item : items.root()) {
+        const int id = item.integer("id"), type = item.integer("type");
+        if (!item.integer("useable") || ItemType::isGear(type) || ItemType::isTrumpOrArtefact(type) ||
+            std::ranges::count(ChatRules::loudspeakers, id, &ChatRules::Loudspeaker::item))
+            continue;
+        devserver::stock(player, id, 1);
+        Bag::useItem(id, false, 1, companion);
+        EXPECT_EQ(next(EventType_PackUse).getInt("flag"), 1) << item.text("name");
+        ++used;
+    }
+    EXPECT_GT(used, 40);
+}
+
+TEST_F(pack_server, EachLineOfALoudspeakerUsesOneUp) {
+    registerEvent(EventType_Chat);
+    enterAs("tao");
+    devserver::Player& player = world.player(10003, 1);
+    for (const auto& [item, channel] : ChatRules::loudspeakers) {
+        devserver::stock(player, item, 1);
+        ChatRules::requestLine(channel, "诸位安好");
+        next(EventType_Chat);
+        EXPECT_EQ(devserver::held(player, item), 0);
+    }
 }

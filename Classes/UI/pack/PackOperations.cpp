@@ -1,5 +1,7 @@
 #include "UI/pack/PackOperations.h"
 
+#include <algorithm>
+
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/dialogs/ItemInputDlg.h"
 #include "UI/common/kit/ScreenKit.h"
@@ -11,15 +13,16 @@
 #include "logic/Bag.h"
 #include "logic/DataManager.h"
 #include "logic/rules/CharmRules.h"
+#include "logic/rules/ChatRules.h"
 
 using PackRules::Cell;
 using PackRules::Risk;
 
 namespace {
 
-// Loudspeakers: using one means writing its message.
+// Using a loudspeaker means writing its message.
 bool carriesMessage(int itemId) {
-    return itemId == 440 || itemId == 9123;
+    return std::ranges::count(ChatRules::loudspeakers, itemId, &ChatRules::Loudspeaker::item) > 0;
 }
 
 // --- Using

@@ -15,6 +15,12 @@ std::string channelName(int channel);
 // Whether its sender is on the black list.
 bool isBlocked(const ChatStruct& line);
 
+// A loudspeaker has a channel of its own, and each line there uses one up.
+struct Loudspeaker {
+    int item, channel;
+};
+constexpr Loudspeaker loudspeakers[] = {{440, ChatChannel::Roses}, {9123, ChatChannel::Qixi}};
+
 // The text is markup, see ChatMarkup.
 void requestLine(int channel, const std::string& text);
 

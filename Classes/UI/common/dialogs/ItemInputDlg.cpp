@@ -1,25 +1,19 @@
 #include "UI/common/dialogs/ItemInputDlg.h"
 
+#include <algorithm>
+
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/DialogFrame.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/TextButton.h"
-#include "core/SendRequest.h"
 #include "draw/NineSlice.h"
 #include "logic/ChatMarkup.h"
 #include "logic/GameLogic.h"
+#include "logic/rules/ChatRules.h"
 
-constexpr std::uint8_t chatMessage = 32;
-
-static std::uint8_t channelOf(int item) {
-    switch (item) {
-        case 440:
-            return 8;
-        case 9123:
-            return 9;
-        default:
-            return 3;
-    }
+static int channelOf(int item) {
+    const auto* loudspeaker = std::ranges::find(ChatRules::loudspeakers, item, &ChatRules::Loudspeaker::item);
+    return loudspeaker == std::end(ChatRules::loudspeakers) ? ChatChannel::Horn : loudspeaker->channel;
 }
 
 ItemInputDlg* ItemInputDlg::create(Node* parent, const Pair& item) {
@@ -55,6 +49,6 @@ void ItemInputDlg::onBtnOkClick() {
         editBox_->setText("");
         return;
     }
-    sendRequest(chatMessage, u8(channelOf(eqId_)), text);
+    ChatRules::requestLine(channelOf(eqId_), text);
     close();
 }
