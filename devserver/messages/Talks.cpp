@@ -140,8 +140,13 @@ const startsWith start("tao", [](Player& player, const World& world) {
 void attack(Request& request) {
     Player& player = request.player;
     const int monster = request.body.readInt();
-    request.answer(
-        replies::attack(500, {{14, 1}}, replies::sampleBattle(player.user.name, player.server, player.character().id)));
+    constexpr int experience = 500, pearl = 14;
+    request.answer(replies::attack(experience, {{pearl, 1}},
+                                   replies::sampleBattle(player.user.name, player.server, player.character().id)));
+    if (std::ranges::none_of(player.tasks, tutorial::isGuideTask, [](const Task& task) { return int(task.taskId); })) {
+        gainExperience(request, player.character(), experience);
+        give(request, pearl, 1);
+    }
     strikeOnBossMap(request, monster);
     for (const Task& task : player.tasks)
         if (errand(request.world, int(task.taskId)).monster == monster) completeTask(request, int(task.taskId));
