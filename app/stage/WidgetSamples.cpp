@@ -85,7 +85,7 @@ void showLists(Node* scene) {
         static_cast<Label*>(row->getChildByTag(1))->setColour(selected ? Colour::yellow : UIAdapter::light);
     };
     rows->setRows(20, [rows](Node* row, int index) {
-        ui().drawFrame(row, 4);
+        ui().drawFrame(row, 3);
         Label* text = ui().createSimpleLabel(format("第%d行", index + 1), 12);
         row->addChild(text, 1, 1);
         ui().setPosition(text, 25, 50);
