@@ -174,7 +174,6 @@ void CommonUI::track(int id) {
         showResourceDlg(1, false);
         return;
     }
-    tracking_ = true;
     Pair payload;
     payload.set("id", id);
     EventManager::sharedEventManager()->fire(EventType_Track, payload);

@@ -42,7 +42,8 @@ void GameLogic::processBattle(bool queueWhenOpen) {
         EventManager::sharedEventManager()->fire(EventType_BatchedBattleData, payload);
         return;
     }
-    if (queueWhenOpen && hasUIObject("BattleDlg")) {
+    // A story would hide it.
+    if ((queueWhenOpen && hasUIObject("BattleDlg")) || hasUIObject("AnimationEffectScene")) {
         battleQueue_.push_back(std::move(battle));
         return;
     }

@@ -20,6 +20,7 @@
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/ModelSlots.h"
+#include "logic/Travel.h"
 #include "logic/records/CountdownId.h"
 #include "logic/records/Map.h"
 #include "logic/records/Modes.h"
@@ -147,15 +148,7 @@ void GameLogic::addExpToLevelup() {
 }
 
 int GameLogic::moveTo(int locationId) {
-    const City& city = model().getCity();
-    if (city.toLoc) return 0;
-    if (model().getIsHooking() || model().getIsCopyHooking() || model().getIsFormationing()) {
-        CommonUI::sharedCommonUI()->playTextAction("当前正在挂机中,  无法进行移动 !", {255, 255, 0}, 14, 50, 100);
-        return 3;
-    }
-    if (locationId == city.locID) return 2;
-    sendRequest(160, u16(locationId));
-    return 1;
+    return travel::moveTo(locationId);
 }
 
 void GameLogic::attackNpc(int npcId, bool showPending) {

@@ -77,6 +77,7 @@ TEST_F(daily_tasks, FollowingLeadsToWhoeverIsNext) {
         TaskDlg::create(current());
         pass(0.1f);
         model.getIsHooking() = true;
+        model.getHookInfo().time = 600;
         press("追踪任务");
         EXPECT_EQ(all<TaskDlg>().size(), 1u);
         model.getIsHooking() = false;

@@ -3,6 +3,7 @@
 #include "UI/panels/CopyAutoFightPanel.h"
 #include "UI/panels/CopyPanel.h"
 #include "UI/panels/FormationPanel.h"
+#include "UI/travel/TrackTo.h"
 #include "tests/panels/PanelTest.h"
 
 namespace {
@@ -136,6 +137,29 @@ TEST_F(panels_idle, RunThatEndedElsewhereLeavesNothingBehind) {
     resumeAutoRun(current());
     EXPECT_FALSE(model.getIsHooking());
     EXPECT_FALSE(find("停止挂机"));
+}
+
+// Its last report comes while he is in the lock-evil tower, where no window hears of it.
+TEST_F(panels_idle, RunThatEndedElsewhereKeepsNobodyFromTravelling) {
+    startHook(current(), NpcObject::fromMonster(5010));
+    EXPECT_TRUE(isHeldByIdling());
+    enterScene();
+    model.getHookInfo().time = 0;
+    EXPECT_FALSE(isHeldByIdling());
+
+    using enum travel::RunReport;
+    for (auto [type, holds] : {std::pair(Fighting, true),
+                               {Over, false},
+                               {Lost, false},
+                               {Won, true},
+                               {Cleared, false},
+                               {BagFull, true},
+                               {Payment, true}}) {
+        startAutoRun(AutoRun::Dungeon);
+        enterScene();
+        report({.type = std::uint8_t(type), .copyID = 1});
+        EXPECT_EQ(isHeldByIdling(), holds) << type;
+    }
 }
 
 TEST_F(panels_idle, RunIsStoppedForNothingAndFinishedForTen) {

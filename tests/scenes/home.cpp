@@ -1,5 +1,6 @@
 #include "UI/Scene/CopyEntry.h"
 #include "UI/Scene/FlyingPlayer.h"
+#include "UI/battle/BattleDlg.h"
 #include "UI/common/guide/NewbieStoryDlg.h"
 #include "UI/panels/BuildPanel.h"
 #include "UI/panels/NPCPanel.h"
@@ -41,6 +42,7 @@ TEST_F(scenes_home, OneTapIsOneRequestOneFlightAndOneLanding) {
 TEST_F(scenes_home, MarkerOfAJourneyShowsOnlyWhenThePlayerMayLeave) {
     constexpr int marker = 2;
     model.getIsHooking() = true;
+    model.getHookInfo().time = 600;
     trackTo(current(), 1796);
     EXPECT_EQ(sent(), "");
     EXPECT_FALSE(current()->getChildByTag(marker));
@@ -53,6 +55,70 @@ TEST_F(scenes_home, MarkerOfAJourneyShowsOnlyWhenThePlayerMayLeave) {
     receive(replies::building(1796));
     pass(5);
     EXPECT_FALSE(current()->getChildByTag(marker));
+
+    trackTo(current(), 9);
+    ui->enterScene(SceneType_Arena);
+    receive(replies::building(9));
+    ui->enterScene(SceneType_Home);
+    EXPECT_FALSE(current()->getChildByTag(marker));
+}
+
+// On a slow line the city's news come while he is kept from leaving, waits for the answer or is in the air.
+TEST_F(scenes_home, StripOfABuildingOpensWhereThePlayerIs) {
+    setLevel(99);  // past the tutorial
+    model.getCity().npcs = {{4110, {1796}}};
+    model.getUsableTasks() = {300};  // from 4110
+    const auto stripsAfterNews = [this] {
+        fire(EventType_GetTaskList);
+        sent();
+        return all<BuildPanel>().size();
+    };
+    model.getIsHooking() = true;
+    model.getHookInfo().time = 600;
+    press("藏经书阁");
+    EXPECT_EQ(stripsAfterNews(), 0u);
+    model.getHookInfo().time = 0;
+
+    press("藏经书阁");
+    press("擂台");  // would be reached by the server, not by the avatar
+    EXPECT_EQ(sent(), "160:0407 ");
+    EXPECT_EQ(stripsAfterNews(), 0u);
+    receive(replies::building(1796));
+    pass(0.2f);
+    EXPECT_EQ(stripsAfterNews(), 0u);
+    pass(4);
+    all<BuildPanel>().at(0)->RemoveSelf();
+    pass(1);
+    EXPECT_EQ(stripsAfterNews(), 1u);
+}
+
+TEST_F(scenes_home, WhoIsUnderWayKeepsMarkerAndContactOfThatJourney) {
+    constexpr int marker = 2;
+    press("藏经书阁");
+    receive(replies::building(1796));
+    pass(0.1f);
+    trackTo(current(), 9, 4110, 300);
+    EXPECT_FALSE(current()->getChildByTag(marker));
+    EXPECT_EQ(model.getContactNpcID(), 0);
+    pass(5);
+    trackTo(current(), 9, 4110, 300);
+    EXPECT_TRUE(current()->getChildByTag(marker));
+    EXPECT_EQ(model.getContactNpcID(), 4110);
+}
+
+TEST_F(scenes_home, BattleIsPlayedToItsEndBeforeTheAvatarLeavesForAnotherCity) {
+    press("云渡口");
+    receive(replies::building(20));
+    Battle battle;
+    ui->showBattleDlg(battle);
+    receive(replies::city({.cityId = 2}));
+    Node* firstCity = current();
+    pass(8);
+    EXPECT_EQ(current(), firstCity);
+    all<BattleDlg>().at(0)->onResultPageClose();
+    pass(1);
+    EXPECT_NE(current(), firstCity);
+    EXPECT_TRUE(find("望月坊"));
 }
 
 TEST_F(scenes_home, TheNextTalkBeginsWhileTheLastOneSlidesOut) {

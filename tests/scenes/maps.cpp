@@ -3,6 +3,7 @@
 #include "UI/Scene/LandScene.h"
 #include "UI/common/widgets/FightingPlayer.h"
 #include "UI/panels/TargetPanel.h"
+#include "UI/practice/PracticeDlg.h"
 #include "devserver/replies/Battles.h"
 #include "devserver/replies/Rooms.h"
 #include "logic/records/Clan.h"
@@ -181,5 +182,16 @@ TEST_F(scenes_maps, CityOfTheWorldIsReachedByATapAndNotByADrag) {
         tap(city->getWorldBox().centre());
         EXPECT_EQ(scene(), SceneType_Home);
         EXPECT_EQ(sent().find("160:1400 ") != std::string::npos, isOther);
+    }
+}
+
+// The menu that asks for the sites is on all of them.
+TEST_F(scenes_maps, PracticeOpensWhereverTheMenuIs) {
+    for (SceneType type :
+         {SceneType_Home, SceneType_Copy, SceneType_Formation, SceneType_LockEvilTower, SceneType_Land}) {
+        ui->enterScene(type);
+        ASSERT_EQ(scene(), type);
+        fire(EventType_PracticeInfo);
+        EXPECT_EQ(all<PracticeDlg>().size(), 1u) << type;
     }
 }

@@ -31,6 +31,7 @@
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/NewbieLogic.h"
+#include "logic/Travel.h"
 #include "logic/records/Daily.h"
 #include "logic/records/Map.h"
 #include "logic/records/Profile.h"
@@ -56,8 +57,7 @@ void showHomeSceneActs(Node* scene) {
 
 HomeScene::HomeScene() : GameScene(SceneType_Home) {
     for (EventType type : {EventType_CityInsideMove, EventType_CopyArrival, EventType_FormationArrival, EventType_Track,
-                           EventType_NewbieTouch, EventType_DialogStart, EventType_PracticeOccupy,
-                           EventType_PracticeInfo, EventType_GetTaskList, EventType_Levelup,
+                           EventType_NewbieTouch, EventType_DialogStart, EventType_GetTaskList, EventType_Levelup,
                            EventType_ClanWarOutSideArrived, EventType_RefreshBuildNodes, EventType_CopyInfoHome})
         registerEvent(type);
 }
@@ -81,6 +81,8 @@ void HomeScene::init() {
     initPanels();
     showWorldBossPanel();
     avatar_ = FlyingPlayer::create(background_, this, GameLogic::sharedGameLogic()->getMyFlyID());
+    // Whose answer came on another scene stands there already.
+    if (!model().getCity().toLoc) CommonUI::sharedCommonUI()->setisTracking(false);
     if (CommonUI::sharedCommonUI()->getisTracking()) playAutoMove();
     resumeAutoRun(this);
     initBuildings();
@@ -194,16 +196,16 @@ void HomeScene::onBuildingNodeClick(int buildingId) {
     goTo(buildingId);
 }
 
-void HomeScene::goTo(int buildingId) {
-    constexpr int alreadyThere = 2, heldByIdling = 3;
-    building_ = buildingId;
-    const int answer = GameLogic::sharedGameLogic()->moveTo(buildingId);
-    if (answer == alreadyThere) onFlyingPlayerEnded(buildingId);
-    // No landing will end this journey, and its marker would run over an avatar that stands.
-    if (answer == heldByIdling) CommonUI::sharedCommonUI()->setisTracking(false);
+bool HomeScene::goTo(int buildingId) {
+    const travel::Answer answer = travel::moveTo(buildingId);
+    if (answer == travel::AlreadyThere) onFlyingPlayerEnded(buildingId);
+    return answer == travel::Sent;
 }
 
 void HomeScene::onFlyingPlayerToCity(int cityId) {
+    // The avatar asks on every frame, and waits at the port while a battle or a story plays over this scene.
+    for (const char* shown : {"BattleDlg", "AnimationEffectScene"})
+        if (GameLogic::sharedGameLogic()->hasUIObject(shown)) return;
     Pair city;
     city.set("cityID", cityId);
     CommonUI::sharedCommonUI()->enterScene(SceneType_Home, city);

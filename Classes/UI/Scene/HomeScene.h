@@ -50,8 +50,8 @@ private:
     // Opens the activity centre when it has not been shown for eight hours.
     void showActivitiesWhenDue();
 
-    // On foot of a tap or a task: acts at once when the player is there already.
-    void goTo(int buildingId);
+    // On foot of a tap or a task: acts at once when the player is there already. Whether a journey begins.
+    bool goTo(int buildingId);
     void onCopyArrival();
     void onLevelup();
     void onNewbieTouch(int step);
@@ -65,6 +65,6 @@ private:
     RefPtr<Sprite> background_;
     RefPtr<FlyingPlayer> avatar_;
     int city_ = 0;
-    int building_ = 0;  // last chosen or reached
+    int building_ = 0;  // last reached
     bool asksForClanWar_ = false;
 };

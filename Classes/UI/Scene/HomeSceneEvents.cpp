@@ -1,6 +1,5 @@
 #include "UI/Scene/CopyEntry.h"
 #include "UI/Scene/HomeScene.h"
-#include "UI/Scene/PracticeOpener.h"
 #include "UI/campwar/CTWarDlg.h"
 #include "UI/clan/ClanDlg.h"
 #include "UI/clan/ClanListDlg.h"
@@ -43,15 +42,11 @@ void HomeScene::onEventFired(EventType type, IPair* payload) {
         case EventType_CopyArrival:
             onCopyArrival();
             break;
-        case EventType_PracticeInfo:
-        case EventType_PracticeOccupy:
-            showPractice(this, type);
-            break;
         case EventType_FormationArrival:
             FormationDlg::create(this);
             break;
         case EventType_Track:
-            goTo(payload->getInt("id"));
+            if (goTo(payload->getInt("id"))) CommonUI::sharedCommonUI()->setisTracking(true);
             break;
         case EventType_Levelup:
             onLevelup();
@@ -119,6 +114,7 @@ void HomeScene::onClanWar(const IPair& payload) {
 void HomeScene::onFlyingPlayerEnded(int buildingId) {
     enum { ClanHall = 1, Formation = 2, Dungeon = 3, People = 9 };
     constexpr int campWar = 1552;
+    building_ = buildingId;
     CommonUI::sharedCommonUI()->setisTracking(false);
     repealAutoMove();
 
@@ -148,7 +144,6 @@ void HomeScene::onArrivalAtNpcs(int buildingId) {
         const auto& npcs = model().getCity().npcs;
         const auto npc = npcs.find(std::uint32_t(contact));
         if (npc != npcs.end() && npc->second.locID == buildingId) {
-            building_ = buildingId;
             sendRequest(80, u32(contact));
             return;
         }
@@ -184,6 +179,7 @@ void HomeScene::onArrivalAtClanHall() {
 }
 
 void HomeScene::DecideBuildPanel() {
+    if (avatar_->getIsFlying()) return;
     for (const auto& [id, npc] : model().getCity().npcs)
         if (npc.locID == building_ && (NpcTasks::endingWith(id, true) || NpcTasks::offeredBy(id)))
             return openBuildPanel(building_);

@@ -3,7 +3,6 @@
 #include <cstdlib>
 
 #include "UI/Scene/BuildingNode.h"
-#include "UI/Scene/PracticeOpener.h"
 #include "UI/clan/land/ClanDealerDlg.h"
 #include "UI/clan/land/ClanStoneDlg.h"
 #include "UI/clan/land/LandRequests.h"
@@ -53,9 +52,9 @@ void requestTurnTable(int sub, int seat) {
 }  // namespace
 
 LandScene::LandScene() : AvatarMapScene(SceneType_Land, playerLimit()) {
-    for (EventType type : {EventType_PracticeInfo, EventType_PracticeOccupy, EventType_ClanQuit,
-                           EventType_LandPlayerLeave, EventType_LandPlayerMove, EventType_LandDealerAppear,
-                           EventType_LandDealerDisAppear, EventType_LandTurnTableInfoArrival, EventType_LandInfoNode})
+    for (EventType type :
+         {EventType_ClanQuit, EventType_LandPlayerLeave, EventType_LandPlayerMove, EventType_LandDealerAppear,
+          EventType_LandDealerDisAppear, EventType_LandTurnTableInfoArrival, EventType_LandInfoNode})
         registerEvent(type);
 }
 
@@ -111,10 +110,6 @@ void LandScene::addMerchant() {
 void LandScene::onEventFired(EventType type, IPair* payload) {
     const auto player = [&] { return std::strtoull(payload->getString("uid").c_str(), nullptr, 10); };
     switch (type) {
-        case EventType_PracticeInfo:
-        case EventType_PracticeOccupy:
-            showPractice(this, type);
-            break;
         case EventType_ClanQuit:
             model().initLandRoom();
             CommonUI::sharedCommonUI()->enterScene(SceneType_Home);
@@ -257,7 +252,6 @@ void LandScene::leave() {
         ui->showResourceDlg(1, false);
         return;
     }
-    ui->setisTracking(true);
     Pair payload;
     payload.set("id", building);
     EventManager::sharedEventManager()->fire(EventType_Track, payload);

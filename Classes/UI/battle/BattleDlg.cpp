@@ -14,13 +14,12 @@
 #include "core/CommonUI.h"
 #include "core/Openers.h"
 #include "core/Pair.h"
+#include "core/TimeSchedule.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "platform/Client.h"
 #include "scene/Motions.h"
 #include "scene/Stage.h"
-#include "time/FrameLoop.h"
-#include "time/Scheduler.h"
 
 static const OpenerEntry opener("BattleDlg", &BattleDlg::create);
 
@@ -113,7 +112,7 @@ void BattleDlg::startShaking(float seconds) {
 
 void BattleDlg::onExit() {
     Dialog::onExit();
-    FrameLoop::get().getScheduler()->setTimeScale(1);
+    TimeSchedule::sharedTimeSchedule()->giveUpScale(this);
     model().battleSpeed() = speed_;
     // Closed while it loads, it will never tell that it has. The one who waits would report a lost connection.
     if (preloading_ && waiting_) waiting_->removeFromParent();
@@ -245,7 +244,7 @@ void BattleDlg::setBattleSpeed(int speed) {
     if (!speedButtons_.count(speed)) return;
     if (speed == fastest && model().getUser().vipLevel < fastestVip) return notice("6倍加速VIP5以上可用");
     // The figures, their effects and the whole stage run faster with it.
-    FrameLoop::get().getScheduler()->setTimeScale(float(speed));
+    TimeSchedule::sharedTimeSchedule()->claimScale(this, float(speed));
     speedButtons_[speed_]->stopAllMotions();
     speed_ = speed;
     speedButtons_[speed]->runMotion(RepeatForever::create(RotateBy::create(float(speed) * 0.5f, 360)));

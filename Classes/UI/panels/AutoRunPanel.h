@@ -5,6 +5,7 @@
 #include "UI/common/base/Panel.h"
 #include "UI/travel/AutoRun.h"
 #include "core/EventManager.h"
+#include "logic/Travel.h"
 
 class ScrollView;
 class StrokeLabel;
@@ -17,8 +18,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 protected:
-    // What the server reports.
-    enum Type { Fighting, Over, Lost, Won, Cleared, BagFull, Payment };
+    using enum travel::RunReport;
     // What the two kinds of run say differently.
     struct Texts {
         const char *stop, *cleared, *fundsGone;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "UI/Scene/PracticeOpener.h"
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/Badges.h"
 #include "UI/common/kit/GuideSteps.h"
@@ -85,7 +86,8 @@ FlexMenuPanel::FlexMenuPanel(Node* parent) : FeatureButtonPanel(parent, "home/fl
                })},
         {"expedition", when(&Newbie::isExpeditionMenuOpen), opens<LuaExpeditionDlg>()},
     };
-    for (EventType type : {EventType_OpenID, EventType_Expand, EventType_MenuOpen, EventType_Market})
+    for (EventType type : {EventType_OpenID, EventType_Expand, EventType_MenuOpen, EventType_Market,
+                           EventType_PracticeInfo, EventType_PracticeOccupy})
         registerEvent(type);
 }
 
@@ -316,6 +318,10 @@ void FlexMenuPanel::onEventFired(EventType type, IPair* payload) {
             break;
         case EventType_Market:
             if (payload->getInt("resultType") == 1) showDot("market", payload->getInt("refreshCount") <= 2);
+            break;
+        case EventType_PracticeInfo:
+        case EventType_PracticeOccupy:
+            showPractice(getParent(), type);
             break;
         default:
             break;

@@ -270,10 +270,8 @@ void TaskPanel::TrackTask() {
         default:
             target = targetOf(task);
     }
-    // The scene reads these when the player arrives, which may be at once.
-    if (target.npc) {
-        model().getContactNpcID() = target.npc;
-        model().getContactTaskID() = target.task;
-    }
-    trackTo(getParent(), target.building);
+    if (target.npc)
+        trackTo(getParent(), target.building, target.npc, target.task);
+    else
+        trackTo(getParent(), target.building);
 }

@@ -11,14 +11,13 @@
 #include "UI/story/Subtitle.h"
 #include "audio/Audio.h"
 #include "base/Log.h"
+#include "core/TimeSchedule.h"
 #include "draw/Label.h"
 #include "draw/Sprite.h"
 #include "files/Files.h"
 #include "logic/GameLogic.h"
 #include "scene/Layer.h"
 #include "scene/Motions.h"
-#include "time/FrameLoop.h"
-#include "time/Scheduler.h"
 
 namespace {
 struct MoveConfig {
@@ -353,7 +352,8 @@ void AnimationEffectCreator::playAllAction() {
 void AnimationEffectCreator::setActionSpeed(float speed) {
     constexpr float slowest = 0.1f, fastest = 10;
     if (!state_->player || !state_->player->isOnStage()) return;
-    FrameLoop::get().getScheduler()->setTimeScale(speed > slowest ? std::min(speed, fastest) : slowest);
+    TimeSchedule::sharedTimeSchedule()->claimScale(state_->player.get(),
+                                                   speed > slowest ? std::min(speed, fastest) : slowest);
 }
 
 Motion* AnimationEffectCreator::goBack(int music) {
@@ -362,7 +362,7 @@ Motion* AnimationEffectCreator::goBack(int music) {
         RefPtr<AnimationEffectScene> scene = ended.get();
         if (!scene) return;
         if (state->endMusic >= 1) SoundLogic::sharedSoundLogic()->playSceneMusic(state->endMusic != 1);
-        scene->close();
+        scene->end();
     });
 }
 

@@ -6,11 +6,12 @@
 #include "base/Log.h"
 #include "core/LuaHelper.h"
 #include "core/Openers.h"
+#include "core/Pair.h"
+#include "core/TimeSchedule.h"
 #include "draw/Sprite.h"
+#include "logic/GameLogic.h"
 #include "scene/Stage.h"
 #include "script/ScriptHost.h"
-#include "time/FrameLoop.h"
-#include "time/Scheduler.h"
 
 // By these tags scripts find the layers.
 enum LayerTag { BackgroundTag = 97001, ActionTag, MenuTag, MaskTag };
@@ -26,6 +27,8 @@ void AnimationEffectScene::init() {
     // As large as its layers: scripts aim the camera in shares of this size.
     setContentSize(Stage::get().getSize());
     setPosition(0, 0);
+    registerEvent(EventType_QueryUIObject);
+    TimeSchedule::sharedTimeSchedule()->claimScale(this, float(speed_));
 
     addChild(background_ = Layer::create(), 0, BackgroundTag);
     addChild(action_ = Layer::create(), 10, ActionTag);
@@ -62,19 +65,30 @@ void AnimationEffectScene::runScript() {
     LuaHelper::sharedLuaHelper()->callScript((name + ":init").c_str(), {ScriptObject{this, "Node"}});
 }
 
+void AnimationEffectScene::onEventFired(EventType, IPair* payload) {
+    const std::string name = "AnimationEffectScene";
+    if (payload->getString("object") == name) GameLogic::sharedGameLogic()->setTempQueryBoolData(name, true);
+}
+
 void AnimationEffectScene::onBtnBackClick() {
+    end();
+}
+
+void AnimationEffectScene::end() {
     close();
+    GameLogic* rules = GameLogic::sharedGameLogic();
+    if (!rules->hasUIObject("BattleDlg") && !rules->hasUIObject("AnimationEffectScene")) rules->processNextBattle();
 }
 
 void AnimationEffectScene::onBtnQuickClick() {
     speed_ = speed_ % 3 + 1;
     for (int i = 0; i < 3; ++i) speedIcons_[i]->setVisible(i + 1 == speed_);
-    FrameLoop::get().getScheduler()->setTimeScale(float(speed_));
+    TimeSchedule::sharedTimeSchedule()->claimScale(this, float(speed_));
 }
 
 // However it ends, and be it with its scene: the rest of the game runs at its own speed.
 void AnimationEffectScene::onExit() {
-    FrameLoop::get().getScheduler()->setTimeScale(1);
+    TimeSchedule::sharedTimeSchedule()->giveUpScale(this);
     AnimationEffectCreator::leave(this);
     Dialog::onExit();
 }

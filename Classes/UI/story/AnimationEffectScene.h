@@ -1,15 +1,19 @@
 #pragma once
 #include "UI/common/base/Dialog.h"
+#include "core/EventManager.h"
 
 class ColourLayer;
 class Sprite;
 
 // Plays a story: a script builds it in these layers, which it finds by their tags, and starts it.
-class AnimationEffectScene : public Dialog {
+class AnimationEffectScene : public Dialog, public EventHandler {
 public:
     static AnimationEffectScene* create(Node* parent, int storyId);
     void init() override;
+    void onEventFired(EventType type, IPair* payload) override;
     void onExit() override;
+    // Battles that have arrived meanwhile follow.
+    void end();
 
     Layer* getBackgroundLayer() const { return background_; }
     Layer* getActionLayer() const { return action_; }

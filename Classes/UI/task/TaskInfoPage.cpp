@@ -101,8 +101,6 @@ void TaskInfoPage::onFollowTask() {
     if (isHeldByIdling()) return;
     const RefPtr<Node> dialog(getParent());  // tracking may change the scene
     const auto [contact, building] = contactOf(task_, title_.kind);
-    model().getContactNpcID() = contact;
-    model().getContactTaskID() = task_.id;
-    trackTo(dialog->getParent(), building);
+    trackTo(dialog->getParent(), building, contact, task_.id);
     dialog->removeFromParent();
 }

@@ -67,6 +67,8 @@ const Kind& kindOf(AutoRun run) {
 void begin(const Kind& kind, int payment) {
     const int map = kind.map();
     kind.begin(map);
+    // The last run's window may still be open, and would come back beside the new one.
+    model().getIsCopyHooking() = model().getIsFormationing() = false;
     CommonUI* ui = CommonUI::sharedCommonUI();
     ui->enterScene(SceneType_Home);
     kind.openWindow(ui->getCurrentScene(), 1);

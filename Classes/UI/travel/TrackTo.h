@@ -5,6 +5,10 @@ class Node;
 // Leads the player to a building; 0 is none. When he has set off and the panel's parent is the home scene, that shows
 // its marker.
 void trackTo(Node* parent, int building);
+// There he talks with somebody in particular, for a task.
+void trackTo(Node* parent, int building, int contact, int task);
+// Whether he would arrive. What waits for his arrival may only be noted then.
+bool mayTravelTo(int building);
 
 // Whether an idle mode keeps the player where he is. He is told so.
 bool isHeldByIdling();

@@ -1,0 +1,21 @@
+#pragma once
+
+// Journeys over the maps of the cities, and what keeps the player from them.
+namespace travel {
+
+// Scripts know the numbers: GameLogic::moveTo gives them.
+enum Answer { UnderWay = 0, Sent = 1, AlreadyThere = 2, HeldByIdling = 3 };
+
+// Asks the server to bring the player to a building.
+Answer moveTo(int building);
+// What it would answer. Only who is Sent or AlreadyThere arrives, so nothing may be noted for the arrival of the
+// others.
+Answer wouldMoveTo(int building);
+
+// Whether the server fights for the player, who cannot travel meanwhile.
+bool isIdling();
+
+// What the server reports of an automatic run.
+enum RunReport { Fighting, Over, Lost, Won, Cleared, BagFull, Payment };
+
+}  // namespace travel

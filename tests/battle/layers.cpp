@@ -1,0 +1,63 @@
+#include "UI/common/dialogs/ChoiceDlg.h"
+#include "UI/story/AnimationEffectScene.h"
+#include "tests/battle/Battlefield.h"
+
+namespace {
+
+// Battles that meet something else which fills the window.
+struct battle_layers : Battlefield {
+    static float timeScale() { return FrameLoop::get().getScheduler()->getTimeScale(); }
+    AnimationEffectScene* openStory() { return AnimationEffectScene::create(current(), 404); }
+};
+
+}  // namespace
+
+TEST_F(battle_layers, BattleThatArrivesDuringAStoryWaitsForItsEnd) {
+    AnimationEffectScene* story = openStory();
+    for (bool queue : {true, false}) {
+        model.getBattle() = read(replies::sampleBattle("Ann", 7));
+        GameLogic::sharedGameLogic()->processBattle(queue);
+        EXPECT_FALSE(shown());
+    }
+    pass(0.1f);
+    press("battle/back.png");
+    ASSERT_TRUE(shown());
+    // The other one comes after it.
+    openStory()->onBtnBackClick();
+    EXPECT_EQ(all<BattleDlg>().size(), 1u);
+    shown()->onResultPageClose();
+    EXPECT_TRUE(shown());
+    EXPECT_FALSE(story->getParent());
+}
+
+TEST_F(battle_layers, SpeedGoesBackToWhoeverHadItBefore) {
+    BattleDlg* battle = open(replies::sampleBattle("Ann", 7));
+    ASSERT_TRUE(until(3, [&] { return battle->getCurrentStep() == 1; }));
+    battle->setBattleSpeed(3);
+    AnimationEffectScene* story = openStory();
+    EXPECT_EQ(timeScale(), 1);
+    story->onBtnQuickClick();
+    EXPECT_EQ(timeScale(), 2);
+    story->onBtnBackClick();
+    EXPECT_EQ(timeScale(), 3);
+
+    story = openStory();
+    story->onBtnQuickClick();
+    battle->removeFromParent();
+    EXPECT_EQ(timeScale(), 2);
+    story->onBtnBackClick();
+    EXPECT_EQ(timeScale(), 1);
+}
+
+TEST_F(battle_layers, QuestionOverTheResultIsAnsweredFirst) {
+    BattleRecord record = replies::sampleBattle("Ann", 7);
+    record.steps.clear();
+    open(record);
+    int answers = 0;
+    ChoiceDlg::createForChoice("?", [&answers](Node*) { ++answers; });
+    ASSERT_TRUE(until(3, [&] { return result(); }));
+    pass(4);
+    press("确 定");
+    EXPECT_EQ(answers, 1);
+    EXPECT_TRUE(result());
+}
