@@ -25,7 +25,7 @@ void pushFighter(Buffer& body, const BattleRecord::Fighter& fighter) {
     push8(body, 100);  // and its maximum
     for (int attribute = 0; attribute < 4; ++attribute) body.push(std::uint32_t(10 * fighter.level));
     for (int rating = 0; rating < 9; ++rating) push16(body, 0);
-    body.push(std::uint32_t(0));  // peerless
+    body.push(fighter.peerless);
     push8(body, int(fighter.skills.size()));
     for (std::uint32_t skill : fighter.skills) {
         push8(body, 0);
@@ -138,13 +138,14 @@ BattleRecord replies::greatBattle(const std::string& player, int server, std::ui
     constexpr std::uint32_t foxFire = 101, springWind = 501, king = 5000, wolf = 5001;
     const std::string name = player + ".S" + std::to_string(server);
     BattleRecord battle;
-    battle.a = {.name = name,
-                .level = 45,
-                .formation = 1,
-                .portrait = portrait,
-                .fighters = {{.slot = 2, .name = name, .level = 45, .hp = 1000, .portrait = portrait},
-                             {.slot = 5, .name = "青儿", .level = 40, .hp = 800, .portrait = fox},
-                             {.slot = 8, .name = "石敢当", .level = 38, .hp = 900, .portrait = 10}}};
+    battle.a = {
+        .name = name,
+        .level = 45,
+        .formation = 1,
+        .portrait = portrait,
+        .fighters = {{.slot = 2, .name = name, .level = 45, .hp = 1000, .portrait = portrait, .peerless = springWind},
+                     {.slot = 5, .name = "青儿", .level = 40, .hp = 800, .portrait = fox},
+                     {.slot = 8, .name = "石敢当", .level = 38, .hp = 900, .portrait = 10}}};
     battle.b = {.name = "山贼",
                 .level = 40,
                 .portrait = 1020,

@@ -16,6 +16,7 @@ struct BattleRecord {
         int sex = 0;
         std::uint16_t portrait = 1;
         std::vector<std::uint32_t> skills = {};
+        std::uint32_t peerless = 0;  // the skill for which the rage burns
     };
     struct Side {
         std::string name;

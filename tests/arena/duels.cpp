@@ -165,7 +165,16 @@ TEST_F(arena_duels, RunningTrialShowsAtOnceAndCanBeAbandonedAcrossARebuild) {
     press("挑战");
     EXPECT_TRUE(notices("您正处历练冷却时间，请稍后！"));
 
-    state.arenaBaseInfo.exsTime = trials.winNum = 0;
+    state.arenaBaseInfo.exsTime = 0;
+    trials.athlRivalInfoList.front().canFight = 0;
+    trials.athlRivalInfoList.back().canFight = 1;
+    rebuild();
+    press("已战胜");
+    EXPECT_EQ(sent(), "");
+    press("挑战");
+    EXPECT_EQ(sent(), "198:02010062 ");
+
+    trials.winNum = 0;
     trials.state = 7;
     rebuild();
     press("挑战");

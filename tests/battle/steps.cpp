@@ -16,6 +16,11 @@ struct battle_steps : Battlefield {
         return 0;
     }
 
+    // The fire of who has his rage together.
+    static bool burns(Player* figure) {
+        return std::ranges::any_of(figure->getChildren(), [](const auto& child) { return child->getZ() == 2; });
+    }
+
     // The step settles when the hit points of this figure change.
     Moments play(BattleDlg* dialog, std::uint64_t step, Player* target) {
         EXPECT_TRUE(until(20, [&] { return dialog->getCurrentStep() == step; }));
@@ -63,7 +68,9 @@ TEST_F(battle_steps, MomentsOfAStep) {
 
 // At six times the speed, and with long frames, animations end later than their steps.
 TEST_F(battle_steps, FastBattleStartsEachStepInItsPlaces) {
-    const BattleRecord record = replies::greatBattle("Ann", 7);
+    BattleRecord record = replies::greatBattle("Ann", 7);
+    constexpr int summoned = 14;
+    record.steps.back().hits.push_back({.slot = summoned, .damage = 150, .hpLeft = 150});
     BattleDlg* dialog = open(record);
     ASSERT_TRUE(until(3, [&] { return dialog->getCurrentStep() == 1; }));
     dialog->setBattleSpeed(6);
@@ -88,7 +95,9 @@ TEST_F(battle_steps, FastBattleStartsEachStepInItsPlaces) {
     EXPECT_EQ(step, record.steps.size());
     EXPECT_FALSE(dialog->getAttPlayer(8)->isDead()) << "was healed in the step that struck him down";
     EXPECT_TRUE(dialog->getDefPlayer(2)->isDead());
-    EXPECT_TRUE(dialog->getDefPlayer(14)) << "was summoned";
+    ASSERT_TRUE(dialog->getDefPlayer(summoned));
+    EXPECT_EQ(bar(dialog->getDefPlayer(summoned)), 0.5f);
+    EXPECT_TRUE(burns(dialog->getAttPlayer(2)));
 
     dialog->onResultPageClose();
     EXPECT_EQ(FrameLoop::get().getScheduler()->getTimeScale(), 1);

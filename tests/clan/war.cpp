@@ -70,6 +70,15 @@ TEST_F(clan_war, TheTabOffersWhatThePhaseAllows) {
     }
 }
 
+TEST_F(clan_war, WhoIsTooLateCannotSignUpOnAnOldPage) {
+    outer = {.status = 1};
+    openTab(ClanDlg::WarTab);
+    outer.status = War;
+    fire(EventType_ClanWarOutSideArrived, {{"type", 5}});
+    choose("报名结束");
+    EXPECT_EQ(sent(), "");
+}
+
 TEST_F(clan_war, AMemberGoesToTheEndOfAFieldAndNothingMovesUntilTheAnswer) {
     open<ClanBattleDlg>();
     choose("task/fZhuRong.png");

@@ -6,6 +6,7 @@
 #include "core/DataReportingLogic.h"
 #include "core/Digest.h"
 #include "core/DownloadLogic.h"
+#include "core/FileTransfers.h"
 #include "tests/core/Web.h"
 
 namespace {
@@ -128,6 +129,12 @@ TEST(core_web, LargeFilesResumeAndHoldNothingWrong) {
     EXPECT_EQ(fetch(Md5Util::getDataHash(std::string(size, 'x'))), 0);
     EXPECT_EQ(fetch(hash), 1);
     EXPECT_FALSE(isFileExist(file));
+
+    // What is there already counts from the first moment.
+    ASSERT_TRUE(files::write(file, "half"));
+    web.listen({EventType_DataProgress});
+    DataConnect(file, "", 8, "").update(1);
+    EXPECT_EQ(web.events.back().second.getInt("cur"), 4);
 }
 
 TEST(core_web, ResourceFilesLandWholeOrNotAtAll) {

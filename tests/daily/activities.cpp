@@ -58,6 +58,14 @@ TEST_F(daily_activities, RanksAndTiersGoByTheirNumbersNotTheirTexts) {
     EXPECT_EQ(listed(activity::readBonus("101,2;7;1,2,3;102,1")), "101x2 102x1 ");
 }
 
+TEST_F(daily_activities, OnlyAGiftThatWasGivenLiesInTheMail) {
+    openOn(0);
+    for (auto [result, isGiven] : {std::pair(1, false), {0, true}}) {
+        fire(EventType_ActResult, {{"result", result}});
+        EXPECT_EQ(notices("请查收邮件接收奖励！！"), isGiven);
+    }
+}
+
 TEST_F(daily_activities, DamagedDataGivesEmptyPages) {
     for (const char* data :
          {"null", "[1, 2]", R"({"day": "x", "c": "y", "cfg": [3], "rank_cfg": "z", "recharge_cfg": {"a": [1]}})",

@@ -60,6 +60,11 @@ TEST_F(fighter_rules, ExclusivePiecesAreRefusedWithTheirReason) {
         EXPECT_EQ(wearing(id, item), answer) << id << " " << item;
 }
 
+TEST_F(fighter_rules, RefinedPiecesComeInRuns) {
+    for (auto [item, isRefined] : {std::pair(2687, false), {2688, true}, {2863, true}, {2864, false}, {4551, true}})
+        EXPECT_EQ(WearRules::isRefined(item), isRefined) << item;
+}
+
 TEST_F(fighter_rules, PassiveTrumpTakesAnEmptySlotOrElseTheFirstOpenOne) {
     dress(12, WornSlot::FirstPassiveTrump, 2236);
     dress(12, WornSlot::SecondPassiveTrump, 2237);

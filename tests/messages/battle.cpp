@@ -143,6 +143,8 @@ TEST(messages_bounds, BetsOfUnknownKinds) {
     EXPECT_EQ(data.betFlags, (std::array<std::uint8_t, 5>{0, 0, 1, 0, 0}));
     EXPECT_EQ(data.bets[2].extra, 5);
     EXPECT_EQ(data.bets[0].group, 0);
+    client.receive(plain(93, fields(4_1, 3_1, 0_1)));
+    EXPECT_EQ(data.betFlags, (std::array<std::uint8_t, 5>{})) << "old bets";
 }
 
 TEST(messages_bounds, MorePlayersThanTheTowerHasPlaces) {

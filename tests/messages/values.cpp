@@ -56,6 +56,15 @@ TEST(messages_values, AttributesArriveInTheirOrder) {
     EXPECT_EQ(client.model.getFighters()[12].power, 2180);
 }
 
+TEST(messages_values, ANewLevelIsNotTheOnlyChange) {
+    Bench client;
+    client.model.getFighters()[12] = {.id = 12};
+    client.receive(extended(208, fields(12_4, 3_1, 2_1, 31_4, 6_1, 700_4, 7_1, 900_4)));
+    const Fighter& fighter = client.model.getFighters()[12];
+    EXPECT_EQ(std::tuple(int(fighter.level), int(fighter.practiceExp), int(fighter.practiceExpMax)),
+              std::tuple(31, 700, 900));
+}
+
 TEST(messages_values, TaskSaysWhatHappenedToIt) {
     Bench client;
     client.receive(plain(84, fields(123_4, 0x0102_2)));

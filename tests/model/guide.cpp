@@ -120,6 +120,19 @@ TEST_F(model_guide, FirstRuleThatHoldsStartsItsProgress) {
     EXPECT_EQ(guide.getProgress(), 0);
 }
 
+TEST_F(model_guide, EachVocationHasABookOfItsOwn) {
+    folder.writeToPackage("config/general.xml",
+                          "<t><g id='1' career='1'/><g id='3' career='2'/><g id='5' career='3'/></t>");
+    for (auto [character, book] : std::map<std::uint16_t, int>{{1, 1200}, {3, 1204}, {5, 1207}}) {
+        model.getFighters() = {{character, {.id = character, .level = 40, .citta = {1}}}};
+        tasks({}, {214});
+        for (int item : {1200, 1204, 1207}) {
+            model.getItems() = {{item, {item, 0, 1}}};
+            EXPECT_EQ(guide.getProgress(), item == book ? 23 : 0) << character << " " << item;
+        }
+    }
+}
+
 TEST_F(model_guide, TheDrumIsUsedOnceWhileTheAnswerIsUnderWay) {
     Connection connection;
     connection.open();

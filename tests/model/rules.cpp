@@ -8,6 +8,7 @@
 #include "config/EquipSuitConfig.h"
 #include "config/ItemConfig.h"
 #include "config/ItemPropConfig.h"
+#include "core/CoreSlots.h"
 #include "logic/DataManager.h"
 #include "logic/records/Player.h"
 #include "logic/rules/EnhanceRules.h"
@@ -68,6 +69,14 @@ TEST_F(model_rules, EnhancingShowsWhatItGivesNowAndNext) {
     EXPECT_EQ(EnhanceRules::shownHp(1, ring, 3).now, 360);
     EXPECT_EQ(EnhanceRules::shownHp(1, ring, 0).now, 0);
     EXPECT_EQ(EnhanceRules::shownHp(1, ring, 12).next, 0);
+}
+
+TEST_F(model_rules, TheCampIsDueFromLevelThirtyOne) {
+    model.getUser().country = 2;
+    for (auto [level, isDue] : {std::pair(30, false), {31, true}}) {
+        model.getFighters()[1] = {.id = 1, .level = std::uint8_t(level)};
+        EXPECT_EQ(slots::isCampUnchosen(), isDue) << level;
+    }
 }
 
 TEST_F(model_rules, TrumpsGrowByMelting) {

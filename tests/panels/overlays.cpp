@@ -1,3 +1,4 @@
+#include "UI/common/widgets/AddItemNode.h"
 #include "UI/panels/GmPanel.h"
 #include "UI/panels/HomeSpacePanel.h"
 #include "UI/panels/NotifyPanel.h"
@@ -78,6 +79,19 @@ TEST_F(panels_overlays, MapHearsWhatNothingElseTakesUnlessTheTutorialPoints) {
     tap({100, 100});
     guide.setPointerID(0);
     EXPECT_EQ(home->clicks, 1);
+}
+
+TEST_F(panels_overlays, WhatThePlayerGainsFliesToTheBag) {
+    const Rect bag(800, 10, 60, 60);
+    GameLogic::sharedGameLogic()->setBtnPackRect(bag);
+    AddItemNode::create(current());
+    ui->addItem(502);
+    ui->update(1);
+    const std::string icon = GameLogic::sharedGameLogic()->getItemFile(502);
+    float nearest = 1000;
+    for (int i = 0; i < 25; ++i, pass(0.05f)) nearest = std::min(nearest, bag.centre().distance(at(icon)));
+    EXPECT_LT(nearest, 40);
+    EXPECT_FALSE(find(icon));
 }
 
 TEST_F(panels_overlays, ANoticeReplacesTheLastAndGoesInRealTime) {

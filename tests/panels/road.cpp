@@ -4,6 +4,7 @@
 #include "UI/panels/TaskPanel.h"
 #include "core/CommonUI.h"
 #include "logic/rules/SpecialTasks.h"
+#include "tests/model/Folder.h"
 #include "tests/panels/PanelTest.h"
 
 namespace {
@@ -93,6 +94,12 @@ TEST_F(panels_road, HandingInPicksTheAwardThatFitsAndTheTrackerKnowsWhereTo) {
 }
 
 TEST_F(panels_road, TheThirdVocationIsHandedItsOwnMask) {
+    // As many awards as a task can have, and only the last one fits.
+    const Folder folder;
+    files::setPackageDirectory(buildFolder() + "/package/");
+    std::string awards;
+    for (int i = 0; i < 7; ++i) awards += "1601,1,1,";
+    folder.write("config/ClientTaskConf.xml", "<t><t id='204' awardTools='" + awards + "1602,1,1'/></t>");
     model.getFighters() = {{5, {.id = 5, .level = 10}}};
     model.getTasks() = {{.taskType = 1, .taskId = 204, .isCompleted = 1}};
     talkWith(4110, {204});

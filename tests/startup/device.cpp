@@ -59,6 +59,30 @@ TEST_F(startup_device, VersionIsOneNumberOfThreeParts) {
     }
 }
 
+TEST_F(startup_device, EachQuestionGoesToItsOwnMethodOfTheDevice) {
+    const std::string device = Client::getAndroidUserInterface();
+    for (auto [method, answer] : std::map<std::string, javaBridge::Value>{{"GetLatitude", 39.9},
+                                                                          {"GetLongitude", 116.4},
+                                                                          {"GetIsOpenLocationGPS", false},
+                                                                          {"GetIsOpenLocationNet", true}})
+        javaBridge::answer(device, method, [answer](const javaBridge::Arguments&) { return answer; });
+    EXPECT_EQ(std::pair(Client::getLatitude(), Client::getLongitude()), std::pair(39.9, 116.4));
+    EXPECT_EQ(std::pair(Client::getIsOpenLocationGPS(), Client::getIsOpenLocationNet()), std::pair(false, true));
+}
+
+TEST_F(startup_device, ThePortalIsForItsOwnVips) {
+    static int opened = 0;
+    javaBridge::answer(Client::getAndroidUserInterface(), "JumpURL", [](const javaBridge::Arguments&) {
+        ++opened;
+        return javaBridge::Value();
+    });
+    for (auto [type, shown] : {std::pair(0, 0), {2, 0}, {1, 1}}) {
+        account().loginVars.vip.type = type;
+        PlatformLogic::sharedPlatformLogic()->gotoVipPage();
+        EXPECT_EQ(opened, shown) << type;
+    }
+}
+
 TEST_F(startup_device, TimesAndReplacements) {
     for (auto [seconds, text] : std::vector<std::pair<int, std::string>>{{0, "00:00:00"},
                                                                          {86399, "23:59:59"},
