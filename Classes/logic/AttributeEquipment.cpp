@@ -10,6 +10,7 @@
 #include "logic/AttributeManager.h"
 #include "logic/records/ItemKinds.h"
 #include "logic/records/Player.h"
+#include "logic/rules/ArtefactRules.h"
 #include "logic/rules/EnhanceRules.h"
 #include "logic/rules/EquipSoulRules.h"
 #include "logic/rules/MeltRules.h"
@@ -156,10 +157,10 @@ void AttributeManager::addFighterAttributeWithGodEquipment(Fighter_Attribute& at
     for (const auto& [slot, piece] : fighter.equipments) {
         if (!piece.eqId) continue;
         const ItemInfo item = tables().getItemConfig()->getItemInfo(piece.eqId);
-        if (item.type != ItemType::Artefact || (item.color != 4 && item.color != 5)) continue;
-        const float level = float(piece.god_weapon.currentLevel + 1);
-        const double perLevel = item.color == 5 ? 0.008 : 0.005;
-        addFighterAttributeWithPropItem(attribute, propOf(item), float(perLevel * (level * level)));
+        if (item.type != ItemType::Artefact) continue;
+        const double growth = ArtefactRules::growth(piece.god_weapon, item.color);
+        if (!growth) continue;
+        addFighterAttributeWithPropItem(attribute, propOf(item), float(growth));
         for (const mosaic_info_type& seal : piece.god_weapon.mosaicInfos)
             for (const attrib_info_type& attrib : seal.attribs)
                 convertGodWeaponAttribute(attribute, attrib.attribType, attrib.attribValue);

@@ -11,6 +11,7 @@
 #include "devserver/replies/Modes.h"
 #include "logic/ServerName.h"
 #include "logic/records/Modes.h"
+#include "logic/rules/ArenaRules.h"
 #include "time/WallClock.h"
 
 // The duel ranking and the trials. The player wins every fight.
@@ -19,8 +20,8 @@ namespace {
 
 using replies::TrialChange;
 
-constexpr int ranks = 200, firstRank = 120, rivalsOfPage = 5, opponents = 5;
-constexpr unsigned flipFee = 100, goldOfFavour = 10;
+constexpr int ranks = 200, firstRank = 120, rivalsOfPage = 5;
+constexpr unsigned goldOfFavour = 10;
 enum TrialState : std::uint8_t { Open, Won, Abandoned };
 
 ArenaInfo rival(int rank) {
@@ -64,7 +65,7 @@ struct Trials : ArenaNewFightInfo {
     // Those who are beaten stay so.
     void drawOpponents() {
         athlRivalInfoList.clear();
-        for (int i = 0; i < opponents; ++i, ++drawn)
+        for (int i = 0; i < ArenaRules::opponentsOfTrial; ++i, ++drawn)
             athlRivalInfoList.push_back({.userName = format("散修%02d", drawn + 1),
                                          .career = std::uint8_t(1 + drawn % 3),
                                          .sex = std::uint8_t(drawn % 2),
@@ -160,8 +161,9 @@ void takeRankAward(Request& request) {
 
 template <int pages>
 void flip(Request& request) {
-    if (!pay(request, Money::Tael, flipFee)) return refuse(request, "银币不足");
     int& last = request.player.of<Ranking>().lastShown;
+    const unsigned fee = ArenaRules::flipFee(unsigned(last - rivalsOfPage + 1));
+    if (!pay(request, Money::Tael, fee)) return refuse(request, "银币不足");
     last = std::clamp(last + pages * rivalsOfPage, rivalsOfPage, ranks);
     tellRanking(request);
 }
@@ -178,7 +180,7 @@ void chooseTrial(Request& request) {
     if (!trials.athlPhy) return refuse(request, "体力不足");
     --trials.athlPhy;
     trials.state = 1;
-    trials.winNum = opponents;
+    trials.winNum = ArenaRules::opponentsOfTrial;
     trials.athlDifficulty = difficulty;
     trials.athlCategory = category;
     trials.award = chosen->award;

@@ -199,17 +199,16 @@ void join(Request& request) {
 
 void found(Request& request) {
     enum { Done, NameTaken, NoSilver = 3, LowLevel, NoCamp };
-    constexpr int price = 1000, lowestLevel = 30;
     Player& player = request.player;
     const std::string name = request.body.readString(), group = request.body.readString();
     const int result = std::ranges::count(allClans(player), name, &ClanItemInfo::clanName) ? NameTaken
                        : player.user.country >= camps                                      ? NoCamp
-                       : player.character().level < lowestLevel                            ? LowLevel
-                       : owned(player, Money::Tael) < price                                ? NoSilver
+                       : player.character().level < foundingLevel                          ? LowLevel
+                       : owned(player, Money::Tael) < foundingPrice                        ? NoSilver
                                                                                            : Done;
     request.answer(replies::clanFounded(result));
     if (result != Done) return;
-    pay(request, Money::Tael, price);
+    pay(request, Money::Tael, foundingPrice);
     ClanSelfInfo& info =
         enter(player, {.Id = foundedClan, .clanName = name, .level = 1, .countMax = 50}, Leader, 1).info;
     info.zw = group;

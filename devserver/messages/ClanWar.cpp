@@ -7,6 +7,7 @@
 #include "devserver/messages/Clan.h"
 #include "devserver/replies/Fields.h"
 #include "devserver/replies/Reply.h"
+#include "logic/rules/ClanRules.h"
 #include "time/WallClock.h"
 
 // The clan war. The player's clan wins every battlefield but the second.
@@ -158,7 +159,7 @@ void tellStrengthenings(Request& request) {
 
 void strengthen(Request& request) {
     const int id = request.body.readByte();
-    if (id > 12 || !pay(request, Money::Gold, 3)) return tellStrengthenings(request);
+    if (id > 12 || !pay(request, Money::Gold, ClanRules::warSkillPrice)) return tellStrengthenings(request);
     warOf(request).round.strengthenings |= std::uint16_t(1 << id);
     request.answer(plain(90, fields(u8(4), u8(id))));
 }

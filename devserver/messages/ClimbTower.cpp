@@ -8,17 +8,19 @@
 #include "devserver/replies/Modes.h"
 #include "logic/records/Modes.h"
 #include "logic/records/Profile.h"
+#include "logic/rules/ClimbTowerRules.h"
 #include "time/WallClock.h"
 
 // The tower challenge, and the monthly card, which counts its quick battles.
 namespace devserver {
+using namespace ClimbTowerRules;
+
 namespace {
 
 enum { Changed = 1, Battle = 2, Replay = 3, Award = 4, State = 5, Ticket = 6, QuickBattle = 7 };
-constexpr int awardsOfDay = 3, purchasesOfDay = 5, ticketPrice = 300;
 
 struct Climb : ClimbTowerData {
-    Climb() { ticketCount = 5; }
+    Climb() { ticketCount = ticketsOfDay; }
 };
 
 const startsWith start("tao", [](Player& player, const World& world) {

@@ -12,6 +12,7 @@
 #include "devserver/messages/People.h"
 #include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Battles.h"
+#include "logic/rules/LockEvilRules.h"
 #include "time/WallClock.h"
 
 // The lock-evil tower. --set lockevil.reward=1 has a reward waiting for a layer that was held, =2 for one that was
@@ -21,7 +22,8 @@ namespace {
 
 namespace reply = replies::lockEvil;
 
-constexpr int speedUpCharm = 465, spiritDew = 466, hour = 3600;
+using LockEvilRules::speedUpCharm, LockEvilRules::spiritDew;
+constexpr int hour = 3600;
 
 struct Tower {
     int today = 0, history = 0, guarded = 0;
@@ -152,11 +154,12 @@ void fight(Request& request) {
 }
 
 void autoSeal(Request& request) {
-    constexpr int silverPerLayer = 50, experiencePerLayer = 1200, noSilver = 1, atRecord = 2;
+    constexpr int experiencePerLayer = 1200, noSilver = 1, atRecord = 2;
     Tower& tower = request.player.of<Tower>();
     const int layers = std::min<int>(request.body.readByte(), tower.history - tower.today);
     if (layers < 1) return request.answer(reply::autoSealRefused(atRecord));
-    if (!pay(request, Money::Tael, layers * silverPerLayer)) return request.answer(reply::autoSealRefused(noSilver));
+    if (!pay(request, Money::Tael, unsigned(layers) * LockEvilRules::autoSealPrice))
+        return request.answer(reply::autoSealRefused(noSilver));
     tower.today += layers;
     request.answer(reply::autoSealed(tower.today, layers * experiencePerLayer));
 }

@@ -6,6 +6,7 @@
 #include "UI/common/widgets/FightingPlayer.h"
 #include "devserver/replies/Modes.h"
 #include "logic/records/Modes.h"
+#include "logic/rules/ArenaRules.h"
 #include "tests/shop/ShopTest.h"
 #include "time/FrameLoop.h"
 #include "time/Scheduler.h"
@@ -102,7 +103,7 @@ TEST_F(arena_duels, ReportListOutlivesThePageThatOpenedIt) {
 }
 
 TEST_F(arena_duels, FlipFeeIsAskedForOnceAndItsYesSurvivesARebuild) {
-    EXPECT_EQ(arena::flipFee(500), 10u);
+    EXPECT_EQ(ArenaRules::flipFee(500), 10u);
     openRanking({"a"});
     user.tael = 99;
     press("更弱对手");

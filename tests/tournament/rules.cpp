@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "UI/lockevil/LockEvilRules.h"
+#include "UI/lockevil/LockEvilTexts.h"
 #include "UI/rank/RankTexts.h"
 #include "UI/tournament/TournamentRules.h"
 #include "UI/tournament/TournamentTexts.h"
@@ -88,9 +88,9 @@ TEST(tournament_rules, LayersAndRankValuesAreSpelledOut) {
 }
 
 TEST(tournament_rules, AutoSealOnlyLeadsUpwards) {
-    EXPECT_FALSE(lockEvil::canAutoSeal({9, 8}));
-    EXPECT_FALSE(lockEvil::canAutoSeal({8, 8}));
-    EXPECT_EQ(lockEvil::autoSealOffer({7, 8}).question, "确定花费50银币封印第8层吗?");
-    EXPECT_EQ(lockEvil::autoSealOffer({7, 12}).question, "确定花费250银币封印第8~12层吗?");
-    EXPECT_EQ(lockEvil::autoSealOffer({0, 300}).cost, 44u * 50);
+    EXPECT_FALSE(LockEvilRules::canAutoSeal({9, 8}));
+    EXPECT_FALSE(LockEvilRules::canAutoSeal({8, 8}));
+    EXPECT_EQ(lockEvil::autoSealQuestion(LockEvilRules::autoSealOffer({7, 8})), "确定花费50银币封印第8层吗?");
+    EXPECT_EQ(lockEvil::autoSealQuestion(LockEvilRules::autoSealOffer({7, 12})), "确定花费250银币封印第8~12层吗?");
+    EXPECT_EQ(LockEvilRules::autoSealOffer({0, 300}).cost, 44u * 50);
 }

@@ -12,6 +12,7 @@
 #include "logic/ServerName.h"
 #include "logic/records/Modes.h"
 #include "logic/records/Player.h"
+#include "logic/rules/ArenaRules.h"
 #include "scene/Motions.h"
 
 namespace {
@@ -102,7 +103,7 @@ void ArenaRivalDetailPage::challenge(const std::string& name) {
 
 void ArenaRivalDetailPage::flipPage(arena::Rivals which) {
     const auto& rivals = model().getArenaInfoStruct().playerList;
-    const unsigned fee = arena::flipFee(rivals.empty() ? 0 : rivals.front().index);
+    const unsigned fee = ArenaRules::flipFee(rivals.empty() ? 0 : rivals.front().index);
     if (model().getUser().tael < fee) return notice(format("银币不足%u无法翻页！！！", fee));
     if (flipFeeAccepted) return arena::requestRivals(which);
     ask({.title = "提示", .text = format("翻页需要消耗%u银币", fee), .yes = [which] {

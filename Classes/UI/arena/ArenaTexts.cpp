@@ -6,6 +6,7 @@
 #include "base/Log.h"
 #include "config/ListText.h"
 #include "logic/records/Modes.h"
+#include "logic/rules/ArenaRules.h"
 
 namespace {
 
@@ -36,10 +37,6 @@ std::string arena::rivalCaption(const ArenaInfo& rival) {
     return format("Lv.%u %s\n<%s>", rival.level, rival.userName.c_str(), camp);
 }
 
-unsigned arena::flipFee(std::uint32_t firstRank) {
-    return firstRank >= 500 ? 10 : 100;
-}
-
 arena::TrialAward arena::trialAward(const std::string& text) {
     if (std::count(text.begin(), text.end(), ':') != 1) return {};
     const size_t colon = text.find(':');
@@ -61,5 +58,5 @@ int arena::opponentHead(int career, int sex) {
 }
 
 int arena::opponentsBeaten(int winNum) {
-    return std::clamp(opponentsOfTrial - winNum, 0, opponentsOfTrial);
+    return std::clamp(ArenaRules::opponentsOfTrial - winNum, 0, ArenaRules::opponentsOfTrial);
 }

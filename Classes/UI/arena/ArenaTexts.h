@@ -1,5 +1,4 @@
 #pragma once
-#include <cstdint>
 #include <string>
 
 #include "base/Geometry.h"
@@ -10,11 +9,8 @@ namespace arena {
 
 // -- Duels
 std::string rivalCaption(const ArenaInfo& rival);
-// In silver, by the best rank on the page that is left.
-unsigned flipFee(std::uint32_t firstRank);
 
 // -- Trials
-constexpr int opponentsOfTrial = 5;
 enum TrialState { Open, Won, Abandoned };
 
 struct TrialAward {

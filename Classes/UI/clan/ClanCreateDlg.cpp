@@ -5,6 +5,7 @@
 #include "UI/clan/ClanLook.h"
 #include "UI/clan/ClanRequests.h"
 #include "UI/common/kit/DialogFrame.h"
+#include "base/Log.h"
 #include "input/TextField.h"
 #include "logic/rules/ClanRules.h"
 
@@ -24,7 +25,9 @@ void ClanCreateDlg::init() {
     name_ = putField("帮派名称 （最多可输入5个中文字符）", "task/createFrame1.png", 81.5f);
     if (clan::hasGroups()) group_ = putField("帮派群组", "task/createFrame1.png", 66.5f);
     declaration_ = putField("帮派宣言", "task/createFrame2.png", 51.5f, 4);
-    putText(this, "创建人等级必须达到30级，创建需消耗1000银币", {50, 22}, clan::centred(10, clan::green));
+    putText(this,
+            format("创建人等级必须达到%d级，创建需消耗%u银币", ClanRules::foundingLevel, ClanRules::foundingPrice),
+            {50, 22}, clan::centred(10, clan::green));
     putButton(this, "创建帮派", {this, &ClanCreateDlg::found}, {50, 14});
     liftForKeyboard();
 }

@@ -13,6 +13,7 @@
 #include "config/SkillLevelConfig.h"
 #include "logic/records/ItemKinds.h"
 #include "logic/records/Player.h"
+#include "logic/rules/ArtefactRules.h"
 #include "logic/rules/MeltRules.h"
 #include "logic/rules/SealRules.h"
 #include "logic/rules/SkillRules.h"
@@ -90,14 +91,13 @@ DetailLines trump(const Equipment& piece, const ItemInfo& item) {
 // --- Divine weapons
 
 DetailLines grownAttributes(const god_weapon_info& weapon, const ItemInfo& item) {
-    const int level = weapon.currentLevel + 1;
-    const double growth = item.color == 4 ? 0.005 : item.color == 5 ? 0.008 : 0;
+    const double growth = ArtefactRules::growth(weapon, item.color);
     const ItemPropInfo prop = propOf(item);
-    DetailLines lines{{format("神器等级：%d", level), ink::light}};
+    DetailLines lines{{format("神器等级：%d", weapon.currentLevel + 1), ink::light}};
     for (int type = 0; type < qv::BASIC_ATTRIBUTE_COUNT; ++type) {
         const auto [base, name, valueType] = ItemPropConfig::getBasicAttribByType(prop, qv::BASIC_ATTRIBUTE_TYPE(type));
         if (valueType == ATTRIBUTE_VALUE_UNKNOWN || base == 0) continue;
-        const float value = float(base * (1 + growth * level * level));
+        const float value = float(base * (1 + growth));
         lines.push_back({.text = valueType == ATTRIBUTE_VALUE_PLAIN ? format("+%d %s", int(value), name.c_str())
                                                                     : format("+%.2f%% %s", value * 100, name.c_str()),
                          .x = DetailLine::indent});

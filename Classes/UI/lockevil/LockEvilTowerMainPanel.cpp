@@ -10,7 +10,7 @@
 #include "UI/lockevil/LockEvilRankDlg.h"
 #include "UI/lockevil/LockEvilRequests.h"
 #include "UI/lockevil/LockEvilRewardDlg.h"
-#include "UI/lockevil/LockEvilRules.h"
+#include "UI/lockevil/LockEvilTexts.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/MonsterConfig.h"
@@ -28,6 +28,7 @@
 #include "scene/Stage.h"
 
 using namespace lockEvil;
+using namespace LockEvilRules;
 using Self = LockEvilTowerMainPanel;
 
 namespace {
@@ -86,7 +87,7 @@ void useSpiritPool() {
 void autoSeal() {
     if (!canAutoSeal(tower())) return;
     const AutoSealOffer offer = autoSealOffer(tower());
-    confirm(offer.question, [offer] {
+    confirm(autoSealQuestion(offer), [offer] {
         if (model().getUser().tael < offer.cost) return notice("银币不足,无法自动封神");
         requestAutoSeal(offer.layers);
     });

@@ -17,21 +17,18 @@
 #include "logic/GameLogic.h"
 #include "logic/records/Modes.h"
 #include "logic/records/Profile.h"
+#include "logic/rules/ClimbTowerRules.h"
 #include "scene/Stage.h"
 
-namespace {
+using namespace ClimbTowerRules;
 
-constexpr int awardsOfDay = 3, purchasesOfDay = 5, mostTickets = 30, firstQuickFloor = 101;
+namespace {
 
 // Outlives the dialog, which replaces itself after every battle.
 bool g_selectQuickBattle = false;
 
 bool hasMonthlyCard() {
     return GameLogic::sharedGameLogic()->getYueKa98LeftDay() >= 1;
-}
-
-int quickBattlesOfDay() {
-    return hasMonthlyCard() ? 50 : 5;
 }
 
 void await(EventType answer) {
@@ -195,8 +192,8 @@ void ClimbTowerDlg::refreshAward() {
 }
 
 void ClimbTowerDlg::refreshQuickBattleText() {
-    quickText_->setString(
-        format("进行快速挑战（%d / %d）", model().getYueKa98Info().abyssFastChallengeCount, quickBattlesOfDay()));
+    quickText_->setString(format("进行快速挑战（%d / %d）", model().getYueKa98Info().abyssFastChallengeCount,
+                                 quickBattlesOfDay(hasMonthlyCard())));
 }
 
 // -- The server
@@ -229,17 +226,19 @@ void ClimbTowerDlg::onTowerState(int result) {
 // -- The player
 
 void ClimbTowerDlg::onBtnBattleClick() {
-    if (!model().getClimbTowerData().ticketCount) return notice("净魔符耗尽，无法继续战斗，每天0:00将会恢复5个净魔符");
+    if (!model().getClimbTowerData().ticketCount)
+        return notice(format("净魔符耗尽，无法继续战斗，每天0:00将会恢复%d个净魔符", ticketsOfDay));
     if (g_selectQuickBattle) return quickBattle();
     tower::requestBattle(floor_);
     await(EventType_ClimbTower);
 }
 
 void ClimbTowerDlg::quickBattle() {
-    if (model().getYueKa98Info().abyssFastChallengeCount >= quickBattlesOfDay())
+    if (model().getYueKa98Info().abyssFastChallengeCount >= quickBattlesOfDay(hasMonthlyCard()))
         return notice(hasMonthlyCard() ? "今日万魔深渊快速挑战次数已经用尽"
-                                       : "开通光阴仙阵额外使用万魔深渊快速挑战45次");
-    if (floor_ < firstQuickFloor) return notice("快速挑战在通关100层后开启");
+                                       : format("开通光阴仙阵额外使用万魔深渊快速挑战%d次",
+                                                quickBattlesOfDay(true) - quickBattlesOfDay(false)));
+    if (floor_ < firstQuickFloor) return notice(format("快速挑战在通关%d层后开启", firstQuickFloor - 1));
     if (!quickGuard_.isReachTime()) return notice("点击过于频繁");
     quickGuard_.setReach(false);
     tower::requestQuickBattle(floor_);
@@ -259,7 +258,7 @@ void ClimbTowerDlg::onBtnBuyPowerClick() {
     const ClimbTowerData& state = model().getClimbTowerData();
     if (state.buyCount >= purchasesOfDay) return notice("今日可购买数量已经达到上限");
     if (state.ticketCount >= mostTickets) return notice("当前净魔符数量已达到上限,无法继续购买");
-    ask(format("是否使用300仙石购买1个净魔符，本日还可购买%d次", purchasesOfDay - state.buyCount), [] {
+    ask(format("是否使用%u仙石购买1个净魔符，本日还可购买%d次", ticketPrice, purchasesOfDay - state.buyCount), [] {
         tower::requestTicket();
         await(EventType_ClimbTower);
     });

@@ -60,6 +60,12 @@ std::vector<ArtefactRules::Material> ArtefactRules::enhanceMaterials(const Equip
     return materials;
 }
 
+double ArtefactRules::growth(const god_weapon_info& artefact, int colour) {
+    constexpr int purple = 4, orange = 5;
+    const int level = artefact.currentLevel + 1;
+    return (colour == orange ? 0.008 : colour == purple ? 0.005 : 0) * level * level;
+}
+
 int ArtefactRules::enhanceChance(int skillLevel, const Material& material) {
     if (skillLevel >= topSkillLevel) return -1;
     if (material.cell.itemId == starIron) return 20;

@@ -5,6 +5,7 @@
 #include "logic/rules/InheritRules.h"
 
 struct Equipment;
+struct god_weapon_info;
 
 // What can be done with an artefact, and with what. Its levels are stored from 0 and shown from 1.
 namespace ArtefactRules {
@@ -15,6 +16,9 @@ std::vector<int> artefacts(int fighterId);
 // What the bag has for smelting and for sealing: each half of a stack whole, the bound one first.
 std::vector<Bag::Cell> fragments();
 std::vector<Bag::Cell> sealMaterials();
+
+// By how much smelting raises the plain attributes: 0.5 is half as much again. Below purple they stay as they are.
+double growth(const god_weapon_info& artefact, int colour);
 
 // -- Enhancing the skill
 

@@ -20,6 +20,9 @@ bool mayLeave(int post, int members);
 
 // -- Founding
 
+constexpr int foundingLevel = 30;
+// In silver.
+constexpr unsigned foundingPrice = 1000;
 const char* refusalOfFounding(const std::string& name, const std::string& group, const std::string& declaration);
 
 // -- Sciences and skills
@@ -47,5 +50,10 @@ struct Donation {
 };
 Donation checkDonation(int science, const std::string& typed);
 const char* refusalOfUpgrade(int skill);
+
+// -- The clan war
+
+// In gold, for each skill that strengthens the player for one battle.
+constexpr unsigned warSkillPrice = 3;
 
 }  // namespace ClanRules

@@ -7,6 +7,7 @@
 #include "logic/DataManager.h"
 #include "logic/records/Clan.h"
 #include "logic/records/Player.h"
+#include "logic/rules/ClanRules.h"
 
 using namespace clanWar;
 using clan::leftAligned, clan::outlined;
@@ -18,7 +19,7 @@ constexpr std::array names{"攻击强化", "防御强化", "生命强化", "身�
 static void askToBuy(int id) {
     if (model().getClanWarOutFightInfo().status != War || model().getClanWarInSideFightInfo().status != Preparing)
         return clan::prompt("帮派战技能只有在准备阶段才能使用 !");
-    ask("帮派战使用技能需要消耗3仙石哦 !", [id](Pair&) { requestStrengthen(id); });
+    ask(format("帮派战使用技能需要消耗%u仙石哦 !", ClanRules::warSkillPrice), [id](Pair&) { requestStrengthen(id); });
 }
 
 BattleIntensifyDlg* BattleIntensifyDlg::create(Node* parent) {
@@ -66,7 +67,7 @@ void BattleIntensifyDlg::drawOffer(Node* cell, int id) {
         putPicture(row, "task/qianghuaT.png", {64, 29.1f});
         return;
     }
-    putText(row, "x 3", {72.4f, 77.5f}, leftAligned(12));
+    putText(row, format("x %u", ClanRules::warSkillPrice), {72.4f, 77.5f}, leftAligned(12));
     putPicture(row, "home/profile/gold.png", {89.6f, 77.5f});
     list_->putButton(row, "购 买", [id] { askToBuy(id); }, {62.6f, 29.1f});
 }

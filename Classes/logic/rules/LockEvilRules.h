@@ -1,26 +1,24 @@
 #pragma once
-#include <string>
 
 struct CTLockEvilTowerInfo;
 
-namespace lockEvil {
+// The lock-evil tower, whose layers are sealed from the lowest up, every day anew.
+namespace LockEvilRules {
 
 constexpr int speedUpCharm = 465, spiritDew = 466;
-
-// "第一百零五层"
-std::string layerTitle(int layer);
 
 // Of the layer that is looked at.
 bool isSealed(const CTLockEvilTowerInfo& tower);
 bool isOwn(const CTLockEvilTowerInfo& tower);
 
 // Sealing the layers from today's record up to the best ever, for silver.
+constexpr unsigned autoSealPrice = 50;  // for each layer
 bool canAutoSeal(const CTLockEvilTowerInfo& tower);
 struct AutoSealOffer {
-    int layers;
+    int first, last;
+    int layers;  // that are paid for
     unsigned cost;
-    std::string question;
 };
 AutoSealOffer autoSealOffer(const CTLockEvilTowerInfo& tower);
 
-}  // namespace lockEvil
+}  // namespace LockEvilRules

@@ -1,8 +1,7 @@
-#include "UI/lockevil/LockEvilRules.h"
+#include "UI/lockevil/LockEvilTexts.h"
 
 #include "base/Log.h"
 #include "config/ScreenTables.h"
-#include "logic/records/Modes.h"
 
 namespace lockEvil {
 
@@ -22,25 +21,10 @@ std::string layerTitle(int layer) {
     return "第" + numeral(layer) + "层";
 }
 
-bool isSealed(const CTLockEvilTowerInfo& tower) {
-    return tower.currentLayerCursor <= tower.my_todayLayerRecord;
-}
-
-bool isOwn(const CTLockEvilTowerInfo& tower) {
-    return tower.currentLayerCursor == tower.my_deamon_layer;
-}
-
-bool canAutoSeal(const CTLockEvilTowerInfo& tower) {
-    return tower.my_historyLayerRecord > tower.my_todayLayerRecord;
-}
-
-AutoSealOffer autoSealOffer(const CTLockEvilTowerInfo& tower) {
-    constexpr unsigned silverPerLayer = 50;
-    const int first = tower.my_todayLayerRecord + 1, last = tower.my_historyLayerRecord;
-    const std::uint8_t layers = std::uint8_t(last - first + 1);  // as many as the request can carry
-    const unsigned cost = layers * silverPerLayer;
+std::string autoSealQuestion(const LockEvilRules::AutoSealOffer& offer) {
+    const auto [first, last, layers, cost] = offer;
     const std::string range = first == last ? std::to_string(first) : format("%d~%d", first, last);
-    return {layers, cost, format("确定花费%u银币封印第%s层吗?", cost, range.c_str())};
+    return format("确定花费%u银币封印第%s层吗?", cost, range.c_str());
 }
 
 }  // namespace lockEvil
