@@ -9,6 +9,7 @@
 #include "config/NameConfig.h"
 #include "config/SoulStrengthConfig.h"
 #include "config/TaskConfig.h"
+#include "logic/GameLogic.h"
 #include "tests/config/TableFiles.h"
 
 // An odd file costs its rows, never the game.
@@ -26,6 +27,11 @@ TEST_F(config_damaged, MissingAndCutOffFilesHaveNoRows) {
     EXPECT_EQ(tables.getMapConfig()->getRandBuildingID(), 0);
     EXPECT_EQ(tables.getNameConfig()->getFullName(1), "");
     EXPECT_EQ(tables.getSoulStrengthConfig()->getSoulStrengthConfigInforByNeed(1, 0).need, 0);
+}
+
+TEST_F(config_damaged, FigureOfAnEndlessCareerIsTheLastOne) {
+    files.write("general", "<general id='7' gender='2147483647' career='2147483647'/>");
+    EXPECT_EQ(GameLogic::sharedGameLogic()->getModelID(7, false), "2147483647");
 }
 
 TEST_F(config_damaged, ListsStayInsideTheirRecords) {

@@ -84,6 +84,9 @@ TEST_F(script_crashes, CallsGiveTheirErrorOrTheirResult) {
              {"helper:execModuleFuncWithLuaValue('taker', 'take', '13800138000') return got", "string 13800138000"},
              {"helper:execWithLuaValue('take', {})", "the value is neither a number nor a text"},
 
+             {"FighterDlg:createForExpedition(scene(), -2 ^ 31, 0) return 'served first'", "served first"},
+             {"ItemInforSkillView:createWithPackItemPageLua(scene(), 2 ^ 31 - 1) return 'no next layer'",
+              "no next layer"},
              {"return TimeUtil:sharedTimeUtil():getSecondInOneDay(1, 2, 3)", "3723"},
              {"return TimeUtil:sharedTimeUtil():getSecondInOneDay(2e9, 0, 0)", "2147483647"},
              {"return DataManager:sharedDataManager():getSecondsInOneDay(-2e9, 0, 0)", "-2147483648"},
