@@ -27,3 +27,21 @@ TEST_F(scenes_scripts, EverySceneOutlivesTheLossOfItsChildren) {
         pass(2);
     }
 }
+
+// A screen that leaves the stage loses its children, also when a script only puts it elsewhere.
+TEST_F(scenes_scripts, PanelsOutliveTheMoveOfTheirScene) {
+    ui->enterScene(SceneType_Home);
+    pass(0.1f);
+    ScriptHost::get().runText(R"(
+        local scene = CommonUI:sharedCommonUI():getCurrentScene()
+        local stage = Stage:get():getScene()
+        local holder = Node:create()
+        stage:addChild(holder)
+        holder:addChild(scene)
+        stage:addChild(scene)
+    )");
+    pass(0.1f);
+    // The menu tells the chat panel beside it where its buttons stand.
+    ScriptHost::get().runText("FlexMenuPanel:create(CommonUI:sharedCommonUI():getCurrentScene())");
+    pass(1);
+}

@@ -17,5 +17,6 @@ void TouchHost::onExit() {
     touches::remove(this);
     // An event that comes later in this frame would find the object, but none of its children.
     if (auto* subscriber = dynamic_cast<EventHandler*>(this)) subscriber->unregisterAllEvents();
+    formerChildren_.insert(formerChildren_.end(), getChildren().begin(), getChildren().end());
     removeAllChildren();
 }

@@ -31,4 +31,6 @@ protected:
 private:
     TouchList touchList_;
     int priority_ = 0;
+    // The class above may still point at them when a script brings it back.
+    std::vector<RefPtr<Node>> formerChildren_;
 };
