@@ -6,13 +6,14 @@
 
 #include "base/Geometry.h"
 #include "base/Ref.h"
-#include "logic/records/Battle.h"
 
 class IPacket;
 class Pair;
 class Sprite;
 struct AttributeInfo;
+struct Battle;
 struct ChatStruct;
+struct Equipment;
 struct Preferences;
 
 // The rules the client applies by itself, and the small questions that screens, messages and scripts ask.
@@ -44,7 +45,7 @@ public:
     void reqBattleData(std::uint32_t reportId);
     // The answers are gathered instead of shown, and announced one by one.
     void reqBatchedBattleData(std::list<std::uint32_t> reportIds);
-    std::map<std::uint32_t, Battle> getBatchedBattleData() { return batchedBattles_; }
+    std::map<std::uint32_t, Battle> getBatchedBattleData();
     // Takes a gathered report out; empty when it has not arrived.
     Battle getBattleData(std::uint32_t reportId);
     bool parseBattleData(IPacket* body);
@@ -174,8 +175,6 @@ public:
 private:
     GameLogic() = default;
 
-    std::map<std::uint32_t, Battle> batchedBattles_;
-    std::list<Battle> battleQueue_;
     std::map<int, bool> hiddenReplays_;
     std::map<std::string, bool> queryAnswers_;
     std::list<std::string> dirtyWords_;

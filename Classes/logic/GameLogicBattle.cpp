@@ -5,6 +5,15 @@
 #include "logic/BattleDataParser.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
+#include "logic/records/Battle.h"
+
+// Here, so that the header does without the records of a battle.
+static std::map<std::uint32_t, Battle> batchedBattles;
+static std::list<Battle> battleQueue;
+
+std::map<std::uint32_t, Battle> GameLogic::getBatchedBattleData() {
+    return batchedBattles;
+}
 
 void GameLogic::reqBattleData(std::uint32_t reportId) {
     if (!reportId) return;
@@ -14,13 +23,13 @@ void GameLogic::reqBattleData(std::uint32_t reportId) {
 void GameLogic::reqBatchedBattleData(std::list<std::uint32_t> reportIds) {
     for (std::uint32_t reportId : reportIds) {
         if (!reportId) continue;
-        batchedBattles_[reportId] = Battle();
+        batchedBattles[reportId] = Battle();
         reqBattleData(reportId);
     }
 }
 
 Battle GameLogic::getBattleData(std::uint32_t reportId) {
-    const auto taken = batchedBattles_.extract(reportId);
+    const auto taken = batchedBattles.extract(reportId);
     return taken ? taken.mapped() : Battle();
 }
 
@@ -35,7 +44,7 @@ void GameLogic::switchAB(Battle& battle) {
 void GameLogic::processBattle(bool queueWhenOpen) {
     // Opening a screen delivers events, and one of them may bring the next battle.
     Battle battle = model().getBattle();
-    if (const auto batched = batchedBattles_.find(battle.reportId); batched != batchedBattles_.end()) {
+    if (const auto batched = batchedBattles.find(battle.reportId); batched != batchedBattles.end()) {
         batched->second = battle;
         Pair payload;
         payload.set("reportId", int(battle.reportId));
@@ -44,17 +53,17 @@ void GameLogic::processBattle(bool queueWhenOpen) {
     }
     // A story would hide it.
     if ((queueWhenOpen && hasUIObject("BattleDlg")) || hasUIObject("AnimationEffectScene")) {
-        battleQueue_.push_back(std::move(battle));
+        battleQueue.push_back(std::move(battle));
         return;
     }
     CommonUI::sharedCommonUI()->showBattleDlg(battle);
-    battleQueue_.clear();
+    battleQueue.clear();
 }
 
 bool GameLogic::processNextBattle() {
-    if (battleQueue_.empty()) return false;
-    Battle battle = std::move(battleQueue_.front());
-    battleQueue_.pop_front();
+    if (battleQueue.empty()) return false;
+    Battle battle = std::move(battleQueue.front());
+    battleQueue.pop_front();
     CommonUI::sharedCommonUI()->showBattleDlg(battle);
     return true;
 }

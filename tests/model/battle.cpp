@@ -10,6 +10,7 @@
 #include "logic/BattleDataParser.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
+#include "logic/records/Battle.h"
 #include "logic/ModelSlots.h"
 #include "logic/records/Player.h"
 

@@ -4,6 +4,7 @@
 
 #include "core/SendRequest.h"
 #include "logic/GameLogic.h"
+#include "logic/records/Battle.h"
 
 // The server reads only the first byte of a sub-id, and gets them in several widths.
 
