@@ -91,9 +91,6 @@ Reply cauldronFed(bool qualityChanged) {
 }
 
 static const Sample samples[]{
-    Sample([] {
-        return pack({{502, 3, 27}}, {{2600, 30001, 1, 3, {5001, 0}, {{1, 2}}}, {1600, 30002}, {3500, 30003}});
-    }),
     Sample([] { return packExtended(60); }),
     Sample([] { return packUsed(502, 0, 1); }),
 };

@@ -140,19 +140,4 @@ Reply clanDepotLog(int total, const std::vector<ClanDepotRecordItem>& newest) {
     });
 }
 
-static const Sample samples[]{
-    Sample([] {
-        return clanSkills({{1, 5}, {2, 6}});
-    }),
-    Sample([] {
-        ClanSelfInfo some;
-        some.name = some.gname = some.createName = some.watchName = "abc\x0C";
-        some.zw = some.notice = some.declaration = "text";
-        return clan(some);
-    }),
-    Sample([] {
-        return clans(2, 0, {{7, "abc\x0C", "Bob\x05\x02", 1, 3, 20, 50}, {8, "def", "Lin", 0, 1, 2, 50}});
-    }),
-};
-
 }  // namespace replies

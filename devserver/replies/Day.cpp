@@ -168,36 +168,9 @@ Reply campChosen(int camp) {
 }
 
 static const Sample samples[]{
-    Sample([] {
-        DailyData day;
-        day.copyData = {{.curCount = 1, .freeCount = 2, .holdId = {3, 7}}};
-        day.pkData = {{.curCount = 1, .freeCount = 2, .holdId = {4}}};
-        return dailyData(day);
-    }),
-    Sample([] {
-        ActiveData active;
-        active.activeList = {{0, {1, 2, 3}}, {1, {2, 0, 1}}};
-        active.isAwardList = {{1, 1}, {7, 1}};
-        return activityPoints(active);
-    }),
-    Sample([] {
-        return onlineGift({60, {{502, 1}, {503, 2}}});
-    }),
-    Sample([] {
-        return memberGifts({true, false, true, {{0, {{502, 1}, {503, 2}}}, {1, {{502, 3}}}}, {{502, 5}}});
-    }),
-    Sample([] {
-        return tavern({60, 1, {{12, 100}, {13, 200}}, 30, true});
-    }),
     Sample([] { return hired(0, 2); }),
     Sample([] { return wishPoints(60); }),
     Sample([] { return wished(0, 1); }),
-    Sample([] {
-        return practising({.time = 60, .type = 6, .PracticingfighterList = {1, 11}});
-    }),
-    Sample([] {
-        return practicePlaces({{.type = 1, .owner = "Bob\x0C", .protector = "Eve"}, {.type = 2}});
-    }),
     Sample([] { return campChosen(1); }),
 };
 

@@ -51,7 +51,6 @@ static Expedition sample() {
 }
 
 static const Sample samples[]{
-    Sample([] { return expedition(sample()); }),
     Sample([] { return expeditionLineUp(sample()); }),
     Sample([] { return expeditionFought(sample(), 2); }),
 };

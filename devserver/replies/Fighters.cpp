@@ -280,30 +280,11 @@ Reply retreatAnswer(int fighterId, int result) {
     return plain(55, body);
 }
 
-static Fighter sampleFighter() {
-    Fighter fighter;
-    fighter.id = 1;
-    fighter.equipments[1] = {2600, 30001, 0, 3, {5001}, {{1, 2}}};
-    fighter.equipments[10] = {1600, 30002};
-    Equipment weapon{3500, 30003};
-    weapon.god_weapon.mosaicInfos = {{7001, {{1, 20}, {2, 30}}}};
-    fighter.equipments[12] = weapon;
-    fighter.skills_1 = fighter.skills_2 = fighter.learnskills_1 = fighter.learnskills_2 = {{1, 101}, {2, 102}};
-    fighter.citta = fighter.learncitta = {1001, 1002};
-    fighter.buffs = {{1, 60}};
-    return fighter;
-}
-
 static const Sample samples[]{
-    Sample([] { return fighters({sampleFighter()}); }),
-    Sample([] { return gear(sampleFighter()); }),
     Sample([] { return fighterLevel(1, 12); }),
-    Sample([] { return talents(sampleFighter()); }),
-    Sample([] { return peerlessSkill(sampleFighter()); }),
+    Sample([] { return talents({.id = 1}); }),
+    Sample([] { return peerlessSkill({.id = 1}); }),
     Sample([] { return washed(3, 0); }),
-    Sample([] {
-        return soul({1, 2, 1, 5, 2500, {{1, 1}, {3, 1}}});
-    }),
     Sample([] { return soulOpened(1, 0); }),
     Sample([] { return soulLevel(1, 0, 6); }),
     Sample([] {
@@ -314,17 +295,8 @@ static const Sample samples[]{
     Sample([] { return dismissed(0, 11); }),
     Sample([] { return soulSea(0, 1); }),
     Sample([] { return inherited(0); }),
-    Sample([] {
-        return formations({101, {}, {101, 201}});
-    }),
     Sample([] { return formationUpgraded(102); }),
     Sample([] { return formationResult(true); }),
-    Sample([] {
-        return formationInUse({101, {{6, 1}, {7, 11}}});
-    }),
-    Sample([] {
-        return retreats({{11, 1, 3600}, {12, 2, 60}});
-    }),
     Sample([] { return retreatAnswer(11, 0); }),
 };
 

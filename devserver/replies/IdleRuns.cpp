@@ -33,12 +33,8 @@ Reply formationRun(const FormationAutoFightInfo& report) {
 
 static const Sample samples[]{
     Sample([] {
-        return hook({5010, 0, 1, 3600, 3});
-    }),
-    Sample([] {
         return dungeonRun({.type = 3, .copyID = 1, .floorID = 1, .npcID = 1, .FightDrops = {{14, 2}}});
     }),
-    Sample([] { return dungeonRun({.type = 6, .copyID = 1, .flag = 1, .gold = 5}); }),
     Sample([] {
         return formationRun({.type = 4, .fID = 1, .flagID = 1, .FightDrops = {{14, 2}}});
     }),

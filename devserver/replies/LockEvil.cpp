@@ -61,16 +61,8 @@ Reply reward(const CTLockEvilRewardInfo& reward) {
 }
 
 static const Sample samples[]{
-    Sample([] { return state({.my_todayLayerRecord = 3, .my_historyLayerRecord = 8}); }),
-    Sample([] { return layer({.currentLayerCursor = 2, .player_name = "Bob"}); }),
-    Sample([] {
-        return ranking(12, 5, {{6, "Bob", 70, 1, 2}});
-    }),
     Sample([] { return robbed(3, 60); }),
     Sample([] { return autoSealed(8, 500); }),
-    Sample([] {
-        return reward({2, 502, 3, "Bob"});
-    }),
 };
 
 }  // namespace replies::lockEvil

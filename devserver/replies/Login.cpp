@@ -122,24 +122,10 @@ Reply tutorialStep(int step) {
 }
 
 static const Sample samples[]{
-    Sample([] { return loggedIn("Bob\x05\x02"); }),
-    Sample([] { return loginRefused("text"); }),
-    Sample([] { return characterMade(1); }),
-    Sample([] { return serverTime(1700000000); }),
-    Sample([] { return loginBonus(true, 4); }),
-    Sample([] {
-        User some;
-        some.clanName = "abc\x0C";
-        some.buffs = {{1, 60}, {200, 30}};
-        return user(some);
-    }),
-    Sample([] { return userChange(65, 30); }),
-    Sample([] { return renamed("Bob\x05\x02"); }),
-    Sample([] { return notice(0x25, "text"); }),
-    Sample([] {
-        return offlineGain(1, 2, {502, 503});
-    }),
-    Sample([] { return tutorialStep(3); }),
+    Sample([] { return loggedIn("Bob\x05\x02"); }), Sample([] { return loginRefused("text"); }),
+    Sample([] { return characterMade(1); }),        Sample([] { return serverTime(1700000000); }),
+    Sample([] { return userChange(65, 30); }),      Sample([] { return renamed("Bob\x05\x02"); }),
+    Sample([] { return notice(0x25, "text"); }),    Sample([] { return tutorialStep(3); }),
 };
 
 }  // namespace replies

@@ -69,19 +69,9 @@ Reply mailChanged(std::uint32_t id) {
 
 static const Sample samples[]{
     Sample([] {
-        return mailIds({7, 9}, 2);
-    }),
-    Sample([] {
-        return mailHeads({{7, "Bob\x05\x02", 1700000000, 0, "title"}, {9, "Lin", 0, 1, ""}});
-    }),
-    Sample([] {
-        return mailText({7, "text", 0, 1, 0, 100, 5, 1, 2, {{502, 3}, {503, 1}}});
-    }),
-    Sample([] {
-        return mailsDeleted({7, 9});
-    }),
-    Sample([] { return mailSent(false); }),
-    Sample([] { return unreadMails(2); }),
+        return mailIds({7, 9}, 2); }), Sample([] {
+        return mailsDeleted({7, 9}); }),
+    Sample([] { return mailSent(false); }),    Sample([] { return unreadMails(2); }),
     Sample([] { return mailChanged(7); }),
 };
 

@@ -128,12 +128,4 @@ Reply expeditionMerit(std::uint32_t merit) {
     return plain(58, fields(50_1, merit));
 }
 
-static const Sample samples[]{
-    Sample([] { return arena({.playerList = {{.index = 3, .userName = "Bob", .level = 40}}}); }),
-    Sample([] {
-        return tower(1, {.floor = 12, .players = {{1, {.name = "Bob", .battleId = 77}}}});
-    }),
-    Sample([] { return expeditionMerit(5); }),
-};
-
 }  // namespace replies

@@ -73,14 +73,8 @@ Reply signature(int type, const std::string& text) {
 }
 
 static const Sample samples[]{
-    Sample([] { return foundPlayer({.friendId = 8, .name = "Bob\x0C"}); }),
-    Sample([] { return shownOff({.name = "Bob"}, ChatFlauntFighter{.id = 10, .level = 45}); }),
     Sample([] { return friendActionDone(1); }),
     Sample([] { return signature(2, "hello"); }),
-    Sample([] { return chatLine({.type = 8, .name = "Bob\x0C", .msg = "love"}); }),
-    Sample([] {
-        return friends(0, {{.userID = 8, .userName = "Bob\x0C", .clan = "abc\x0C"}, {.userID = 9, .userName = "Eve"}});
-    }),
 };
 
 }  // namespace replies

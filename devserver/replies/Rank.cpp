@@ -19,6 +19,4 @@ Reply rankList(int list, int ownPlace, const std::vector<CTRanklistInfo>& entrie
     return plain(218, body);
 }
 
-static const Sample sample([] { return rankList(0, 1, {{"Bob", 0, 70, 1, 123456, "Clan"}}); });
-
 }  // namespace replies

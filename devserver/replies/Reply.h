@@ -9,7 +9,8 @@
 //
 // Beside this file stands one function for each message, which builds its body from what the server wants to tell:
 //   Reply replies::packExtended(int capacity);
-// Its source adds a Sample, so that tests can damage one of every kind.
+// What the client keeps of it is compared in tests/messages/kept.cpp. If it keeps nothing, the function's source adds a
+// Sample, so that tests can damage one of every kind.
 struct Reply {
     std::uint8_t id = 0;
     std::string body;
@@ -36,7 +37,7 @@ inline void push32(Buffer& body, std::int64_t value) {
 }
 void pushFloat(Buffer& body, float value);
 
-// One for each kind of message, filled in so that every list and block of it has entries.
+// One for each such message, filled in so that every list and block of it has entries.
 //   static const Sample extended([] { return packExtended(60); });
 struct Sample {
     using Build = Reply (*)();

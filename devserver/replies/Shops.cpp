@@ -113,27 +113,12 @@ Reply bookBought(int place, int result) {
 }
 
 static const Sample samples[]{
-    Sample([] {
-        return discounts({{502, 50, 1, 3, 1, 2, 0, 40}, {503, 60, 2}});
-    }),
-    Sample([] {
-        return exchanges(100, {{502, 503, 2}, {503, 502, 9}});
-    }),
-    Sample([] {
-        return goods(5, {{502, 50}, {503, 60}});
-    }),
     Sample([] { return bought(0, 5, 502, 1, 50); }),
     Sample([] {
         return discountLimits({{1, 60, 3}, {2, 60, 3}, {3, 60, 3}});
     }),
     Sample([] {
-        return gifts(1, {{1, 3, 0, 600}, {2, 1, 1, 60}});
-    }),
-    Sample([] {
         return newGift({1, 3, 0, 600});
-    }),
-    Sample([] {
-        return books({60, {{1200, 10}, {1204, 20}}});
     }),
     Sample([] { return bookBought(2, 0); }),
 };

@@ -80,9 +80,6 @@ static const Sample samples[]{
     Sample([] {
         return runes({{1, {{102, 100, 50, 2, 4}, {201, 100, 0, 0, 1}}}});
     }),
-    Sample([] {
-        return rune(1, {102, 100, 50, 2, 4});
-    }),
     Sample([] { return runeDispersed(1, 101); }),
 };
 

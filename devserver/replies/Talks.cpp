@@ -27,12 +27,6 @@ Reply taskCompleted(int taskId) {
 }
 
 static const Sample samples[]{
-    Sample([] {
-        return talk({4110, 0, 1, {{123, {1, 0, 123, 1, "task"}}}});
-    }),
-    Sample([] {
-        return talkLine({4110, "line", 1, 0, "answer", 123, 2});
-    }),
     Sample([] { return taskChanged(123, 0); }),
     Sample([] { return taskCompleted(123); }),
 };

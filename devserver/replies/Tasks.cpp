@@ -73,14 +73,7 @@ Reply building(int location) {
 
 static const Sample samples[]{
     Sample([] {
-        return tasks({{7, 1, 123, 1700000000, {{1, 1}, {2, 0}}}, {8, 1, 1}});
-    }),
-    Sample([] {
         return usableTasks({123, 7003});
-    }),
-    Sample([] { return dailyTasks({}); }),
-    Sample([] {
-        return city({1, 0, 0, {{4110, {9, 4, 1}}, {4131, {9, 4, 0}}}});
     }),
     Sample([] { return npcCame(4110, 9, 4, 1); }),
     Sample([] { return building(9); }),

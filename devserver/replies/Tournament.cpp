@@ -79,29 +79,10 @@ Reply champion(const GSPlayerInfo& champion) {
 }
 
 static const Sample samples[]{
-    Sample([] { return tournamentState(12, 11, true, true); }),
-    Sample([] { return signupState(true, 90, 300); }),
     Sample([] { return betPlaced(0, 3, 9, 2); }),
-    Sample([] {
-        return ownReports(2, {{1, 0, 77, "Bob"}});
-    }),
     Sample([] { return playersLeft(3, 48); }),
     Sample([] {
-        return bracket({5,
-                        1,
-                        3,
-                        {{3, 2}},
-                        std::vector<GSPlayer>(8, {1, 70, 9000, 5, "Bob"}),
-                        std::vector<GSTaoTaiData>(4, {2, {71, 72, 73}})});
-    }),
-    Sample([] {
         return reportPushed({0, 0, 78, "Bob"});
-    }),
-    Sample([] {
-        return pastChampions({{1, "Bob"}});
-    }),
-    Sample([] {
-        return champion({"Bob", 90, 9000, 3});
     }),
 };
 

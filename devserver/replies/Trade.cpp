@@ -44,13 +44,6 @@ Reply traded(int state, bool success) {
 }
 
 static const Sample samples[]{
-    Sample([] {
-        const ItemStruct sword{.itemId = 30001, .itemNums = 1, .eq = {.eqId = 2600, .jewelIds = {5001}}};
-        return listings(10, 13,
-                        {{.id = 1, .name = "Bob", .price = 9, .is = {.itemId = 502, .itemNums = 5}},
-                         {.id = 2, .hasNotify = 1},
-                         {.id = 3, .name = "Bob", .price = 9, .is = sword}});
-    }),
     Sample([] { return traded(0, true); }),
 };
 

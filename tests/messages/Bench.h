@@ -12,6 +12,9 @@
 
 class SceneBase;
 
+// One whole message of every kind.
+std::vector<Reply> everyMessage();
+
 // A client that has just started and stands on a scene, with the tables of the sample package. Messages go through the
 // real dispatcher, and the bench notes what they set off.
 class Bench : EventHandler {

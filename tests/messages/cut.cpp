@@ -4,7 +4,7 @@
 
 TEST(messages_cut, NoDamageReachesBeyondTheMessage) {
     Bench client;
-    for (const Reply& whole : replies::Sample::all()) {
+    for (const Reply& whole : everyMessage()) {
         for (std::size_t length = 0; length <= whole.body.size(); ++length)
             client.receive({whole.id, whole.body.substr(0, length)});
         // Every count is somewhere among these.

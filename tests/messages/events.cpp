@@ -179,7 +179,7 @@ static const std::set<std::string> quiet{"8",       "85",      "99",      "139",
 
 TEST(messages_events, EverySampleIsHeard) {
     std::map<std::string, std::string> heard;
-    for (const Reply& sample : Sample::all()) {
+    for (const Reply& sample : everyMessage()) {
         Bench client;
         client.receive(sample);
         heard[nameOf(sample)] += " " + client.heard() + " ";

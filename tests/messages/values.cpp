@@ -32,6 +32,25 @@ TEST(messages_values, EachChangeOfThePlayerLandsInItsField) {
     EXPECT_TRUE(client.model.getUserBuffList().empty());
 }
 
+TEST(messages_values, EachChangeOfAFighterLandsInItsField) {
+    Bench client;
+    Fighter& fighter = client.model.getFighters()[1];
+    fighter = {.id = 1};
+    client.receive(extended(211, fields(1_4, 14_1,                                                         //
+                                        1_1, 501_4, 2_1, 42_4, 3_1, 5000000003_8, 4_1, 250_4, 5_1, 350_4,  //
+                                        6_1, 506_4, 7_1, 507_4, 8_1, 508_4, 9_1, 509_4,                    //
+                                        13_1, 1_1, 11_2, 2_1, 12_2, 3_1, 13_2,                             //
+                                        17_1, 21_4, 41_1, 4_1, 6_1, 49_1, 1_1, 549_4, 144_1, 7_4)));
+    EXPECT_EQ(std::tuple(fighter.hp, fighter.level, fighter.exp, fighter.potential_1, fighter.potential_2),
+              std::tuple(501, 42, 5000000003, 2.5f, 3.5f));
+    EXPECT_EQ(std::tuple(fighter.practiceExp, fighter.practiceExpMax, fighter.soul, fighter.soulMax),
+              std::tuple(506, 507, 508, 509));
+    EXPECT_EQ(std::tuple(fighter.type1, fighter.value1, fighter.type2, fighter.value2, fighter.type3, fighter.value3),
+              std::tuple(1, 11, 2, 12, 3, 13));
+    EXPECT_EQ(std::tuple(fighter.pills[2], fighter.acupoints[5], fighter.skillID, fighter.hunHaiLevel),
+              std::tuple(21, 6, 549, 7));
+}
+
 TEST(messages_values, AttributesArriveInTheirOrder) {
     Bench client;
     client.model.getFightersAttribute().clear();
