@@ -8,7 +8,10 @@
 #include <fstream>
 #include <iostream>
 #include <iterator>
+#include <map>
+#include <set>
 #include <sstream>
+#include <stdexcept>
 
 namespace fs = std::filesystem;
 
@@ -49,32 +52,25 @@ private:
         }
         finishSheets();
         std::istringstream words(line);
-        std::string first, name;
-        words >> first;
-        if (first == "sheet") {
-            words >> name >> ending_;
+        std::string name, kind, rest;
+        words >> name >> kind;
+        if (kind == "sheet") {
+            words >> ending_;
             if (ending_.empty()) ending_ = ".png";
             sheets_ = expand(name);
-        } else if (first == "sound" || first == "particles") {
-            std::string rest;
-            words >> name;
+        } else if (kind == "sound" || kind == "particles") {
             std::getline(words, rest);
             for (const Row& row : rowsOf(name, rest)) {
                 if (!wanted(row.name)) continue;
                 std::istringstream settings(row.rest);
                 std::vector<std::string> parts{std::istream_iterator<std::string>(settings), {}};
-                first == "sound" ? saveSound(row.name, parts, folder_) : saveParticles(row.name, parts);
+                kind == "sound" ? saveSound(row.name, parts, folder_) : saveParticles(row.name, parts);
             }
-        } else if (first == "copy") {
-            std::string source;
-            words >> name >> source;
-            for (const std::string& each : expand(name))
-                if (wanted(each))
-                    fs::copy_file(fs::path(folder_) / source, prepared(folder_, each),
-                                  fs::copy_options::overwrite_existing);
         } else {
-            for (const Order& order : readOrder(line))
+            for (const Order& order : readOrder(line)) {
+                if (!pictures_.insert(order.name).second) throw std::runtime_error(order.name + " is listed twice");
                 if (wanted(order.name)) savePicture(order, folder_);
+            }
         }
     }
 
@@ -102,6 +98,7 @@ private:
     bool wanted(const std::string& name) const { return only_.empty() || name.find(only_) != std::string::npos; }
 
     std::string folder_, only_, ending_;
+    std::set<std::string> pictures_;
     std::vector<std::string> sheets_;
     std::map<std::string, std::vector<Order>> frames_;
     bool failed_ = false;
