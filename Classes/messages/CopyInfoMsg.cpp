@@ -1,4 +1,5 @@
 #include "logic/records/Map.h"
+#include "logic/rules/CopyRules.h"
 #include "messages/ParserSupport.h"
 
 // The dungeon being played.
@@ -18,9 +19,8 @@ public:
                 copy.needNormalPass = body->readByte();
                 return announce(EventType_CopyArrival);
             case 1: {
-                constexpr int firstOfOwnMap = 201;
                 const int copyId = body->readByte(), result = body->readByte();
-                return announce(copyId < firstOfOwnMap ? EventType_CopyInfo : EventType_CopyInfoHome,
+                return announce(CopyRules::isEnteredAtOnce(copyId) ? EventType_CopyInfoHome : EventType_CopyInfo,
                                 {{"copyId", copyId}, {"result", result}});
             }
             case 2:

@@ -7,12 +7,12 @@
 #include "core/CommonUI.h"
 #include "core/DownloadLogic.h"
 #include "core/Network.h"
-#include "core/SendRequest.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Map.h"
 #include "logic/records/Player.h"
 #include "platform/Client.h"
+#include "platform/LoadingRequests.h"
 
 enum Phase { AwaitFighters, AwaitEquipment, EquipmentDone, Idle, Prepare, Enter, AwaitRest };
 
@@ -47,7 +47,7 @@ void LoadingManager::login() {
                                      server->second.push_host, server->second.push_port, server->second.pass);
     percent_ = 0;
     init();
-    sendRequest(228);
+    loading::requestPlayer();
     for (EventType event : {EventType_UserInfo, EventType_FighterInfo, EventType_MapTransport, EventType_CityInsideMove,
                             EventType_ClanSelfArrived, EventType_GetUsableTask, EventType_GetTaskList,
                             EventType_RankList, EventType_RankSetting, EventType_BookList, EventType_StoreList,
@@ -78,39 +78,17 @@ void LoadingManager::addEvent(EventType event) {
 void LoadingManager::onEventFired(EventType type, IPair*) {
     if (type == EventType_FighterInfo) {
         phase_ = AwaitEquipment;
-        for (const auto& [id, fighter] : model().getFighters()) sendRequest(208, u32(id), u8(0), u32(0));
+        for (const auto& [id, fighter] : model().getFighters()) loading::requestWorn(id);
         percent_ = 2;
     }
-    if (type == EventType_MailIDList) {
-        Buffer ids;
-        for (int mail : model().getMails())
-            if (mail) pushFields(ids, u32(mail));
-        sendRequest(65, u8(model().getMails().size()), ids);
-    }
+    if (type == EventType_MailIDList) loading::requestMails(model().getMails());
     for (Awaited& entry : awaited_) {
         if (entry.event != type || entry.hasArrived) continue;
         entry.hasArrived = true;
         if (percent_ <= 9) ++percent_;
     }
-    if (type == EventType_UserInfo) sendRequest(97);
-    if (type == EventType_ClanSelfArrived) requestDetails();
-}
-
-void LoadingManager::requestDetails() {
-    constexpr int storeKinds[] = {1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 16, 17, 100};
-    for (int id : {192, 83, 82, 48}) sendRequest(id);
-    for (int id : {238, 236, 211}) sendRequest(id, u8(0));
-    sendRequest(207, u8(1));
-    sendRequest(197, u8(0), u8(0));
-    sendRequest(17, u8(1));
-    sendRequest(55, u8(0));
-    sendRequest(105, u8(3));
-    for (int kind : storeKinds) sendRequest(220, u8(kind));
-    sendRequest(64, u8(0), u8(100));
-    const VipInfo& vip = account().loginVars.vip;
-    sendRequest(230, u16(vip.type), u16(vip.level), u8(vip.year));
-    sendRequest(46);
-    sendRequest(38, u8(1));
+    if (type == EventType_UserInfo) loading::requestClan();
+    if (type == EventType_ClanSelfArrived) loading::requestDetails();
 }
 
 bool LoadingManager::checkNetMsgIsFinished() {

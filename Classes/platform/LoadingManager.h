@@ -32,7 +32,6 @@ public:
 
 private:
     LoadingManager() = default;
-    void requestDetails();
     void enterTarget();
 
     struct Awaited {

@@ -18,9 +18,8 @@ TEST(server_requests, EveryMessageThatTheClientSendsHasItsHandler) {
     // Where the id comes out of a table, a parameter or a family's name.
     std::map<int, std::string> sent{{0, "the heartbeat"}};
     for (int id : {142, 153, 226, 250, 254}) sent[id] = "SendRequest.h";
-    for (int id : {48, 82, 83, 192, 211, 236, 238}) sent[id] = "LoadingManager.cpp";
     for (int id : {65, 67, 193, 194}) sent[id] = "MailRequests.cpp or PackRequests.cpp";
-    for (int id : {150, 152}) sent[id] = "AutoRun.cpp";
+    for (int id : {150, 152}) sent[id] = "TravelRequests.cpp";
     sent[58] = "ExpeditionPage.lua";
 
     const std::regex firstArgument(R"((?:unawaited\()?(\w+)[,)])");

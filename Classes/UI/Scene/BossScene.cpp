@@ -5,12 +5,12 @@
 
 #include "UI/boss/BossFinishDlg.h"
 #include "UI/boss/BossMenuPanel.h"
+#include "UI/boss/BossRequests.h"
 #include "UI/boss/BossStatusPanel.h"
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/widgets/FightingPlayer.h"
 #include "UI/panels/QuitPanel.h"
 #include "base/Log.h"
-#include "core/SendRequest.h"
 #include "draw/Sprite.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -141,7 +141,7 @@ bool BossScene::takesTaps() const {
 }
 
 void BossScene::onQuitPanelClick() {
-    sendRequest(bossRequest(2));
+    worldBoss::requestLeave();
     GameLogic::sharedGameLogic()->leaveBossScene();
 }
 
@@ -150,5 +150,5 @@ const std::map<std::uint64_t, SwordPlayerInfo>& BossScene::getPlayers() const {
 }
 
 void BossScene::report(int x, int y) {
-    sendRequest(bossRequest(3), u32(x), u32(y));
+    worldBoss::requestFlight(x, y);
 }

@@ -3,6 +3,7 @@
 #include "UI/common/base/GameScene.h"
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/widgets/FightingPlayer.h"
+#include "UI/copy/CopyRequests.h"
 #include "UI/panels/ChatPanel.h"
 #include "UI/panels/CopyPanel.h"
 #include "UI/panels/FlexMenuPanel.h"
@@ -10,7 +11,6 @@
 #include "config/ConfigManager.h"
 #include "config/CopyConfig.h"
 #include "core/CommonUI.h"
-#include "core/SendRequest.h"
 #include "draw/Sprite.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -18,7 +18,7 @@
 
 namespace {
 
-CurrentCopyInfo& dungeon() {
+CurrentCopyInfo& run() {
     return model().getCurrentCopyInfo();
 }
 
@@ -30,9 +30,9 @@ public:
     }
 
     void init() override {
-        if (!dungeon().floorId) dungeon().floorId = 1;
-        if (!dungeon().npcId) dungeon().npcId = 1;
-        dungeon_ = tables().getCopyConfig()->GetCopyInfoById(dungeon().copyId);
+        if (!run().floorId) run().floorId = 1;
+        if (!run().npcId) run().npcId = 1;
+        dungeon_ = tables().getCopyConfig()->GetCopyInfoById(run().copyId);
         showFloor();
         CopyPanel::create(this);
         FlexMenuPanel::create(this);
@@ -53,8 +53,8 @@ private:
     }
 
     void showFloor() {
-        floorId_ = dungeon().floorId;
-        target_ = dungeon().npcId;
+        floorId_ = run().floorId;
+        target_ = run().npcId;
         targets_.clear();
         if (map_) removeChild(map_);
 
@@ -86,21 +86,18 @@ private:
         if (const auto panel = targets_.find(target_); panel != targets_.end()) panel->second->SetOnVisible(true);
     }
 
-    void onTargetClicked() {
-        sendRequest(148, u8(4), u8(dungeon().copyId));
-        CommonUI::sharedCommonUI()->showPending(EventType_Battle, 0.5f);
-    }
+    void onTargetClicked() { dungeon::requestFight(run().copyId); }
 
     void followServer() {
-        if (dungeon().floorId != floorId_) {
+        if (run().floorId != floorId_) {
             return endsTutorial() ? goHomeWithBattle() : showFloor();
         }
-        if (dungeon().npcId == target_) return;
+        if (run().npcId == target_) return;
         if (const auto beaten = targets_.find(target_); beaten != targets_.end()) {
             map_->removeChild(beaten->second);
             targets_.erase(beaten);
         }
-        target_ = dungeon().npcId;
+        target_ = run().npcId;
         activateTarget();
     }
 
@@ -111,7 +108,7 @@ private:
         } exits[] = {{1, 49, 2}, {1, 120, 3}, {2, 37, 2}, {2, 83, 3}, {2, 122, 4}};
         const int task = model().getCurrentTaskId();
         for (const auto& exit : exits)
-            if (exit.copy == dungeon().copyId && exit.task == task && exit.newFloor == dungeon().floorId) return true;
+            if (exit.copy == run().copyId && exit.task == task && exit.newFloor == run().floorId) return true;
         return false;
     }
 

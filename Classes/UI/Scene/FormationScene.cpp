@@ -2,6 +2,7 @@
 
 #include "UI/common/base/GameScene.h"
 #include "UI/common/base/UIAdapter.h"
+#include "UI/copy/CopyRequests.h"
 #include "UI/panels/ChatPanel.h"
 #include "UI/panels/FlexMenuPanel.h"
 #include "UI/panels/FormationPanel.h"
@@ -10,7 +11,6 @@
 #include "config/ConfigManager.h"
 #include "config/FormMapConfig.h"
 #include "core/CommonUI.h"
-#include "core/SendRequest.h"
 #include "draw/Sprite.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -86,7 +86,7 @@ private:
         markers_.erase(marker);
     }
 
-    void onTargetClicked() { sendRequest(149, u8(4), u8(formationMap().formationID), u8(current_)); }
+    void onTargetClicked() { dungeon::requestFlagFight(formationMap().formationID, current_); }
 
     RefPtr<Sprite> map_;
     int current_ = 0;

@@ -3,23 +3,26 @@
 #include "UI/campwar/CTWarDlg.h"
 #include "UI/clan/ClanDlg.h"
 #include "UI/clan/ClanListDlg.h"
+#include "UI/clan/ClanRequests.h"
 #include "UI/clan/war/ClanBattleDlg.h"
 #include "UI/clan/war/WarRequests.h"
 #include "UI/common/dialogs/LevelupRecruitDlg.h"
 #include "UI/common/kit/FindChild.h"
 #include "UI/copy/CopyDlg.h"
+#include "UI/copy/CopyRequests.h"
 #include "UI/copy/FormationDlg.h"
 #include "UI/panels/BuildPanel.h"
 #include "UI/panels/NPCPanel.h"
+#include "UI/task/TaskRequests.h"
 #include "config/ConfigManager.h"
 #include "config/MapConfig.h"
 #include "core/CommonUI.h"
-#include "core/SendRequest.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/NewbieLogic.h"
 #include "logic/records/Clan.h"
 #include "logic/records/Map.h"
+#include "logic/rules/CopyRules.h"
 #include "logic/rules/NpcTasks.h"
 #include "scene/Motions.h"
 
@@ -68,13 +71,9 @@ void HomeScene::onEventFired(EventType type, IPair* payload) {
     }
 }
 
-// The dungeons from 201 on have no dialog: the player enters them at once.
 void HomeScene::onCopyArrival() {
-    constexpr int firstWithoutDialog = 201;
-    const std::uint8_t copy = model().getCurrentCopyInfo().copyId;
-    if (copy < firstWithoutDialog) return;
-    sendRequest(148, u8(1), u8(copy));
-    CommonUI::sharedCommonUI()->showPending(EventType_CopyInfoHome, 0.5f);
+    const int copy = model().getCurrentCopyInfo().copyId;
+    if (CopyRules::isEnteredAtOnce(copy)) dungeon::requestEnter(copy);
 }
 
 void HomeScene::onLevelup() {
@@ -124,10 +123,10 @@ void HomeScene::onFlyingPlayerEnded(int buildingId) {
             onArrivalAtClanHall();
             break;
         case Formation:
-            sendRequest(149, u8(0), u8(building.copyID), u8(1));
+            dungeon::requestFormation(building.copyID);
             break;
         case Dungeon:
-            sendRequest(groupRequest(15));
+            dungeon::requestProgress();
             CopyDlg::create(this, building.copyID);
             break;
         case People:
@@ -144,7 +143,7 @@ void HomeScene::onArrivalAtNpcs(int buildingId) {
         const auto& npcs = model().getCity().npcs;
         const auto npc = npcs.find(std::uint32_t(contact));
         if (npc != npcs.end() && npc->second.locID == buildingId) {
-            sendRequest(80, u32(contact));
+            task::requestTalk(std::uint32_t(contact));
             return;
         }
     }
@@ -171,7 +170,7 @@ NPCPanel* HomeScene::findTalk() const {
 void HomeScene::onArrivalAtClanHall() {
     if (!model().getClanSelfInfo().flag) {
         asksForClanWar_ = true;
-        sendRequest(89, u16(0));
+        clan::requestStanding();
         return;
     }
     // He may have opened the list on the way.

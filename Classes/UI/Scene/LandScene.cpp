@@ -21,7 +21,6 @@
 #include "core/CommonUI.h"
 #include "core/DownloadLogic.h"
 #include "core/Lang.h"
-#include "core/SendRequest.h"
 #include "draw/Sprite.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -45,10 +44,6 @@ int playerLimit() {
 int random(float range) {
     return range >= 1 ? std::rand() % int(range) : 0;
 }
-
-void requestTurnTable(int sub, int seat) {
-    sendRequest(turnTableRequest(sub), u8(seat));
-}
 }  // namespace
 
 LandScene::LandScene() : AvatarMapScene(SceneType_Land, playerLimit()) {
@@ -60,7 +55,7 @@ LandScene::LandScene() : AvatarMapScene(SceneType_Land, playerLimit()) {
 
 void LandScene::init() {
     clanLand::requestOwnStones();
-    sendRequest(turnTableRequest(1));
+    clanLand::requestArray();
     addMap("clanLand/map2.jpg");
 
     QuitPanel::create(this, this);
@@ -215,7 +210,6 @@ bool LandScene::isOccupyPos() const {
 }
 
 void LandScene::askForSeat(int seat) {
-    enum { Guard = 2, GuardAnother = 3 };
     const ClanTurnTable& table = model().getClanTurnTable();
     if (table.HoldPlaces.count(seat)) return;
     if (isOccupyPos()) {
@@ -224,7 +218,7 @@ void LandScene::askForSeat(int seat) {
                  if (model().getUser().gold < model().getClanTurnTable().fill_cost_gold)
                      notice(Lang::sharedLang()->convertTaiwanWord("您当前的仙石不足，请先充值"));
                  else
-                     requestTurnTable(GuardAnother, seat);
+                     clanLand::requestGuardAnother(seat);
              }});
         return;
     }
@@ -235,7 +229,7 @@ void LandScene::askForSeat(int seat) {
                                        else if (buffs.count(Countdown_ArrayReward))
                                            notice("聚仙阵领奖时间段，无法镇守灵阵，请等待领奖时间结束");
                                        else
-                                           requestTurnTable(Guard, seat);
+                                           clanLand::requestGuard(seat);
                                    }});
 }
 
@@ -258,7 +252,7 @@ void LandScene::leave() {
 }
 
 void LandScene::onExit() {
-    sendRequest(landRequest(2));
+    clanLand::requestLeave();
     // Or the server's answer would open the land again. When it is entered anew, the room is the next scene's already.
     const SceneBase* current = CommonUI::sharedCommonUI()->getCurrentScene();
     if (!current || current == this || current->getSceneType() != SceneType_Land) model().initLandRoom();
@@ -270,5 +264,5 @@ const std::map<std::uint64_t, SwordPlayerInfo>& LandScene::getPlayers() const {
 }
 
 void LandScene::report(int x, int y) {
-    sendRequest(landRequest(3), u32(x), u32(y));
+    clanLand::requestFlight(x, y);
 }

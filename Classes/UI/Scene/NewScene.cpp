@@ -9,12 +9,12 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/EditBox2.h"
 #include "UI/common/widgets/SpriteButton.h"
+#include "UI/system/SystemRequests.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/NameConfig.h"
 #include "core/Account.h"
 #include "core/Network.h"
-#include "core/SendRequest.h"
 #include "draw/Sprite.h"
 #include "logic/GameLogic.h"
 #include "platform/Client.h"
@@ -239,10 +239,7 @@ private:
             return notice(name.empty() ? "请输入角色名" : "角色名无法使用");
         }
         if (ui().splitString(name).size() > longestName) return notice("角色名最多5个字");
-
-        const tagAuthInfo& auth = account().authInfo;
-        sendRequest(225, name, u8(role_), u8(5), u8(5), u8(0), std::to_string(Client::getPlatformId()), auth.oid, "",
-                    auth.via, "", u8(1));
+        character::requestNew(name, role_);
     }
 
     struct TypeLook {

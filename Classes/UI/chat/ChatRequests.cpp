@@ -68,7 +68,3 @@ void chat::requestShownPiece(int number) {
 void chat::requestShownFighter(std::uint64_t ownerId, int fighterId) {
     sendRequest(35, u8(AskFighter), u64(ownerId), u32(fighterId));
 }
-
-void chat::requestDungeonProgress() {
-    sendRequest(groupRequest(15));
-}

@@ -22,6 +22,5 @@ void requestVoiceLine(ChatReceiver receiver, int clip, int seconds);
 void requestFindUser(const std::string& name);
 void requestShownPiece(int number);
 void requestShownFighter(std::uint64_t ownerId, int fighterId);
-void requestDungeonProgress();
 
 }  // namespace chat

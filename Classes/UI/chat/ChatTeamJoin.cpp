@@ -3,6 +3,7 @@
 #include "UI/chat/ChatRequests.h"
 #include "UI/chat/ChatRoomPasswordDlg.h"
 #include "UI/common/kit/ScreenKit.h"
+#include "UI/copy/CopyRequests.h"
 #include "UI/travel/TrackTo.h"
 #include "config/ConfigManager.h"
 #include "config/CopyConfig.h"
@@ -34,7 +35,7 @@ ChatTeamJoin* ChatTeamJoin::create() {
 void ChatTeamJoin::begin(const ChatMarkup::Team& team) {
     if ((team.difficulty != Normal && team.difficulty != Hard) || !entranceOf(team.dungeon)) return;
     pending_ = team;
-    chat::requestDungeonProgress();
+    dungeon::requestProgress();
 }
 
 const char* ChatTeamJoin::refusal(const ChatMarkup::Team& team) {

@@ -2,9 +2,10 @@
 
 #include "core/CommonUI.h"
 #include "core/SendRequest.h"
+#include "logic/rules/CopyRules.h"
 
 namespace {
-enum Action { State, Enter, Reset };
+enum Action { State, Enter, Reset, Fight = 4 };
 }
 
 void dungeon::requestState(int copyId) {
@@ -14,7 +15,25 @@ void dungeon::requestState(int copyId) {
 
 void dungeon::requestEnter(int copyId) {
     sendRequest(148, u8(Enter), u8(copyId));
-    CommonUI::sharedCommonUI()->showPending(EventType_CopyInfo, 0.5f);
+    const EventType answer = CopyRules::isEnteredAtOnce(copyId) ? EventType_CopyInfoHome : EventType_CopyInfo;
+    CommonUI::sharedCommonUI()->showPending(answer, 0.5f);
+}
+
+void dungeon::requestReset(int copyId) {
+    sendRequest(148, u8(Reset), u8(copyId));
+}
+
+void dungeon::requestFight(int copyId) {
+    sendRequest(148, u8(Fight), u8(copyId));
+    CommonUI::sharedCommonUI()->showPending(EventType_Battle, 0.5f);
+}
+
+void dungeon::requestProgress() {
+    sendRequest(groupRequest(15));
+}
+
+void dungeon::requestFormation(int mapId) {
+    sendRequest(149, u8(State), u8(mapId), u8(1));
 }
 
 void dungeon::requestEnterFormation(int mapId) {
@@ -23,4 +42,8 @@ void dungeon::requestEnterFormation(int mapId) {
 
 void dungeon::requestResetFormation(int mapId) {
     sendRequest(149, u8(Reset), u8(mapId));
+}
+
+void dungeon::requestFlagFight(int mapId, int flag) {
+    sendRequest(149, u8(Fight), u8(mapId), u8(flag));
 }

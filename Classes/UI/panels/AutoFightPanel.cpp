@@ -16,9 +16,9 @@
 #include "UI/task/AutoFightChoiceDlg.h"
 #include "UI/task/SpeedCharms.h"
 #include "UI/travel/TrackTo.h"
+#include "UI/travel/TravelRequests.h"
 #include "base/Log.h"
 #include "core/Pair.h"
-#include "core/SendRequest.h"
 #include "draw/Sprite.h"
 #include "input/ScrollView.h"
 #include "logic/Bag.h"
@@ -291,7 +291,7 @@ void AutoFightPanel::onSpeedUpClick() {
     if (!model().getHookInfo().max)
         notice("今日挂机加速次数已满 !");
     else if (user.gold >= speedUpPrice || user.coupon >= speedUpPrice)
-        sendRequest(answeredBy(EventType_HookUpdate, 159));
+        travel::requestHookSpeedUp();
     else
         ChoiceDlg::createForPrompt("您的仙石或者礼券不足, 无法加速, 请先购买");
 }
@@ -308,7 +308,7 @@ void AutoFightPanel::onCharmClick() {
 }
 
 void AutoFightPanel::leave(bool tellServer) {
-    if (tellServer) sendRequest(158);
+    if (tellServer) travel::requestHookEnd();
     model().getIsHooking() = false;
     close();
 }

@@ -7,6 +7,7 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/StrokeLabel.h"
 #include "UI/common/widgets/TextButton.h"
+#include "UI/travel/TravelRequests.h"
 #include "base/Log.h"
 #include "draw/Sprite.h"
 #include "input/ScrollView.h"
@@ -81,7 +82,7 @@ void AutoRunPanel::onEventFired(EventType, IPair*) {
             if (now.type == Payment && now.flag != 1) break;
             ChoiceDlg::createForPromptByFunc(
                 now.type == BagFull ? "您的背包空间不足,  请清理背包再进行战斗!" : texts_.fundsGone,
-                [run = run_, map = now.mapId] { requestStopRun(run, map); });
+                [run = run_, map = now.mapId] { travel::requestRunEnd(run, map); });
             break;
     }
 }
@@ -154,14 +155,14 @@ void AutoRunPanel::InfoAnimate() {
 }
 
 void AutoRunPanel::onStopClick() {
-    ask(texts_.stop, [run = run_, map = report().mapId](Pair&) { requestStopRun(run, map); });
+    ask(texts_.stop, [run = run_, map = report().mapId](Pair&) { travel::requestRunEnd(run, map); });
 }
 
 void AutoRunPanel::onFinishClick() {
     ask("确认消费10仙石(礼券)立即自动战斗至通关或者战斗失败?", [run = run_, map = report().mapId](Pair&) {
         const User& user = model().getUser();
         if (user.gold >= finishPrice || user.coupon >= finishPrice)
-            requestFinishRun(run, map);
+            travel::requestRunFinish(run, map);
         else
             ChoiceDlg::createForPrompt("您的仙石(礼券)不足, 请先购买");
     });

@@ -6,11 +6,11 @@
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/panels/IdlePointer.h"
+#include "UI/task/TaskRequests.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/MapConfig.h"
 #include "core/Account.h"
-#include "core/SendRequest.h"
 #include "draw/Label.h"
 #include "draw/Sprite.h"
 #include "logic/DataManager.h"
@@ -58,11 +58,6 @@ const char* markOf(std::uint32_t npcId) {
     return NpcTasks::offeredBy(npcId) ? "task/taskMark2.png" : nullptr;
 }
 
-// The answer opens the talk.
-void sendDialogStartMsg(std::uint32_t npcId) {
-    sendRequest(80, u32(npcId));
-}
-
 }  // namespace
 
 BuildPanel* BuildPanel::create(Node* parent, int buildingId) {
@@ -106,7 +101,7 @@ void BuildPanel::addPerson(const NpcObject& npc, float x) {
 
     // The tutorial sends the player to the innkeeper and to the keeper of the books.
     for (auto [step, id] : {std::pair(802, 4110u), {2002, 4219u}})
-        if (npc.Id == id) GuideSteps::create(this)->add({step}, frame, [id] { sendDialogStartMsg(id); });
+        if (npc.Id == id) GuideSteps::create(this)->add({step}, frame, [id] { task::requestTalk(id); });
 }
 
 void BuildPanel::CreateOnlyButton(const std::vector<NpcObject>& people) {
@@ -130,13 +125,13 @@ void BuildPanel::CreateOnlyButton(const std::vector<NpcObject>& people) {
 void BuildPanel::onNPCClicked(const NpcObject& npc) {
     SoundLogic::sharedSoundLogic()->playEffect("press");
     model().getContactTaskID() = 0;
-    if (npc.type != Boss) return sendDialogStartMsg(npc.Id);
+    if (npc.type != Boss) return task::requestTalk(npc.Id);
     attack(int(npc.Id));
     RemoveSelf();
 }
 
 void BuildPanel::onTaskClicked() {
-    sendDialogStartMsg(std::uint32_t(chosenNpc_));
+    task::requestTalk(std::uint32_t(chosenNpc_));
     SoundLogic::sharedSoundLogic()->playEffect("press");
 }
 

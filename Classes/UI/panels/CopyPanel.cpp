@@ -4,9 +4,9 @@
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/TextButton.h"
+#include "UI/copy/CopyRequests.h"
 #include "UI/travel/AutoRun.h"
 #include "core/CommonUI.h"
-#include "core/SendRequest.h"
 #include "logic/DataManager.h"
 #include "logic/records/Map.h"
 #include "logic/records/Player.h"
@@ -44,8 +44,5 @@ void CopyPanel::onAutoClick() {
 }
 
 void CopyPanel::onResetClick() {
-    ask("确定要重置副本吗?", [](Pair&) {
-        constexpr std::uint8_t reset = 2;
-        sendRequest(148, u8(reset), u8(model().getCurrentCopyInfo().copyId));
-    });
+    ask("确定要重置副本吗?", [](Pair&) { dungeon::requestReset(model().getCurrentCopyInfo().copyId); });
 }

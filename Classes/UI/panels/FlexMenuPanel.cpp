@@ -19,11 +19,11 @@
 #include "UI/skill/SkillDlg.h"
 #include "UI/system/SystemDlg.h"
 #include "UI/task/TaskDlg.h"
+#include "UI/trade/TradeRequests.h"
 #include "UI/travel/TrackTo.h"
 #include "UI/upgrade/UpgradeDlg.h"
 #include "core/CommonUI.h"
 #include "core/Pair.h"
-#include "core/SendRequest.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/NewbieLogic.h"
@@ -227,7 +227,7 @@ void FlexMenuPanel::refreshDots() {
     showDot("lilian", arena.arenaNewFightInfo.athlPhy);
     if (!getButton("market")) return;
     if (addDot("market")) showDot("market", true);
-    sendRequest(85, u8(1), u8(0));
+    trade::requestNews();
 }
 
 void FlexMenuPanel::addGuideSteps() {

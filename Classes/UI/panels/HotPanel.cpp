@@ -10,15 +10,18 @@
 #include "UI/common/script/LuaContainers.h"
 #include "UI/common/script/LuaVoyageDlg.h"
 #include "UI/daily/DailyDlg.h"
+#include "UI/lockevil/LockEvilRequests.h"
 #include "UI/pack/DanDingMainDlg.h"
+#include "UI/pack/PackRequests.h"
 #include "UI/panels/ButtonLines.h"
 #include "UI/panels/NumberBadge.h"
+#include "UI/practice/PracticeRequests.h"
 #include "UI/practice/RewardDlg.h"
+#include "UI/shop/ShopRequests.h"
 #include "UI/tower/ClimbTowerDlg.h"
 #include "core/CommonUI.h"
 #include "core/DownloadLogic.h"
 #include "core/Pair.h"
-#include "core/SendRequest.h"
 #include "logic/DataManager.h"
 #include "logic/NewbieLogic.h"
 #include "logic/records/Daily.h"
@@ -36,8 +39,11 @@ constexpr int pageInRow = 1, pageAtEnd = 10;
 struct {
     const char* key;
     int z;
-    std::uint8_t message, what;
-} constexpr dots[] = {{"onlineGift", 40, 207, 1}, {"tower", 10, 169, 0}, {"climbTower", 10, 0, 0}, {"pot", 40, 206, 0}};
+    void (*request)();
+} constexpr dots[] = {{"onlineGift", 40, practice::requestGift},
+                      {"tower", 10, lockEvil::requestState},
+                      {"climbTower", 10},
+                      {"pot", 40, pack::requestCauldron}};
 
 Press enters(SceneType scene) {
     return [scene] { CommonUI::sharedCommonUI()->enterScene(scene); };
@@ -121,7 +127,7 @@ void HotPanel::refreshUI() {
         } else if (page.type == pageAtEnd) {
             page.place = INT_MAX;
             insert(row, page);
-            if (addDot(page.key, 40)) sendRequest(56, u8(2));
+            if (addDot(page.key, 40)) shop::requestDiscountGift();
         }
     }
     lights.push_back(dailyLight);
@@ -136,7 +142,7 @@ void HotPanel::refreshUI() {
 
 void HotPanel::addDots() {
     for (const auto& dot : dots)
-        if (addDot(dot.key, dot.z) && dot.message) sendRequest(dot.message, u8(dot.what));
+        if (addDot(dot.key, dot.z) && dot.request) dot.request();
 }
 
 void HotPanel::place(const Keys& row, const std::vector<int>& lights) {

@@ -12,10 +12,10 @@
 #include "UI/daily/DisciplineDlg.h"
 #include "UI/friend/FriendMainDlg.h"
 #include "UI/panels/ButtonLines.h"
+#include "UI/shop/ShopRequests.h"
 #include "UI/shop/TimeLimitGiftFactor.h"
 #include "core/CommonUI.h"
 #include "core/Pair.h"
-#include "core/SendRequest.h"
 #include "logic/DataManager.h"
 #include "logic/NewbieLogic.h"
 #include "logic/records/Clan.h"
@@ -27,11 +27,6 @@ namespace {
 constexpr float cell = 42;
 constexpr int pageHere = 6;
 constexpr int practiceLevel = 40;
-
-enum GiftRequest : std::uint8_t { ShowGifts = 1, RenewGifts = 3 };
-void askForGifts(GiftRequest what) {
-    sendRequest(38, u8(what));
-}
 
 bool isGiftOff() {
     return model().getLoginVars().triggerGift != 0;
@@ -50,7 +45,7 @@ LeftPanel* LeftPanel::create(Node* parent) {
 LeftPanel::LeftPanel(Node* parent) : FeatureButtonPanel(parent, "home/left/") {
     features_ = {
         {"world", {}, [] { CommonUI::sharedCommonUI()->enterScene(SceneType_World); }},
-        {"limitGift", hasGift, [] { askForGifts(ShowGifts); }},
+        {"limitGift", hasGift, [] { shop::requestGifts(); }},
         {"friend", when(&NewbieLogic::isDailyTaskMenuOpen),
          Press(this, [this] { FriendMainDlg::create(getParent(), FriendMainDlg::Friends); })},
         {"clan", when(&NewbieLogic::isClanMenuOpen), Press(this, &LeftPanel::onBtnClanClick)},
@@ -106,7 +101,7 @@ void LeftPanel::updateTimeGift(int seconds) {
     // The list is renewed once, however often the player comes back to this map.
     if (seconds > 0 || model().renewedGiftTime() == model().timeLimitGiftTime()) return;
     model().renewedGiftTime() = model().timeLimitGiftTime();
-    askForGifts(RenewGifts);
+    shop::requestNewGifts();
 }
 
 void LeftPanel::onBtnClanClick() {

@@ -20,7 +20,6 @@
 #include "config/ItemConfig.h"
 #include "config/MonsterConfig.h"
 #include "config/TaskConfig.h"
-#include "core/SendRequest.h"
 #include "draw/Label.h"
 #include "draw/Sprite.h"
 #include "logic/DataManager.h"
@@ -56,10 +55,6 @@ Sprite* headOf(int image) {
 
 TaskInfo taskInfo(std::uint32_t id) {
     return tables().getTaskConfig()->GetTaskInfoById(int(id));
-}
-
-void sendInteraction(std::uint32_t npcId, int type, std::uint32_t taskId, std::uint8_t step) {
-    sendRequest(81, u32(npcId), u8(type), u32(taskId), u8(step));
 }
 
 }  // namespace
@@ -228,7 +223,7 @@ void NPCPanel::sendInteraction(int taskId) {
     const auto link = links_.find(taskId);
     if (link == links_.end()) return;
     const NpcIssueTask& task = link->second.task;
-    ::sendInteraction(npc_.Id, task.interactType, task.interactId, task.interactStep);
+    task::requestLine(npc_.Id, task.interactType, task.interactId, task.interactStep);
 }
 
 void NPCPanel::onTaskClick(int taskId) {
@@ -363,7 +358,7 @@ void NPCPanel::showPlayerAnswer() {
 
 void NPCPanel::onPlayerDlgClick() {
     const NpcDialog_Interact& line = model().getNpcDialog_Interact();
-    if (line.interactStep) return ::sendInteraction(npc_.Id, line.interactType, line.interactId, line.interactStep);
+    if (line.interactStep) return task::requestLine(npc_.Id, line.interactType, line.interactId, line.interactStep);
     const auto link = links_.find(int(line.interactId));
     if (link == links_.end()) return;
     if (link->second.state == TaskState::Offered)

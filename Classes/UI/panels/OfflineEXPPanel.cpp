@@ -4,10 +4,10 @@
 #include "UI/common/kit/DrawnPieces.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/SpriteButton.h"
+#include "UI/practice/PracticeRequests.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
-#include "core/SendRequest.h"
 #include "draw/Sprite.h"
 #include "input/ScrollView.h"
 #include "logic/Bag.h"
@@ -138,7 +138,7 @@ void OfflineEXPPanel::showItemIcon(float x, int itemId) {
 void OfflineEXPPanel::onBtnRewardClick() {
     // Asked again, for the player may have made room meanwhile.
     if (!checkCanReward()) return notice("请清理背包，然后再领取");
-    sendRequest(8, u8(0));
+    practice::requestOfflineClaim();
     notice(format("获得经验%u,修为经验%u", gained().exp, gained().practiceExp));
     gained().exp = 0;
     close();

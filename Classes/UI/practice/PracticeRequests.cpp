@@ -56,3 +56,7 @@ void practice::requestGift() {
 void practice::requestGiftClaim() {
     sendRequest(207, u8(Claim));
 }
+
+void practice::requestOfflineClaim() {
+    sendRequest(8, u8(0));
+}

@@ -19,5 +19,7 @@ void requestRetreatEnd(int fighterId);
 
 void requestGift();
 void requestGiftClaim();
+// What the player gained while away.
+void requestOfflineClaim();
 
 }  // namespace practice

@@ -5,3 +5,7 @@
 void rankList::requestList(List list) {
     sendRequest(218, u8(list), u32(0));
 }
+
+void rankList::requestOwnPlaces() {
+    sendRequest(219, u32(0));
+}

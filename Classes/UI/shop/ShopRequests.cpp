@@ -5,6 +5,19 @@
 
 namespace {
 enum ShelfRequest { Show, Refresh };
+enum GiftRequest { ShowGifts = 1, RenewGifts = 3 };
+}  // namespace
+
+void shop::requestGifts() {
+    sendRequest(38, u8(ShowGifts));
+}
+
+void shop::requestNewGifts() {
+    sendRequest(38, u8(RenewGifts));
+}
+
+void shop::requestDiscountGift() {
+    sendRequest(56, u8(2));
 }
 
 void shop::requestBooks() {

@@ -1,8 +1,15 @@
 #pragma once
 
-// The book merchant. A purchase from the shop itself is Bag::buyItem.
+// A purchase from the shop itself is Bag::buyItem.
 namespace shop {
 
+// The gifts that can be bought for a while. When one has run out, they are asked for anew.
+void requestGifts();
+void requestNewGifts();
+// Whether the gift of the discount shop was taken.
+void requestDiscountGift();
+
+// The book merchant.
 void requestBooks();
 // The server decides whether it costs anything.
 void requestNewBooks();

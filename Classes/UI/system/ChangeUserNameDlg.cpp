@@ -3,7 +3,7 @@
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/widgets/SpriteButton.h"
-#include "core/SendRequest.h"
+#include "UI/system/SystemRequests.h"
 #include "draw/Sprite.h"
 #include "input/TextField.h"
 #include "logic/DataManager.h"
@@ -61,6 +61,6 @@ void ChangeUserNameDlg::onBtnBuy() {
         ChoiceDlg::createForPrompt(refusal);
         return;
     }
-    sendRequest(basicInfoRequest(1), name);
+    character::requestName(name);
     close();
 }

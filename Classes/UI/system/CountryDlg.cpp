@@ -3,9 +3,9 @@
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/TextButton.h"
+#include "UI/system/SystemRequests.h"
 #include "base/Log.h"
 #include "core/Openers.h"
-#include "core/SendRequest.h"
 #include "draw/Sprite.h"
 #include "scene/Stage.h"
 
@@ -61,7 +61,7 @@ void CountryDlg::addCamp(int camp, float x) {
 }
 
 void CountryDlg::choose(int camp) {
-    sendRequest(241, u8(camp));
+    character::requestCamp(camp);
 }
 
 void CountryDlg::onEventFired(EventType, IPair* payload) {

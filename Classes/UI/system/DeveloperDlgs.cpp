@@ -3,11 +3,11 @@
 #include "UI/common/base/Dialog.h"
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/DialogFrame.h"
+#include "UI/rank/RankRequests.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/NameConfig.h"
 #include "core/CommonUI.h"
-#include "core/SendRequest.h"
 #include "draw/Sprite.h"
 #include "input/ScrollView.h"
 #include "scene/Stage.h"
@@ -79,8 +79,8 @@ public:
         addToTouchList(quit);
     }
 
-    void sortListInfoRequest() { sendRequest(218, u8(0), u32(0)); }
-    void sortPersonInfoRequest() { sendRequest(219, u32(0)); }
+    void sortListInfoRequest() { rankList::requestList(rankList::Level); }
+    void sortPersonInfoRequest() { rankList::requestOwnPlaces(); }
 };
 
 }  // namespace

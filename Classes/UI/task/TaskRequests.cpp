@@ -14,6 +14,14 @@ void request(std::uint32_t taskId, Operation operation, int rewardItem = 0, int 
 
 }  // namespace
 
+void task::requestTalk(std::uint32_t npcId) {
+    sendRequest(80, u32(npcId));
+}
+
+void task::requestLine(std::uint32_t npcId, int type, std::uint32_t taskId, int step) {
+    sendRequest(81, u32(npcId), u8(type), u32(taskId), u8(step));
+}
+
 void task::requestAccept(std::uint32_t taskId) {
     request(taskId, Accept);
 }

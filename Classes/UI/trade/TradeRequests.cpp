@@ -9,6 +9,10 @@ constexpr int ownCategory = 10, ownPageSize = 24;
 enum Operation { Buy, Withdraw };
 }  // namespace
 
+void trade::requestNews() {
+    sendRequest(85, u8(1), u8(0));
+}
+
 void trade::requestListings(const TradeSearch& search, int start) {
     const auto [category, subCategory, career, quality] = search.chosen;
     sendRequest(133, u16(start), u16(TradeSearch::pageSize), search.searchKey,

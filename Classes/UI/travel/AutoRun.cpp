@@ -6,12 +6,12 @@
 #include "UI/panels/AutoFightPanel.h"
 #include "UI/panels/CopyAutoFightPanel.h"
 #include "UI/panels/FormationAutoFightPanel.h"
+#include "UI/travel/TravelRequests.h"
 #include "config/ConfigManager.h"
 #include "config/CopyConfig.h"
 #include "config/FormMapConfig.h"
 #include "core/CommonUI.h"
 #include "core/SceneBase.h"
-#include "core/SendRequest.h"
 #include "logic/Bag.h"
 #include "logic/DataManager.h"
 #include "logic/records/Map.h"
@@ -19,8 +19,6 @@
 
 namespace {
 constexpr int slotsNeeded = 4, slotsAdvised = 20;
-
-enum Action : std::uint8_t { Begin = 0, Stop = 1, Finish = 2 };
 
 // Until the first report the record says that the run has begun where the player stands; its last report, the end of
 // the run before, would close the window of a home scene that is built meanwhile.
@@ -36,7 +34,6 @@ void beginFormation(int map) {
 }
 
 struct Kind {
-    int message;
     unsigned cheaperFromRank;
     int (*map)();  // the one that the player is on
     int (*cost)(int map);
@@ -48,13 +45,13 @@ struct Kind {
 // clang-format off
 const Kind& kindOf(AutoRun run) {
     static constexpr Kind kinds[] = {
-        {150, 4,
+        {4,
          [] { return int(model().getCurrentCopyInfo().copyId); },
          [](int map) { return int(tables().getCopyConfig()->GetCopyInfoById(map).autocost); },
          CopyPayChoiceDlg::create,
          beginDungeon,
          [](Node* scene, int mode) { CopyAutoFightPanel::create(scene, mode); }},
-        {152, 5,
+        {5,
          [] { return int(model().getFormationInfo().formationID); },
          [](int map) { return int(tables().getFormMapConfig()->GetFormMapInfById(map).autocost); },
          FormationPayChoiceDlg::create,
@@ -64,7 +61,8 @@ const Kind& kindOf(AutoRun run) {
 }
 // clang-format on
 
-void begin(const Kind& kind, int payment) {
+void begin(AutoRun run, int payment) {
+    const Kind& kind = kindOf(run);
     const int map = kind.map();
     kind.begin(map);
     // The last run's window may still be open, and would come back beside the new one.
@@ -72,7 +70,7 @@ void begin(const Kind& kind, int payment) {
     CommonUI* ui = CommonUI::sharedCommonUI();
     ui->enterScene(SceneType_Home);
     kind.openWindow(ui->getCurrentScene(), 1);
-    sendRequest(kind.message, u8(Begin), u8(map), u8(payment));
+    travel::requestRun(run, map, payment);
 }
 }  // namespace
 
@@ -80,7 +78,7 @@ void startHook(Node* scene, const NpcObject& monster) {
     // Running, as far as a home scene built before the first report can tell.
     HookInfo& hook = model().getHookInfo();
     hook = {.npcId = monster.Id, .time = 1, .max = hook.max};
-    sendRequest(157, u32(monster.Id));
+    travel::requestHook(monster.Id);
     AutoFightPanel::create(scene, monster);
 }
 
@@ -101,9 +99,9 @@ void startAutoRun(AutoRun run, int payment) {
         ChoiceDlg::createForPrompt("您的背包空间不足, 无法进行自动战斗, 最少需要留出4个空位");
     else if (slots < slotsAdvised)
         ask("您的背包空间不足, 可能会自动停止战斗, 推荐至少留出20个空位, 确定继续吗?",
-            [run, payment](Pair&) { begin(kindOf(run), payment); });
+            [run, payment](Pair&) { begin(run, payment); });
     else
-        begin(kindOf(run), payment);
+        begin(run, payment);
 }
 
 void resumeAutoRun(Node* scene) {
@@ -115,12 +113,4 @@ void resumeAutoRun(Node* scene) {
         CopyAutoFightPanel::create(scene, 2);
     else if (model().getIsFormationing())
         FormationAutoFightPanel::create(scene, 2);
-}
-
-void requestStopRun(AutoRun run, int map) {
-    sendRequest(kindOf(run).message, u8(Stop), u8(map));
-}
-
-void requestFinishRun(AutoRun run, int map) {
-    sendRequest(kindOf(run).message, u8(Finish), u8(map));
 }

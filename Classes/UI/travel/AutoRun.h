@@ -20,7 +20,3 @@ void startAutoRun(AutoRun run, int payment = 0);
 
 // Brings back, on a home scene just built, the window of the idle mode that is on: the hook or an automatic run.
 void resumeAutoRun(Node* scene);
-
-// Asks the server to end the run on that map: where it stands, or with all its fights, for gold.
-void requestStopRun(AutoRun run, int map);
-void requestFinishRun(AutoRun run, int map);

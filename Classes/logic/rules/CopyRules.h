@@ -19,6 +19,10 @@ constexpr int hardModeOf(int copyId) {
 constexpr bool isWeekly(int copyId) {
     return copyId >= 150;
 }
+// These have no dialog: the player enters them at once, from the map.
+constexpr bool isEnteredAtOnce(int copyId) {
+    return copyId >= 201;
+}
 
 struct Entry {
     // Unpriced: the server has a paid entry left for which there is no price to ask.

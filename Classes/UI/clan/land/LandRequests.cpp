@@ -6,6 +6,14 @@ void clanLand::requestEnter() {
     sendRequest(landRequest(1));
 }
 
+void clanLand::requestLeave() {
+    sendRequest(landRequest(2));
+}
+
+void clanLand::requestFlight(int x, int y) {
+    sendRequest(landRequest(3), u32(x), u32(y));
+}
+
 void clanLand::requestBuy(int good) {
     sendRequest(answeredBy(EventType_LandDealerBuySucceed, dealerRequest(2)), u8(good), u32(1));
 }
@@ -28,6 +36,18 @@ void clanLand::requestUnlock() {
 
 void clanLand::requestRipen(int stone) {
     sendRequest(answeredBy(EventType_LandStoneSelfInfoArrival, stoneRequest(5)), u16(stone));
+}
+
+void clanLand::requestArray() {
+    sendRequest(turnTableRequest(1));
+}
+
+void clanLand::requestGuard(int seat) {
+    sendRequest(turnTableRequest(2), u8(seat));
+}
+
+void clanLand::requestGuardAnother(int seat) {
+    sendRequest(turnTableRequest(3), u8(seat));
 }
 
 void clanLand::requestReward() {

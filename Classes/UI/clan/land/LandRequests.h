@@ -5,6 +5,9 @@
 namespace clanLand {
 
 void requestEnter();
+void requestLeave();
+// Where the player flies, in percents of the map.
+void requestFlight(int x, int y);
 // One piece.
 void requestBuy(int good);
 
@@ -18,6 +21,11 @@ void requestHarvest(std::uint64_t owner, int stone);
 void requestUnlock();
 void requestRipen(int stone);
 
+// Who guards the seats of the array.
+void requestArray();
+void requestGuard(int seat);
+// For gold, when he guards one already.
+void requestGuardAnother(int seat);
 void requestReward();
 
 }  // namespace clanLand

@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "UI/common/base/UIAdapter.h"
+#include "UI/common/guide/GuideRequests.h"
 #include "UI/common/guide/NewbieHelperDlg.h"
 #include "UI/common/kit/PlayFrames.h"
 #include "UI/common/kit/ScreenKit.h"
@@ -16,7 +17,6 @@
 #include "core/CoreSlots.h"
 #include "core/Openers.h"
 #include "core/Pair.h"
-#include "core/SendRequest.h"
 #include "core/TimeSchedule.h"
 #include "draw/Sprite.h"
 #include "files/Files.h"
@@ -303,7 +303,7 @@ void NewbieDlg::gotoNext() {
     if (next == 0) showNewbieIdlePointer(1);
     if (auto menu = menus.find(next); menu != menus.end()) CommonUI::sharedCommonUI()->playMenuOpenAction(menu->second);
 
-    sendRequest(244, u8(0), "guide", std::to_string(step));
+    newbie::requestStepNoted(step);
 }
 
 bool NewbieDlg::onTouchBegan(Touch&) {

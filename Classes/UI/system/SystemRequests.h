@@ -1,0 +1,12 @@
+#pragma once
+#include <string>
+
+// What the player says of himself.
+namespace character {
+
+// Of a new account. The role is one of the figures to choose from.
+void requestNew(const std::string& name, int role);
+void requestName(const std::string& name);
+void requestCamp(int camp);
+
+}  // namespace character

@@ -1,0 +1,72 @@
+#include "platform/LoadingRequests.h"
+
+#include "core/Account.h"
+#include "core/SendRequest.h"
+
+namespace {
+// By what they ask for. Once the game runs, the areas' own requests do.
+enum Message {
+    ServerTime = 17,
+    LimitedGifts = 38,
+    Membership = 46,
+    PracticeSites = 48,
+    Retreats = 55,
+    MailIds = 64,
+    MailHeads = 65,
+    Tasks = 82,
+    OpenTasks = 83,
+    OwnClan = 97,
+    ClanSkills = 105,
+    Bag = 192,
+    Arena = 197,
+    OnlineGift = 207,
+    FighterGear = 208,
+    Hotel = 211,
+    Store = 220,
+    Player = 228,
+    VipOfPortal = 230,
+    Books = 236,
+    Formations = 238,
+};
+constexpr int storeKinds[] = {1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 16, 17, 100};
+}  // namespace
+
+void loading::requestPlayer() {
+    sendRequest(Player);
+}
+
+void loading::requestWorn(std::uint32_t fighterId) {
+    sendRequest(FighterGear, u32(fighterId), u8(0), u32(0));
+}
+
+void loading::requestClan() {
+    sendRequest(OwnClan);
+}
+
+void loading::requestMails(const std::list<int>& ids) {
+    Buffer list;
+    for (int id : ids)
+        if (id) pushFields(list, u32(id));
+    sendRequest(MailHeads, u8(ids.size()), list);
+}
+
+void loading::requestDetails() {
+    sendRequest(Bag);
+    sendRequest(OpenTasks);
+    sendRequest(Tasks);
+    sendRequest(PracticeSites);
+    sendRequest(Formations, u8(0));
+    sendRequest(Books, u8(0));
+    sendRequest(Hotel, u8(0));
+    sendRequest(OnlineGift, u8(1));
+    sendRequest(Arena, u8(0), u8(0));
+    sendRequest(ServerTime, u8(1));
+    sendRequest(Retreats, u8(0));
+    sendRequest(ClanSkills, u8(3));
+    for (int kind : storeKinds) sendRequest(Store, u8(kind));
+    sendRequest(MailIds, u8(0), u8(100));
+    const VipInfo& vip = account().loginVars.vip;
+    sendRequest(VipOfPortal, u16(vip.type), u16(vip.level), u8(vip.year));
+    sendRequest(Membership);
+    sendRequest(LimitedGifts, u8(1));
+}
