@@ -6,6 +6,8 @@
 #include "config/ItemConfig.h"
 #include "config/LevelConfig.h"
 #include "devserver/Goods.h"
+#include "devserver/messages/Clan.h"
+#include "devserver/messages/Tutorial.h"
 #include "devserver/replies/Fighters.h"
 #include "logic/rules/FighterRules.h"
 
@@ -58,7 +60,7 @@ SoulInfor& soulOf(Player& player, int fighterId) {
     return soul;
 }
 
-AttributeInfo attributesOf(const Fighter& fighter) {
+AttributeInfo attributesOf(Player& player, const Fighter& fighter) {
     const float base = fighter.level * fighter.potential_1 + fighter.potential_2 + FighterRules::eatenInAll(fighter);
     float gear = 0;
     for (const auto& [slot, piece] : fighter.equipments)
@@ -72,11 +74,13 @@ AttributeInfo attributesOf(const Fighter& fighter) {
     a.intelligence = a.vitality = 2.5f * base;
     a.agility = a.will = 2 * base;
     a.bodyMove = base;
-    a.atk = force;
-    a.magatk = 0.8f * force;
-    a.def = 0.6f * force;
-    a.magdef = 0.5f * force;
-    a.hp = fighter.hp;
+    enum { Attack = 1, Defence, Magic, Resistance, Life };
+    const auto ofClan = [&player](int skill) { return float(clanSkillBonus(player, skill)); };
+    a.atk = force + ofClan(Attack);
+    a.magatk = 0.8f * force + ofClan(Magic);
+    a.def = 0.6f * force + ofClan(Defence);
+    a.magdef = 0.5f * force + ofClan(Resistance);
+    a.hp = fighter.hp + std::uint32_t(clanSkillBonus(player, Life));
     a.hit = 90;
     a.critical = a.evade = 5;
     a.pierce = a.counter = a.tough = a.magicResist = 2;
@@ -87,7 +91,7 @@ AttributeInfo attributesOf(const Fighter& fighter) {
 }
 
 void tellAttributes(Request& request, const Fighter& fighter) {
-    request.answer(replies::attributes(attributesOf(fighter)));
+    request.answer(replies::attributes(attributesOf(request.player, fighter)));
 }
 
 void gainExperience(Request& request, Fighter& fighter, std::uint64_t amount) {
@@ -104,12 +108,24 @@ void gainExperience(Request& request, Fighter& fighter, std::uint64_t amount) {
     if (fighter.level > before) tellAttributes(request, fighter);
 }
 
+void giveSpoils(Request& request, unsigned experience, const std::map<int, int>& items) {
+    Player& player = request.player;
+    if (std::ranges::any_of(player.tasks, tutorial::isGuideTask, [](const Task& task) { return int(task.taskId); }))
+        return;
+    if (experience) gainExperience(request, player.character(), experience);
+    for (const auto& [item, count] : items) give(request, item, count);
+}
+
 bool gainCultivation(Request& request, Fighter& fighter, std::uint64_t amount) {
     if (fighter.practiceExp >= fighter.practiceExpMax) return false;
     const std::uint64_t room = fighter.practiceExpMax - fighter.practiceExp;
     fighter.practiceExp += std::uint32_t(std::min(amount, room));
     request.answer(replies::fighterChange(fighter.id, cultivationChange, fighter.practiceExp));
     return true;
+}
+
+void tellAllAttributes(Request& request) {
+    for (const Fighter& fighter : request.player.fighters) tellAttributes(request, fighter);
 }
 
 void tellParty(Request& request) {

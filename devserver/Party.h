@@ -12,15 +12,19 @@ Fighter newFighter(int fighterId, int level, float potential, float aptitude);
 // Closed until it has been opened.
 SoulInfor& soulOf(Player& player, int fighterId);
 
-// From level, potential, aptitude, gear, pills and soul sea.
-AttributeInfo attributesOf(const Fighter& fighter);
+// From level, potential, aptitude, gear, pills, soul sea and the skills of the clan.
+AttributeInfo attributesOf(Player& player, const Fighter& fighter);
 // Whatever alters a fighter ends with this; the client takes the power from it.
 //   request.answer(replies::fighterLevel(fighter.id, ++fighter.level));
 //   tellAttributes(request, fighter);
 void tellAttributes(Request& request, const Fighter& fighter);
+void tellAllAttributes(Request& request);
 
 // Experience, with the levels that it completes.
 void gainExperience(Request& request, Fighter& fighter, std::uint64_t amount);
+// What a won fight shows as its result: experience for the character, and items with their counts. Who is still guided
+// gets none, since the tutorial counts on his level and his bag.
+void giveSpoils(Request& request, unsigned experience, const std::map<int, int>& items);
 // Cultivation, as much of it as the fighter can hold. False when he is full.
 bool gainCultivation(Request& request, Fighter& fighter, std::uint64_t amount);
 

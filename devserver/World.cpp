@@ -88,6 +88,7 @@ Player& World::player(int uid, int realm) {
     // Not sooner: the switches are set and the tables can be read by now.
     if (player.exists() && started_.insert({uid, realm}).second) {
         player.user.vipValue = std::uint32_t(setting("vipValue", int(player.user.vipValue)));
+        player.user.gold = std::uint32_t(setting("gold", int(player.user.gold)));
         startsWith::run(player, *this);
     }
     return player;

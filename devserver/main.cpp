@@ -19,7 +19,7 @@ The line
 
 The player
   guide.task=55       a newcomer has come as far as this task of the tutorial
-  vipValue=0          what he has topped up
+  vipValue=0          what he has topped up; gold=N for his purse
   offline=1           gains from the time away, at login
   card=3              days that are left of the monthly card
   tasks=1             tao has tasks
@@ -28,7 +28,7 @@ The player
   weekday=3           the day of the week; makeup=N for the missed world boss
   practice.time=60    seconds that a practice lasts; reward.wait=N until the online gift
   cauldron=9000       how full it is
-  gifts=3             time-limited gifts are on offer
+  gifts=3             time-limited gifts are on offer; gifts.time=N for seconds
 
 Refusals
   upgrade.fail=1      every try to upgrade a piece is paid for and fails

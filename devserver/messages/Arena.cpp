@@ -1,3 +1,5 @@
+#include "devserver/messages/Arena.h"
+
 #include <algorithm>
 
 #include "base/Log.h"
@@ -5,6 +7,7 @@
 #include "devserver/Clock.h"
 #include "devserver/Goods.h"
 #include "devserver/World.h"
+#include "devserver/messages/Day.h"
 #include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Battles.h"
 #include "devserver/replies/Login.h"
@@ -14,7 +17,7 @@
 #include "logic/rules/ArenaRules.h"
 #include "time/WallClock.h"
 
-// The duel ranking and the trials. The player wins every fight.
+// The duel ranking and the trials. The player wins every fight that he begins.
 namespace devserver {
 namespace {
 
@@ -126,14 +129,27 @@ void refuse(Request& request, const char* why) {
     tellTrials(request);
 }
 
+struct Duellist {
+    std::string name, taggedName;
+    std::uint16_t portrait;
+    const char* companion;
+};
+
 // Between players, a companion's name has three parts: his own, his rank and his master's.
-void fight(Request& request, const std::string& opponent, std::uint32_t reportId) {
+void enlist(BattleRecord::Side& side, const Duellist& one) {
+    side.name = side.fighters[0].name = one.name;
+    side.portrait = side.fighters[0].portrait = one.portrait;
+    side.fighters[1].name = std::string(one.companion) + "\n 护法\n " + one.taggedName;
+}
+
+// Whoever attacks wins, so a lost fight is one that the opponent began.
+void fight(Request& request, const std::string& opponent, std::uint32_t reportId, bool isWon = true) {
     Player& player = request.player;
-    BattleRecord battle = replies::sampleBattle(player.user.name, player.server, player.character().id);
-    battle.b.name = battle.b.fighters[0].name = ServerName::withServer(opponent);
-    battle.b.portrait = battle.b.fighters[0].portrait = 3;
-    battle.a.fighters[1].name = "青儿\n 护法\n " + player.taggedName();
-    battle.b.fighters[1].name = "阿牛\n 护法\n " + opponent;
+    BattleRecord battle = replies::sampleBattle(player.user.name, player.server);
+    const Duellist self{battle.a.name, player.taggedName(), player.character().id, "青儿"};
+    const Duellist rival{ServerName::withServer(opponent), opponent, 3, "阿牛"};
+    enlist(battle.a, isWon ? self : rival);
+    enlist(battle.b, isWon ? rival : self);
     request.answer(replies::battle(reportId, battle));
 }
 
@@ -195,6 +211,7 @@ void fightOpponent(Request& request) {
     if (opponent == trials.athlRivalInfoList.end() || !opponent->canFight) return refuse(request, "找不到对手");
     opponent->canFight = 0;
     --trials.winNum;
+    countDeed(request.player, ActivityRules::Trial);
     request.player.of<Ranking>().nextTrialFight = afterCoolDown(request);
     fight(request, name, 0);
     tellRanking(request);
@@ -203,6 +220,7 @@ void fightOpponent(Request& request) {
 
 void fightAllOpponents(Request& request) {
     Trials& trials = request.player.of<Trials>();
+    if (trials.winNum) countDeed(request.player, ActivityRules::Trial);
     for (FightInfo2& opponent : trials.athlRivalInfoList) opponent.canFight = 0;
     trials.winNum = 0;
     tellRanking(request);
@@ -265,4 +283,13 @@ const on handlers[] = {
 };
 
 }  // namespace
+
+bool replayDuel(Request& request, std::uint32_t reportId) {
+    const auto& reports = request.player.of<Ranking>().reports;
+    const auto report = std::ranges::find(reports, reportId, &ReportInfo::battleId);
+    if (report == reports.end()) return false;
+    fight(request, report->userName, reportId, report->result == 0);
+    return true;
+}
+
 }  // namespace devserver

@@ -1,6 +1,6 @@
 #include "devserver/Goods.h"
+#include "devserver/messages/Day.h"
 #include "devserver/replies/Shops.h"
-#include "logic/records/Daily.h"
 #include "time/WallClock.h"
 
 // The book merchant.
@@ -40,6 +40,7 @@ bool sell(Request& request, BookSlot& book) {
         return false;
     give(request, book.itemId, 1);
     book = {};
+    countDeed(request.player, ActivityRules::BuyBook);
     return true;
 }
 
@@ -47,6 +48,10 @@ const on buy(237, [](Request& request) {
     auto& books = request.player.of<Shelf>().books;
     const int place = request.body.readByte();
     request.answer(replies::bookBought(place, place < std::ssize(books) && sell(request, books[place]) ? 0 : 1));
+});
+
+const inDay freeRefresh([](DailyData& day, Player& player, const World&) {
+    day.bookstoretime = std::uint16_t(player.of<Shelf>().secondsToWait());
 });
 
 }  // namespace

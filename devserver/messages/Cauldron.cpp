@@ -3,9 +3,9 @@
 
 #include "devserver/Goods.h"
 #include "devserver/World.h"
+#include "devserver/messages/Day.h"
 #include "devserver/messages/Pack.h"
 #include "devserver/replies/Bag.h"
-#include "logic/records/Daily.h"
 #include "logic/rules/CauldronRules.h"
 
 // The cauldron. It counts no time: the client does, and is believed when it claims the reward.
@@ -56,6 +56,7 @@ void claimReward(Request& request) {
     const CTCurrentDanDingInfo& fire = request.player.of<Cauldron>().fire;
     give(request, int(fire.item_id), fire.item_count);
     valueOf(request) = 0;
+    countDeed(request.player, ActivityRules::Brew);
     tell(request);
 }
 

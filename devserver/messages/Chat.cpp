@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <map>
 
 #include "base/Log.h"
@@ -5,6 +6,7 @@
 #include "config/FighterConfig.h"
 #include "config/ItemConfig.h"
 #include "devserver/Goods.h"
+#include "devserver/Party.h"
 #include "devserver/World.h"
 #include "devserver/messages/HostileLines.h"
 #include "devserver/messages/People.h"
@@ -61,26 +63,39 @@ void findPlayer(Request& request) {
 
 // --- Links
 
-ChatFlauntFighter shownFighter(int id, int level, float potential, std::uint32_t skill) {
-    const auto grown = [level](int step) { return std::uint16_t(20 + step * level); };
-    return {std::uint16_t(id), std::uint8_t(level),
-            potential,         skill,
-            grown(3),          grown(2),
-            grown(4),          grown(1),
-            grown(5),  // the five gifts
-            grown(20),         grown(24),
-            grown(12),         grown(10),
-            grown(120),  // attack, defence and life
-            grown(6),          grown(3),
-            grown(2),          grown(4),
-            grown(1),          grown(1),
-            grown(2)};
+// With the numbers of his attribute page.
+ChatFlauntFighter shownFighter(Player& player, const Fighter& fighter) {
+    const AttributeInfo a = attributesOf(player, fighter);
+    const auto whole = [](float value) { return std::uint16_t(std::min(value, 65535.f)); };
+    const auto percent = [whole](float value) { return whole(100 * value); };
+    return {.id = fighter.id,
+            .level = std::uint8_t(fighter.level),
+            .potential = fighter.potential_1,
+            .skill = fighter.skillID,
+            .power = whole(a.strength),
+            .agility = whole(a.agility),
+            .intelligence = whole(a.intelligence),
+            .will = whole(a.will),
+            .strength = whole(a.vitality),
+            .ap = whole(a.atk),
+            .magic_ap = whole(a.magatk),
+            .def = whole(a.def),
+            .magic_def = whole(a.magdef),
+            .hp = a.hp,
+            .hit = percent(a.hit),
+            .dodge = percent(a.evade),
+            .magic_dodge = percent(a.magicResist),
+            .critical = percent(a.critical),
+            .pierce = percent(a.pierce),
+            .repel = percent(a.counter),
+            .touch = percent(a.tough)};
 }
 
 // The answers to links, as things stood when they were shown off.
 struct ShownOff {
     ShownOff() {
         const ChatAloneFriend owner = asPartner(neighbour(2));
+        Player stranger;
         Equipment sword;
         sword.eqId = sampleSword;
         sword.itemId = samplePiece;
@@ -88,7 +103,7 @@ struct ShownOff {
         sword.exProps = {{1, 120}, {5, 35}};
         pieces[samplePiece] = replies::shownOff(owner, sword);
         fighters[{std::uint32_t(owner.friendId), sampleFighter}] =
-            replies::shownOff(owner, shownFighter(sampleFighter, 45, 1.3f, 0));
+            replies::shownOff(owner, shownFighter(stranger, newFighter(sampleFighter, 45, 1.3f, 0)));
     }
     std::map<unsigned, Reply> pieces;
     std::map<std::pair<std::uint32_t, unsigned>, Reply> fighters;  // by the owner, without his server, and their id
@@ -111,9 +126,7 @@ void showOff(Request& request) {
             break;
         case TellFighter:
             for (const Fighter& one : player.fighters)
-                if (one.id == id)
-                    known.fighters[{owner, id}] =
-                        replies::shownOff(self, shownFighter(one.id, one.level, one.potential_1, one.skillID));
+                if (one.id == id) known.fighters[{owner, id}] = replies::shownOff(self, shownFighter(player, one));
             break;
         case AskPiece:
             answerFrom(known.pieces, id);

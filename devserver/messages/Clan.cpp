@@ -4,6 +4,7 @@
 
 #include "base/Log.h"
 #include "devserver/Goods.h"
+#include "devserver/Party.h"
 #include "devserver/World.h"
 #include "devserver/replies/Clan.h"
 #include "logic/ServerName.h"
@@ -194,6 +195,7 @@ void join(Request& request) {
         if (accepted.player.of<Clan>().id) return;
         enter(accepted.player, listed, Member, listed.count + 1).members[1].name = listed.chiefName;
         tellOwnClan(accepted);
+        tellAllAttributes(accepted);
     });
 }
 
@@ -261,6 +263,7 @@ void leave(Request& request) {
     request.player.of<Clan>() = {};
     request.player.user.clanName.clear();
     request.answer(replies::clanMateOperated(Leave, true, memberIdOf(request.player)));
+    tellAllAttributes(request);
 }
 
 void handOver(Request& request) {

@@ -29,6 +29,9 @@ WarRecord warRecordOf(std::uint32_t clanId);
 // With his server, as clan messages name him.
 std::uint64_t memberIdOf(const Player& player);
 
+// What the player's skills, numbered as in the table, add to all his fighters.
+int clanSkillBonus(Player& player, int skill);
+
 // These tell the client. False means that nothing has changed.
 void earnContribution(Request& request, unsigned amount);
 bool payContribution(Request& request, unsigned amount);

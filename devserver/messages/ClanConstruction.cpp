@@ -2,6 +2,7 @@
 
 #include "config/ConfigManager.h"
 #include "devserver/Goods.h"
+#include "devserver/Party.h"
 #include "devserver/messages/Clan.h"
 #include "devserver/replies/Clan.h"
 #include "logic/rules/ClanRules.h"
@@ -44,9 +45,18 @@ void upgrade(Request& request) {
         payContribution(request, unsigned(ClanRules::rowOf(rows, skill->level).donateNeed)))
         ++skill->level;
     request.answer(replies::clanSkillGrown(*skill));
+    tellAllAttributes(request);
 }
 
 const on handlers[] = {{105, 0, tellSciences}, {105, 2, donate}, {105, 3, tellSkills}, {105, 5, upgrade}};
 
 }  // namespace
+
+int clanSkillBonus(Player& player, int skill) {
+    if (!player.of<Clan>().id) return 0;
+    for (const auto& [id, level] : player.of<Buildings>().skills)
+        if (id == skill) return ClanRules::rowOf(tables().getClanScienceConfig()->GetClanSkillDatas(id), level).main;
+    return 0;
+}
+
 }  // namespace devserver

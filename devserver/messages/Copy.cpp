@@ -1,9 +1,12 @@
 #include "devserver/messages/Copy.h"
 
 #include <algorithm>
+#include <array>
 
 #include "devserver/Goods.h"
+#include "devserver/Party.h"
 #include "devserver/World.h"
+#include "devserver/messages/Day.h"
 #include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Battles.h"
 #include "devserver/replies/Fields.h"
@@ -20,9 +23,13 @@ using namespace replies::literals;
 
 enum Action { Look = 0, Enter = 1, Reset = 2, Attack = 4 };
 
-Reply fight(Player& player) {
-    return replies::attack(120, {{502, 2}},
-                           replies::sampleBattle(player.user.name, player.server, player.character().id));
+void fight(Request& request) {
+    constexpr unsigned experience = 120;
+    const std::map<int, int> drops{{502, 2}};
+    Player& player = request.player;
+    request.answer(replies::attack(experience, drops,
+                                   replies::sampleBattle(player.user.name, player.server, player.character().id)));
+    giveSpoils(request, experience, drops);
 }
 
 // The free ones go first.
@@ -35,7 +42,37 @@ struct Entries {
     bool payForNext(Request& request, unsigned price) const {
         return used < free || (paidUsed() < paid && pay(request, Money::Gold, price));
     }
+    EntryCounts counts() const {
+        return {std::uint8_t(freeUsed() + paidUsed()), std::uint8_t(free), std::uint8_t(paid)};
+    }
 };
+
+// All dungeons of a kind share their entries.
+enum Kind { Common, Star, HardStar, FormationMap, kinds };
+struct EntriesUsed {
+    std::array<int, kinds> times{};
+};
+
+Kind kindOf(int copy) {
+    return CopyRules::isWeekly(copy) ? HardStar : CopyRules::isStar(copy) ? Star : Common;
+}
+
+Entries entriesOf(Player& player, const World& world, Kind kind) {
+    const int used = player.of<EntriesUsed>().times[kind] + world.setting("copy.used");
+    if (kind == HardStar) return {1, 1, used};
+    return {2, kind == FormationMap ? std::min(vipRank(player), 3) : 3, used};
+}
+
+const inDay entries([](DailyData& day, Player& player, const World& world) {
+    const auto counts = [&](Kind kind) { return entriesOf(player, world, kind).counts(); };
+    const EntryCounts common = counts(Common), maps = counts(FormationMap);
+    day.copyData = {{.curCount = common.curCount,
+                     .freeCount = common.freeCount,
+                     .payCount = common.payCount,
+                     .normal = counts(Star),
+                     .hard = counts(HardStar)}};
+    day.rankData = {{.curCount = maps.curCount, .freeCount = maps.freeCount, .payCount = maps.payCount}};
+});
 
 std::uint8_t halves(int paid, int free) {
     return std::uint8_t(paid << 4 | free);
@@ -44,7 +81,6 @@ std::uint8_t halves(int paid, int free) {
 // --- Dungeons
 
 struct Dungeon {
-    int entered = 0;
     int floor = 0, figure = 0;  // of the run that is under way
     CopyProgressInfo progress;
 };
@@ -59,8 +95,7 @@ void playDungeon(Request& request) {
     enum { Entered, Refused, NormalFirst };
     const int action = request.body.readByte(), copy = request.body.readByte();
     Dungeon& run = request.player.of<Dungeons>()[copy];
-    const bool isWeekly = CopyRules::isWeekly(copy);
-    const Entries entries{isWeekly ? 1 : 2, isWeekly ? 1 : 3, run.entered + request.world.setting("copy.used")};
+    const Entries entries = entriesOf(request.player, request.world, kindOf(copy));
     switch (action) {
         case Look:
             return request.answer(replies::dungeon({.copyId = std::uint8_t(copy),
@@ -72,9 +107,9 @@ void playDungeon(Request& request) {
         case Enter:
             if (needsNormalPass(request.player, copy)) return request.answer(replies::dungeonEntry(copy, NormalFirst));
             if (!run.floor) {
-                if (!entries.payForNext(request, isWeekly ? weeklyPrice : entries.dailyPrice()))
+                if (!entries.payForNext(request, CopyRules::isWeekly(copy) ? weeklyPrice : entries.dailyPrice()))
                     return request.answer(replies::dungeonEntry(copy, Refused));
-                ++run.entered;
+                ++request.player.of<EntriesUsed>().times[kindOf(copy)];
                 run.floor = run.figure = 1;
             }
             request.answer(replies::dungeonPosition(copy, run.floor, run.figure));
@@ -83,7 +118,7 @@ void playDungeon(Request& request) {
             run.floor = run.figure = 0;
             return request.answer(replies::plain(148, replies::fields(2_1, std::uint8_t(copy), 0_1)));
         case Attack:
-            request.answer(fight(request.player));
+            fight(request);
             if (++run.figure > figuresOfFloor) {
                 run.figure = 1;
                 ++run.floor;
@@ -96,11 +131,8 @@ void playDungeon(Request& request) {
 
 // --- Formation maps
 
-struct Formation {
-    int entered = 0;
-    std::list<FormationFlagInfo> flags;  // of a map that is begun
-};
-using Formations = std::map<int, Formation>;
+// The flags of the maps that are begun.
+using Formations = std::map<int, std::list<FormationFlagInfo>>;
 
 // Two flags: the second one wakes when the first has fallen.
 void playFormation(Request& request) {
@@ -108,36 +140,36 @@ void playFormation(Request& request) {
     constexpr int floating = 16;
     const int action = request.body.readByte();
     const std::uint8_t id = request.body.readByte();
-    Formation& map = request.player.of<Formations>()[id];
-    const Entries entries{2, std::min(vipRank(request.player), 3), map.entered + request.world.setting("copy.used")};
+    std::list<FormationFlagInfo>& flags = request.player.of<Formations>()[id];
+    const Entries entries = entriesOf(request.player, request.world, FormationMap);
     switch (action) {
         case Look: {
             const std::uint8_t left = halves(entries.paid - entries.paidUsed(), entries.free - entries.freeUsed());
-            return request.answer(replies::formation({.formationID = id, .leftTime = left, .FlagInfos = map.flags}));
+            return request.answer(replies::formation({.formationID = id, .leftTime = left, .FlagInfos = flags}));
         }
         case Enter:
-            if (map.flags.empty()) {
+            if (flags.empty()) {
                 if (!entries.payForNext(request, entries.dailyPrice()))
                     return request.answer(replies::notice(floating, "仙石不足，无法进入阵图"));
-                ++map.entered;
-                map.flags = {{1, target}, {2, waiting}};
+                ++request.player.of<EntriesUsed>().times[FormationMap];
+                flags = {{1, target}, {2, waiting}};
             }
-            return request.answer(replies::formationEntered({.formationID = id, .FlagInfos = map.flags}));
+            return request.answer(replies::formationEntered({.formationID = id, .FlagInfos = flags}));
         case Reset:
-            map.flags.clear();
+            flags.clear();
             return request.answer(replies::plain(149, replies::fields(2_1, id, 0_1)));
         case Attack:
-            request.answer(fight(request.player));
+            fight(request);
             if (request.body.readByte() != 1) {
                 clearFormation(request.player, id);
                 return request.answer(replies::formationPassed(id));
             }
-            map.flags = {{1, gone}, {2, target}};
-            for (const auto& [flag, state] : map.flags) request.answer(replies::formationFlag(id, flag, state));
+            flags = {{1, gone}, {2, target}};
+            for (const auto& [flag, state] : flags) request.answer(replies::formationFlag(id, flag, state));
     }
 }
 
-const startsWith firstCleared("tao", [](Player& player) { clearDungeon(player, 1); });
+const startsWith firstCleared("tao", [](Player& player) { progressIn(player, 1).isPass0 = 1; });
 
 const on handlers[] = {{148, playDungeon}, {149, playFormation}};
 
@@ -153,10 +185,12 @@ void clearDungeon(Player& player, int copyId) {
     Dungeon& run = player.of<Dungeons>()[copyId];
     run.floor = run.figure = 0;
     run.progress.isPass0 = 1;
+    countDeed(player, ActivityRules::Copy);
 }
 
 void clearFormation(Player& player, int mapId) {
-    player.of<Formations>()[mapId].flags.clear();
+    player.of<Formations>()[mapId].clear();
+    countDeed(player, ActivityRules::Formation);
 }
 
 int vipRank(const Player& player) {

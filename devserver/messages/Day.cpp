@@ -1,24 +1,35 @@
-#include "devserver/replies/Day.h"
+#include "devserver/messages/Day.h"
+
+#include <algorithm>
 
 #include "config/ActiveAwardConfig.h"
+#include "config/ActiveTaskConfig.h"
 #include "config/ConfigManager.h"
 #include "devserver/Goods.h"
 #include "devserver/Party.h"
 #include "devserver/World.h"
-#include "devserver/messages/Office.h"
+#include "devserver/replies/Day.h"
 #include "devserver/replies/Fields.h"
 #include "devserver/replies/Rooms.h"
-#include "logic/records/Daily.h"
 #include "time/WallClock.h"
 
-// The counters of the day and the activity points. Switches: weekday=N, makeup=N for the state of the world boss's
-// make-up, and points=N for tao.
+// The day and its activity points. Switches: weekday=N, makeup=N for the state of the world boss's make-up, and
+// points=N for tao, who then has opened the first box.
 namespace devserver {
 namespace {
 
 using namespace replies::literals;
 
 constexpr int boxes = 7, firstAwardRow = 200;
+
+std::vector<inDay::Fill>& counters() {
+    static std::vector<inDay::Fill> all;
+    return all;
+}
+
+int pointsFor(int deed) {
+    return tables().getActiveTaskConfig()->GetActiveTaskInfoById(deed).activeScore;
+}
 
 struct Day {
     ActiveData active{
@@ -28,16 +39,23 @@ struct Day {
 
 const startsWith start("tao", [](Player& player, const World& world) {
     ActiveData& active = player.of<Day>().active;
-    active.currActive = std::uint8_t(world.setting("points", 130));
-    active.isAwardList[1] = 1;
     active.activeList.clear();
+    int points = 0;
     // The client lists the first one lowest.
     for (int id :
          {112, 111, 109, 108, 107, 106, 105, 104, 103, 102, 101, 14, 13, 12, 11, 10, 9, 8, 7, 6, 5, 4, 3, 2, 1}) {
         const int times = id > 100 ? 5 : 1;
-        active.activeList[int(active.activeList.size())] = {std::uint8_t(id), std::uint8_t(id % (times + 1)),
-                                                            std::uint8_t(times)};
+        const bool done = id == ActivityRules::LogIn || id == ActivityRules::ClanErrand;
+        active.activeList[int(active.activeList.size())] = {std::uint8_t(id), std::uint8_t(done), std::uint8_t(times)};
+        points += done * pointsFor(id);
     }
+    active.currActive = std::uint8_t(world.setting("points", points));
+    active.isAwardList[1] = active.currActive > points;
+});
+
+const atLogin online([](Request& request) {
+    constexpr float doubleHour = 7200;
+    request.later(doubleHour, [](Request& later) { countDeed(later.player, ActivityRules::StayOnline); });
 });
 
 int weekday() {
@@ -57,10 +75,7 @@ void tellDay(Request& request) {
         replies::plain(175, replies::fields(5_1, std::uint8_t(request.world.setting("weekday", weekday())), 0_1)));
     request.answer(replies::plain(175, replies::fields(6_1, 7_1, std::uint8_t(makeUpState(request)))));
     DailyData day;
-    day.cycTaskMax4 = day.cycTaskMax5 = officeTasksADay;
-    day.hotelTime = std::uint16_t(3600 - wallClock::seconds() % 3600);
-    day.copyData = {{.curCount = 1, .freeCount = 2, .normal = {1, 2, 1}, .hard = {0, 1, 1}}};
-    day.rankData = {{.curCount = 1, .freeCount = 1}};
+    for (const inDay::Fill& fill : counters()) fill(day, request.player, request.world);
     request.answer(replies::dailyData(day));
 
     if (request.world.setting("boss")) {
@@ -111,4 +126,18 @@ const on handlers[] = {
 };
 
 }  // namespace
+
+inDay::inDay(Fill fill) {
+    counters().push_back(std::move(fill));
+}
+
+void countDeed(Player& player, ActivityRules::Deed deed) {
+    ActiveData& active = player.of<Day>().active;
+    for (auto& [index, task] : active.activeList) {
+        if (task.activeId != deed || task.makeActiveNum >= task.totalActive) continue;
+        ++task.makeActiveNum;
+        active.currActive = std::uint8_t(std::min(active.currActive + pointsFor(deed), int(active.totalActive)));
+    }
+}
+
 }  // namespace devserver

@@ -7,10 +7,10 @@
 #include "devserver/Errands.h"
 #include "devserver/Goods.h"
 #include "devserver/Party.h"
+#include "devserver/messages/Day.h"
 #include "devserver/messages/Tutorial.h"
 #include "devserver/replies/Day.h"
 #include "devserver/replies/Login.h"
-#include "logic/records/Daily.h"
 #include "logic/rules/HotelRules.h"
 #include "time/WallClock.h"
 
@@ -69,6 +69,7 @@ void tellOffer(Request& request, int paid) {
 }
 
 void renew(Player& player) {
+    countDeed(player, ActivityRules::VisitTavern);
     ++player.of<Tavern>().renewals;
     player.of<Tavern>().deal(player);
 }
@@ -144,6 +145,10 @@ const on handlers[] = {
     {45, 0, tellPoints},
     {45, 1, wish},
 };
+
+const inDay freeRenewal([](DailyData& day, Player& player, const World&) {
+    day.hotelTime = std::uint16_t(player.of<Tavern>().timeLeft());
+});
 
 }  // namespace
 }  // namespace devserver

@@ -1,12 +1,15 @@
 #include <algorithm>
 
+#include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/CopyConfig.h"
 #include "config/FormMapConfig.h"
 #include "devserver/Errands.h"
 #include "devserver/Goods.h"
+#include "devserver/Party.h"
 #include "devserver/World.h"
 #include "devserver/messages/Copy.h"
+#include "devserver/messages/Day.h"
 #include "devserver/messages/Tutorial.h"
 #include "devserver/replies/IdleRuns.h"
 #include "devserver/replies/Login.h"
@@ -18,35 +21,50 @@ namespace {
 
 constexpr std::uint32_t price = 10, hour = 3600;
 
+bool payFavour(Request& request) {
+    return pay(request, Money::Gold, price) || pay(request, Money::Coupon, price);
+}
+
 // -- The hook
+
+// It can be sped up three times a day, however often it begins anew.
+struct Hook : HookInfo {
+    Hook() { max = 3; }
+};
+const inDay speedUps([](DailyData& day, Player& player, const World&) { day.hook = player.of<Hook>().max; });
 
 void tellNews(Request& request) {
     constexpr int line = 0x60;
-    HookInfo& hook = request.player.of<HookInfo>();
+    constexpr unsigned experience = 1200;
+    Hook& hook = request.player.of<Hook>();
     if (!hook.time) return;
     ++hook.count;
-    request.answer(replies::notice(line, "第" + std::to_string(hook.count) + "次击败对手，获得经验1200点。"));
+    request.answer(replies::notice(line, format("第%d次击败对手，获得经验%u点。", int(hook.count), experience)));
+    giveSpoils(request, experience, {});
     request.later(10, tellNews);
 }
 
 void startHook(Request& request) {
-    HookInfo& hook = request.player.of<HookInfo>();
+    Hook& hook = request.player.of<Hook>();
     const bool isNew = !hook.time;
-    hook = {.npcId = request.body.readUInt(), .time = 8 * hour, .max = 3};
+    hook.npcId = request.body.readUInt();
+    hook.count = 0;
+    hook.time = 8 * hour;
     request.answer(replies::hook(hook));
     if (isNew) request.later(3, tellNews);
 }
 
 void stopHook(Request& request) {
-    HookInfo& hook = request.player.of<HookInfo>();
+    Hook& hook = request.player.of<Hook>();
     hook.time = 0;
     request.answer(replies::hook(hook));
 }
 
 void speedUpHook(Request& request) {
-    HookInfo& hook = request.player.of<HookInfo>();
-    if (hook.time && hook.max && pay(request, Money::Gold, price)) {
+    Hook& hook = request.player.of<Hook>();
+    if (hook.time && hook.max && payFavour(request)) {
         --hook.max;
+        countDeed(request.player, ActivityRules::IdleFight);
         hook.time -= std::min(hook.time - 1, hour);
     }
     request.answer(replies::hook(hook));
@@ -70,6 +88,7 @@ enum Type : std::uint8_t { Fighting = 0, Over = 1, Won = 3, Cleared = 4 };
 void report(Request& request, const Run& run, Type type) {
     const std::map<int, int> drops{{14, 1}, {31 + 24 * (run.fight % 2), 2}};
     const auto map = std::uint8_t(run.map);
+    if (type == Won || type == Cleared) giveSpoils(request, 0, drops);
     if (type == Cleared) (request.id == dungeonMessage ? clearDungeon : clearFormation)(request.player, map);
     if (request.id == dungeonMessage)
         request.answer(replies::dungeonRun({.type = type,
@@ -104,7 +123,7 @@ void fight(Request& request, int number) {
 
 // High ranks get 1000 off the silver.
 bool payForRun(Request& request, int map, bool inGold) {
-    if (inGold) return pay(request, Money::Gold, price) || pay(request, Money::Coupon, price);
+    if (inGold) return payFavour(request);
     const bool isDungeon = request.id == dungeonMessage;
     const int cost = isDungeon ? tables().getCopyConfig()->GetCopyInfoById(map).autocost
                                : tables().getFormMapConfig()->GetFormMapInfById(map).autocost;
@@ -121,7 +140,7 @@ void changeRun(Request& request) {
         return run.isOn ? fight(request, run.number) : report(request, run, Over);
     }
     run.isOn = false;
-    const bool isBought = action == Finish && pay(request, Money::Gold, price);
+    const bool isBought = action == Finish && payFavour(request);
     report(request, run, isBought ? Cleared : Over);
 }
 

@@ -2,6 +2,7 @@
 #include "devserver/Cities.h"
 #include "devserver/Requests.h"
 #include "devserver/World.h"
+#include "devserver/messages/Arena.h"
 #include "devserver/messages/CampWar.h"
 #include "devserver/messages/Rooms.h"
 #include "devserver/replies/BattleRecord.h"
@@ -80,7 +81,11 @@ void move(Request& request) {
 
 const on handlers[] = {
     {160, move},
-    {111, [](Request& request) { request.answer(report(request.player, request.body.readUInt())); }},
+    {111,
+     [](Request& request) {
+         const std::uint32_t id = request.body.readUInt();
+         if (!replayDuel(request, id)) request.answer(report(request.player, id));
+     }},
     {156, [](Request&) {}},  // a battle has arrived
 };
 

@@ -5,6 +5,7 @@
 
 #include "devserver/Goods.h"
 #include "devserver/Party.h"
+#include "devserver/messages/Day.h"
 #include "devserver/replies/Tasks.h"
 #include "logic/rules/TaskOffice.h"
 
@@ -66,6 +67,13 @@ const on offers(87, [](Request& request) {
     request.answer(replies::dailyTasks(office));
 });
 
+const inDay tasks([](DailyData& day, Player& player, const World&) {
+    const Offices& offices = player.of<Offices>();
+    day.cycTask4 = std::uint8_t(offices.sect.finishCount);
+    day.cycTask5 = std::uint8_t(offices.yamen.finishCount);
+    day.cycTaskMax4 = day.cycTaskMax5 = officeTasksADay;
+});
+
 }  // namespace
 
 bool isOfAnOffice(const Errand& errand) {
@@ -82,6 +90,7 @@ void payFinished(Request& request, const Errand& errand) {
     if (!isOfAnOffice(errand)) return;
     DailyTask& office = officeOf(request.player, errand);
     ++office.finishCount;
+    countDeed(request.player, office.cyc == Sect ? ActivityRules::Sect : ActivityRules::Yamen);
     const int grade = std::exchange(request.player.of<Offices>().grades[errand.id], 0);
     if (!grade) return;
     Fighter& character = request.player.character();

@@ -8,6 +8,7 @@
 #include "config/PackExtendConfig.h"
 #include "devserver/Goods.h"
 #include "devserver/Party.h"
+#include "devserver/messages/Day.h"
 #include "devserver/replies/Bag.h"
 #include "devserver/replies/Login.h"
 #include "logic/Bag.h"
@@ -48,6 +49,7 @@ void useItem(Request& request) {
     const bool isDone = mode == Plainly   ? useUp(request, use)
                         : mode == Compose ? compose(request, use.item, binding, use.count)
                                           : mode == Split && splitSouls(request, use.item, use.bound, use.count);
+    if (isDone) countDeed(request.player, ActivityRules::UseBag);
     request.answer(replies::packUsed(use.item, mode, isDone));
 }
 

@@ -5,10 +5,10 @@
 #include "devserver/Party.h"
 #include "devserver/World.h"
 #include "devserver/messages/Clan.h"
+#include "devserver/messages/Day.h"
 #include "devserver/replies/Day.h"
 #include "devserver/replies/Fighters.h"
 #include "devserver/replies/Login.h"
-#include "logic/records/Daily.h"
 #include "logic/records/Map.h"
 #include "logic/rules/PracticeRules.h"
 #include "logic/rules/RetreatRules.h"
@@ -67,6 +67,7 @@ void begin(Request& request) {
     if (site != PracticeRules::commonSite && (site != 0 || !player.of<Clan>().id))
         return request.answer(replies::practising({.result = 1}));
     player.of<Practice>() = {site, wallClock::seconds() + request.world.setting("practice.time", 8 * hour)};
+    countDeed(player, ActivityRules::Practise);
     tellPractice(request);
 }
 
@@ -87,7 +88,10 @@ void giveUp(Request& request) {
 void speedUp(Request& request) {
     Practice& practice = request.player.of<Practice>();
     if (practice.site < 0) return request.answer({54, ""});
-    if (practice.speedUps && payOrTell(request, Money::Gold, PracticeRules::speedUpPrice)) --practice.speedUps;
+    if (practice.speedUps && payOrTell(request, Money::Gold, PracticeRules::speedUpPrice)) {
+        --practice.speedUps;
+        countDeed(request.player, ActivityRules::Meditate);
+    }
     tellPractice(request);
 }
 

@@ -6,8 +6,8 @@
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
 #include "devserver/Goods.h"
+#include "devserver/messages/Day.h"
 #include "devserver/replies/Shops.h"
-#include "logic/records/Daily.h"
 #include "logic/rules/GemRules.h"
 
 // The shop: what is onSale for money, discounts, exchanges, and the ways to top up.
@@ -130,6 +130,7 @@ void sell(Request& request) {
                                              : payMoney(request, shop, item, count);
     if (!paid) return tell(Refused);
     give(request, item, count);
+    countDeed(request.player, ActivityRules::Buy);
     tell(Bought, *paid);
 }
 

@@ -140,13 +140,11 @@ const startsWith start("tao", [](Player& player, const World& world) {
 void attack(Request& request) {
     Player& player = request.player;
     const int monster = request.body.readInt();
-    constexpr int experience = 500, pearl = 14;
-    request.answer(replies::attack(experience, {{pearl, 1}},
+    constexpr unsigned experience = 500;
+    const std::map<int, int> drops{{14, 1}};
+    request.answer(replies::attack(experience, drops,
                                    replies::sampleBattle(player.user.name, player.server, player.character().id)));
-    if (std::ranges::none_of(player.tasks, tutorial::isGuideTask, [](const Task& task) { return int(task.taskId); })) {
-        gainExperience(request, player.character(), experience);
-        give(request, pearl, 1);
-    }
+    giveSpoils(request, experience, drops);
     strikeOnBossMap(request, monster);
     for (const Task& task : player.tasks)
         if (errand(request.world, int(task.taskId)).monster == monster) completeTask(request, int(task.taskId));

@@ -8,6 +8,7 @@
 #include "devserver/Goods.h"
 #include "devserver/World.h"
 #include "devserver/messages/Copy.h"
+#include "devserver/messages/Day.h"
 #include "devserver/messages/People.h"
 #include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Battles.h"
@@ -212,6 +213,7 @@ void fight(Request& request, Room&) {
     for (int item : CopyRules::drops(tables().getCopyConfig()->GetCopyInfoById(copy).goods6Values))
         give(request, item, 1);
     progressIn(player, copy).isPass1 = 1;
+    countDeed(player, ActivityRules::TeamCopy);
     tellProgress(request);
     leaveRoom(request);
 }

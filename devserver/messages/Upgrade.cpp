@@ -10,6 +10,7 @@
 #include "config/ItemConfig.h"
 #include "devserver/Goods.h"
 #include "devserver/World.h"
+#include "devserver/messages/Day.h"
 #include "devserver/replies/Fields.h"
 #include "logic/Bag.h"
 #include "logic/GameLogic.h"
@@ -92,6 +93,7 @@ void enhance(Request& request) {
         piece.enhanceLevel = std::uint8_t(std::max(0, piece.enhanceLevel + successes - (isFine ? 0 : failures)));
         return successes ? Done : Failed;
     });
+    if (successes + failures) countDeed(request.player, ActivityRules::Enhance);
     request.answer(replies::enhanced(result, named, successes, failures));
 }
 
@@ -145,6 +147,7 @@ int purify(Request& request, Equipment& piece) {
     const unsigned locks = request.body.readByte();
     const Material charms[] = {{UpgradeRules::purifyCharm, 1}, {UpgradeRules::lockCharm, std::popcount(locks)}};
     if (piece.exProps.empty() || !takeAll(request, charms)) return Impossible;
+    countDeed(request.player, ActivityRules::Purify);
     if (fails(request)) return Failed;
     for (int slot = 0; ExProp & attribute : piece.exProps)
         if (!(locks >> slot++ & 1)) attribute = rolled(piece, attribute);

@@ -4,6 +4,8 @@ TimeLimitGiftDlg = {}
 
 local ui = UIAdapter:sharedUIAdapter()
 local price, buyKind, boughtTag, waitTag = 88, 4, 1, 2
+-- By gift, as last told: of two dialogs that lie over each other, the lower one has missed a purchase.
+local bought = {}
 -- Scripts cannot read TimeLimitGiftConfig.xml, from which the server hands out the same items.
 local packs = {
     [10] = {name = "炼器礼包", items = {{503, 5}, {515, 2}}},
@@ -24,6 +26,7 @@ function TimeLimitGiftDlg:init(dialog)
     PageKit.text(dialog, "", 90, 77, 31):setTag(boughtTag)
     PageKit.button(dialog, "购 买", "TimeLimitGiftDlg:buy", 71, 15)
     dialog:registerSocket(38)
+    bought[dialog:getArgInt("GiftId")] = dialog:getArgInt("buyCount")
     self:showBought()
 end
 
@@ -62,11 +65,12 @@ function TimeLimitGiftDlg:onSocketMsg(id, packet)
     -- Who went on pressing looks at the answer first.
     if self.dialog:getArgInt("pressedAgain") == 1 then waitFor(self.dialog, 0.3) end
     for _ = 1, math.min(packet:readUInt32(), packet:getLength()) do
-        local gift, _, bought = packet:readUInt32(), packet:readUInt8(), packet:readUInt8(), packet:readUInt32()
-        if gift == self.dialog:getArgInt("GiftId") and bought > self.dialog:getArgInt("buyCount") then
-            self.dialog:setArgInt("buyCount", bought)
+        local gift, _, count = packet:readUInt32(), packet:readUInt8(), packet:readUInt8(), packet:readUInt32()
+        if gift == self.dialog:getArgInt("GiftId") then
+            self.dialog:setArgInt("buyCount", count)
             self:showBought()
-            PageKit.notice("购买成功")
+            if count > (bought[gift] or count) then PageKit.notice("购买成功") end
+            bought[gift] = count
         end
     end
 end

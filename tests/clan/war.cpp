@@ -112,6 +112,12 @@ TEST_F(clan_war, AnElderSeesTheLineUpAndCannotChangeIt) {
     EXPECT_EQ(sent(), "");
 }
 
+TEST_F(clan_war, ARoundWithoutAnOpponentSaysSoFromTheStart) {
+    inner.dstName.clear();
+    open<ClanBattleDlg>();
+    EXPECT_TRUE(find("即将迎来帮战对手 : 暂无"));
+}
+
 TEST_F(clan_war, AClanThatHasNotQualifiedIsToldOnce) {
     outer.status = 1;
     open<ClanBattleDlg>();

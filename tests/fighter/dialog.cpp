@@ -1,3 +1,4 @@
+#include "UI/common/widgets/EditBox2.h"
 #include "UI/fighter/FighterDlg.h"
 #include "UI/fighter/FighterPage.h"
 #include "UI/fighter/FighterRequests.h"
@@ -144,6 +145,38 @@ TEST_F(fighter_dialog, NoMoreIsDevouredThanAFrameCanName) {
     ASSERT_TRUE(hand::tap("common/max.png"));
     press("确定吞噬");
     EXPECT_EQ(sent().substr(0, 20), "142:0305005355d12000");
+}
+
+TEST_F(fighter_dialog, TooLargeANumberOfSoulsIsRefusedAgainAndAgain) {
+    model().getSoulInforMap()[5] = {.fighterId = 5, ._class = 1};
+    stock(8401, 30);
+    open(FighterDlg::Soul, 5);
+    press("元神吞噬");
+    press("点击选择吞噬");
+    all<EditBox2>().at(0)->setText("300");
+    for (int presses = 0; presses < 2; ++presses) {
+        press("确定吞噬");
+        EXPECT_EQ(sent(), "");
+    }
+}
+
+TEST_F(fighter_dialog, OnlyTheLastOpenOneOfThreeTalentsLosesItsLock) {
+    const auto locksShown = [] {
+        return std::ranges::count_if(all<Sprite>(), [](Sprite* picture) {
+            return picture->isShown() && picture->getShownText() == "fighter/p3_lock.png";
+        });
+    };
+    member(12).type1 = 2;
+    member(12).type2 = 3;
+    open(FighterDlg::Talents, 12);
+    pressTalent("耐 力");
+    EXPECT_EQ(locksShown(), 2);
+    member(12).type3 = 4;
+    open(FighterDlg::Talents, 12);
+    pressTalent("耐 力");
+    EXPECT_EQ(locksShown(), 3);
+    pressTalent("敏 捷");
+    EXPECT_EQ(locksShown(), 2);
 }
 
 TEST_F(fighter_dialog, LocksSurviveAWashButNotTheDialog) {

@@ -158,6 +158,26 @@ TEST_F(shop_merchants, OfferThatItsScriptHasClosedIsNotClosedAgain) {
     }
 }
 
+TEST_F(shop_merchants, OnlyARisenNumberOfGiftsIsAnnounced) {
+    Pair none;
+    user.gold = 1000;
+    receive(replies::gifts(3, {{10, 3, 0, 60}}));
+    ui->showTimeLimitGiftDlg(none);
+    ui->showTimeLimitGiftDlg(none);
+    pass(0.1f);
+    press("购 买");
+    receive(replies::gifts(3, {{10, 3, 1, 60}}));
+    EXPECT_TRUE(notices("购买成功"));
+
+    // The one below has not heard of it.
+    all<TimeLimitGiftBase>().back()->close();
+    pass(10);
+    press("购 买");
+    receive(replies::gifts(3, {{10, 3, 1, 60}}));
+    EXPECT_FALSE(notices("购买成功"));
+    EXPECT_TRUE(find("已购 1/3"));
+}
+
 TEST_F(shop_merchants, BooksKeepTheirPlacesAndNeedTheirTaels) {
     BookDlg::create(current());
     pass(0.1f);

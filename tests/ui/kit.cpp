@@ -5,10 +5,12 @@
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/common/kit/KeyboardLift.h"
 #include "UI/common/kit/RedPointManager.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/EditBox2.h"
 #include "UI/common/widgets/TabButton.h"
 #include "logic/DataManager.h"
 #include "logic/NewbieLogic.h"
+#include "tests/core/Traditional.h"
 #include "tests/ui/DialogTest.h"
 #include "time/FrameLoop.h"
 #include "time/Scheduler.h"
@@ -19,6 +21,13 @@ protected:
         return SpriteButton::buttonWithColor(std::move(press), size);
     }
 };
+
+TEST_F(ui_kit, AnOutlinedTextTurnsTraditionalWhenItIsRewritten) {
+    const Traditional language;
+    Label* label = putText(current(), "帮", {50, 50}, {.outline = true});
+    label->setString("爱国");
+    EXPECT_EQ(label->getShownText(), "愛國");
+}
 
 // --- Numbers
 
@@ -44,6 +53,8 @@ TEST_F(ui_kit, TypedNumbersSaturate) {
                           {"99999999999999999999", Typed::TooLarge, 20}}) {
         box->setText(c.text);
         EXPECT_EQ(stepper->getCount(), c.count) << c.text;
+        EXPECT_EQ(stepper->check(), c.typed) << c.text;
+        EXPECT_EQ(box->getText(), c.text);
         EXPECT_EQ(stepper->read(), c.typed) << c.text;
         EXPECT_EQ(box->getText(), std::to_string(c.count));
     }

@@ -17,29 +17,10 @@
 #include "logic/records/Daily.h"
 #include "logic/rules/ActivityRules.h"
 
+using namespace ActivityRules;
+
 namespace {
 
-enum TaskId {
-    Practise = 1,
-    Brew,
-    VisitTavern,
-    BuyBook,
-    Enhance,
-    UseBag,
-    Purify,
-    Buy,
-    StayOnline,
-    LogIn,
-    Trial = 14,
-    Sect = 101,
-    Yamen,
-    ClanErrand,
-    Copy = 105,
-    Formation,
-    IdleFight,
-    Meditate,
-    TeamCopy,
-};
 constexpr int unlistedTasks[] = {11, 12, 13, 104, 111, 112};
 
 constexpr int firstAwardRow = 200;
@@ -91,14 +72,14 @@ void DailyActivePage::showBar() {
     const float fraction = daily::barFraction(points);
     Sprite* fill = putPicture(bar, "daily/act_content.jpg", {50 * fraction + 1.2f, 41});
     fill->setScaleX(bar->getContentSize().width * fraction / fill->getContentSize().width);
-    for (int box = 0; box < ActivityRules::countReachedAwards(); ++box)
+    for (int box = 0; box < countReachedAwards(); ++box)
         putPicture(top_, "daily/active_full.png", {5.9f + 9.75f * float(box), 53.6f}, 99);
 }
 
 void DailyActivePage::showAwardBox(int box) {
     constexpr int firstBoxItem = 22;
     const float x = 6 + 9.7f * float(box);
-    putText(top_, std::to_string(ActivityRules::pointsForAward(box)), {x, 69}, {.colour = light});
+    putText(top_, std::to_string(pointsForAward(box)), {x, 69}, {.colour = light});
     const ItemCellLook look{.frame = "common/item_bk.png",
                             .size = ui().getSize(boxWidth),
                             .animated = true,
@@ -114,11 +95,11 @@ void DailyActivePage::showAward() {
         if (award.itemList[i] >= 1)
             showAwardItem(int(award.itemList[i]), award.itemNumList[i], 75 + 4.8f * float(2 * i + 3 - award.num));
 
-    const bool isTaken = ActivityRules::isAwardTaken(box_);
+    const bool isTaken = isAwardTaken(box_);
     const Press claim(this, [this] { delegate_->onBtnGetAwardClick(); });
     putControl(this, top_, ui().createCommonButton(isTaken ? "已领取" : "领 取", claim), {84.6f, 18})
         ->setDisable(isTaken || model().getActiveData().currActive < award.needScore);
-    if (ActivityRules::countUnclaimedAwards()) putPicture(top_, "daily/red.png", {89.5f, 21.8f}, 99);
+    if (countUnclaimedAwards()) putPicture(top_, "daily/red.png", {89.5f, 21.8f}, 99);
 }
 
 void DailyActivePage::showAwardItem(int itemId, float count, float x) {

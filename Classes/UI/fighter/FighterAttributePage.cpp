@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "base/Log.h"
+#include "logic/ChatLink.h"
 #include "logic/DataManager.h"
 
 namespace {
@@ -37,7 +38,13 @@ void FighterAttributePage::init() {
 
     putPicture(this, "fighter/icon_power.png", {8, 8});
     putLine(format("战斗力 %d", fighter_.power), at(45, 20), 14);
+    putButton(this, "展示", {this, &FighterAttributePage::showInChat}, {70, 6});
     putButton(this, "丹 药", {delegate_, &FighterAttributePageDelegate::onFighterAttributePageShowPills}, {88, 6});
+}
+
+void FighterAttributePage::showInChat() {
+    ChatLink::showFighter(fighter_.id);
+    notice("散仙信息已经发送至聊天栏");
 }
 
 void FighterAttributePage::addBox(float x, const char* title, const std::vector<std::string>& lines) {

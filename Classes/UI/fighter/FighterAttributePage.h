@@ -13,6 +13,7 @@ public:
     void init() override;
 
 private:
+    void showInChat();
     void addBox(float x, const char* title, const std::vector<std::string>& lines);
 
     FighterAttributePageDelegate* delegate_;  // the dialog

@@ -233,8 +233,14 @@ void FighterDlg::onEventFired(EventType type, IPair* payload) {
         case EventType_SoulSystem_Infor:
             pageDirty_ = true;
             return;
-        default:
+        case EventType_SoulSystem_Open:
+        case EventType_SoulSystem_Levelup:
+        case EventType_SoulSystem_Enhance:
+        case EventType_SoulSystem_Skill_Equip:
+        case EventType_SoulSystem_Skill_Update:
             return onSoulChanged(type, *payload);
+        default:
+            return;
     }
 }
 

@@ -67,11 +67,13 @@ void FighterTalentPage::createTalentIcon(int row, Talent talent) {
     locked_[std::size_t(row)] = putPicture(this, "fighter/p3_unlock.png", place, 2);
 }
 
+// With all others locked, the last of three talents has to stay open.
 void FighterTalentPage::showLocks() {
+    const int open = talentCount(fighter_);
     for (int row = 0; row < talentRows; ++row) {
         if (!locked_[std::size_t(row)]) continue;
         locked_[std::size_t(row)]->setVisible(locks.isLocked(row));
-        lockable_[std::size_t(row)]->setVisible(locks.isLocked(row) || locks.count() + 1 < talentCount(fighter_));
+        lockable_[std::size_t(row)]->setVisible(open > 1 && (locks.isLocked(row) || locks.count() + 1 < talentRows));
     }
 }
 

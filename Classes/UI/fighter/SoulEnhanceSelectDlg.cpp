@@ -35,7 +35,7 @@ void SoulEnhanceSelectDlg::build(const Bag::Cell& material) {
 }
 
 void SoulEnhanceSelectDlg::onBtnConfirmClick() {
-    if (count_->read() == CountStepper::Typed::TooLarge) return notice("不能超过最大数量");
+    if (count_->check() == CountStepper::Typed::TooLarge) return notice("不能超过最大数量");
     if (count_->getCount() < 1) return notice("不能小于1");
     devour_(count_->getCount());
     close();

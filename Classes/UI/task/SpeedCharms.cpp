@@ -22,9 +22,7 @@ bool useSpeedCharm(int itemId) {
 }
 
 void drawCharmDialog(Dialog* dialog, const char* title) {
-    DialogFrame::small(dialog, {.size = {230, 168}});
-    putPicture(dialog, "copy/line4.png", {50, 82});
-    putText(dialog, title, {50, 92}, {.size = 13, .colour = UIAdapter::light, .outline = true});
+    DialogFrame::ruled(dialog, title);
 }
 
 void putCharmIcon(Dialog* dialog, const SpeedCharm& charm, Point place) {

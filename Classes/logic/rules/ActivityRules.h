@@ -7,6 +7,29 @@ struct BossInfo;
 // What the day offers and how much of it is left.
 namespace ActivityRules {
 
+// What earns activity points, by its row in the table of their tasks.
+enum Deed {
+    Practise = 1,
+    Brew,
+    VisitTavern,
+    BuyBook,
+    Enhance,
+    UseBag,
+    Purify,
+    Buy,
+    StayOnline,
+    LogIn,
+    Trial = 14,
+    Sect = 101,
+    Yamen,
+    ClanErrand,
+    Copy = 105,
+    Formation,
+    IdleFight,
+    Meditate,
+    TeamCopy,
+};
+
 // How many of the daily activities are due now.
 int countDue();
 // The boxes of the activity points count from 0.

@@ -88,7 +88,7 @@ void ClanBattleDlg::init() {
     if (war().status == SignUp) showWaiting({untilWar, "请您耐心等待......", ""}, red);
     if (war().status != War) return;
     showRound();
-    opponent_->setString(nextOpponent + model().getClanWarInSideFightInfo().dstName);
+    showOpponent();
     if (seesLineUp())
         requestLineUp();
     else
@@ -195,9 +195,13 @@ void ClanBattleDlg::onRoundState() {
         ClanFightingDlg::create(getParent());
         return close();
     }
-    if (round.status != Preparing || !opponent_) return;
-    const bool isBye = round.dstName.empty();
-    clan::write(opponent_, nextOpponent + (isBye ? "暂无" : round.dstName), isBye ? clan::green : red);
+    if (round.status == Preparing && opponent_) showOpponent();
+}
+
+void ClanBattleDlg::showOpponent() {
+    const std::string& opponent = model().getClanWarInSideFightInfo().dstName;
+    const bool isBye = opponent.empty();
+    clan::write(opponent_, nextOpponent + (isBye ? "暂无" : opponent), isBye ? clan::green : red);
 }
 
 void ClanBattleDlg::onRoundNews(int news) {

@@ -23,6 +23,7 @@ private:
     void putBattlefields();
     void showWaiting(const std::array<const char*, 3>& lines, Colour colour);
     void showRound();
+    void showOpponent();
     void showLineUp();
     void showCountdown();
 

@@ -111,6 +111,11 @@ int CountStepper::getCount() {
     return count;
 }
 
+CountStepper::Typed CountStepper::check() const {
+    int count;
+    return parse(count);
+}
+
 CountStepper::Typed CountStepper::read() {
     int count;
     Typed typed = parse(count);

@@ -45,7 +45,9 @@ public:
     void setCount(int count);
     void step(int by);
     void setMax();
-    // Reads the field and says what stood there. The number becomes the nearest one allowed, the lowest without digits.
+    // Says what stands in the field, and leaves it so.
+    Typed check() const;
+    // Says the same and takes it over. The number becomes the nearest one allowed, the lowest without digits.
     Typed read();
 
     Handler<int> onChange;

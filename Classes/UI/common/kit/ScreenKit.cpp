@@ -3,15 +3,29 @@
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/dialogs/ConfirmDlg.h"
 #include "core/CommonUI.h"
+#include "core/Lang.h"
 #include "core/SceneBase.h"
 
 Sprite* putPicture(Node* parent, const std::string& picture, Point place, int z) {
     return put(parent, Sprite::create(picture), place, z);
 }
 
+namespace {
+// What is written into an outlined text later passes through the language conversion, as on buttons.
+class ConvertingLabel : public Label {
+public:
+    ConvertingLabel(const std::string& text, float size, Size box, Align align) {
+        init(text, ui().getFontName(), size, box, align, VAlign::Top);
+    }
+    void setString(const std::string& text) override { Label::setString(Lang::sharedLang()->encode(text)); }
+};
+}  // namespace
+
 Label* putText(Node* parent, const std::string& text, Point place, const TextLook& look) {
-    Label* label = Label::create(text, ui().getFontName(), ui().getSize(look.size),
-                                 ui().getSize(look.width, look.height), look.align);
+    const float size = ui().getSize(look.size);
+    const Size box = ui().getSize(look.width, look.height);
+    Label* label = look.outline ? autoreleased(new ConvertingLabel(text, size, box, look.align))
+                                : Label::create(text, ui().getFontName(), size, box, look.align);
     label->setColour(look.colour);
     label->setOutline(look.outline);
     if (look.width <= 0 && look.align != Align::Centre) label->setAnchor({look.align == Align::Left ? 0.f : 1.f, 0.5f});

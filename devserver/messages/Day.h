@@ -1,0 +1,21 @@
+#pragma once
+#include <functional>
+
+#include "devserver/Requests.h"
+#include "logic/records/Daily.h"
+#include "logic/rules/ActivityRules.h"
+
+// What a feature has to do with the day, each from its own file.
+namespace devserver {
+
+// Its numbers in the day's record, asked for whenever the client is told the day.
+//   static const inDay shop([](DailyData& day, Player& player, const World& world) { day.bookstoretime = …; });
+struct inDay {
+    using Fill = std::function<void(DailyData&, Player&, const World&)>;
+    explicit inDay(Fill fill);
+};
+
+// Something that earns activity points has been done once more.
+void countDeed(Player& player, ActivityRules::Deed deed);
+
+}  // namespace devserver
