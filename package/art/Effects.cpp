@@ -114,7 +114,7 @@ static Motif flame("flame", [](Canvas& c, const Order& order) {
         double start = dice.real(0, 1), side = dice.real(-0.5, 0.5), t = std::fmod(start + order.phase(), 1.0);
         double size = 0.36 * (1 - t) + 0.04, x = side * (1 - t * 0.6) + 0.1 * std::sin(2 * pi * (t + start));
         c.push();
-        c.shift(x, -t * 0.88 - 0.05);
+        c.shift(x, -t * 0.88 - size * 0.7);  // whole above the ground
         c.scale(size, size * 0.7);
         c.circle(0, 0, 1).fill(Paint::glow({0, 0}, 1,
                                            {mix(colour, rgb(0xfff2a0), 0.85 - t * 0.6).alpha(0.85 * (1 - t)),
