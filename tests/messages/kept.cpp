@@ -345,7 +345,7 @@ const Kept messages[]{
     kept(expeditionMerit, 5, &M::getMerit),
 
     // The tournament
-    kept(tournamentState, {12, 11, true, true},
+    kept(tournamentState, {12, 11, true, false},
          [](Bench&) { return std::tuple(cup.tournamentNo, cup.m_state1, cup.m_state2, cup.hasGroundList); }),
     kept(signupState, {true, 90, 300},
          [](Bench&) { return std::tuple(cup.signedUp, cup.signupSeconds, cup.signupCount); }),
