@@ -93,6 +93,21 @@ TEST_F(copy_team, DifficultyNeedsTheOneBeforeItAndARunLeft) {
     EXPECT_EQ(model.getTeamDifficulty(), 0);
 }
 
+TEST_F(copy_team, DifficultyCanBeChosenAgainWhenNoHallOpens) {
+    const CopyProgressInfo progress{1, 1, 1, 0, 0};
+    receive(replies::teamProgress({&progress, 1}));
+    TeamDlg::creat(current(), 1);
+    pass(0.1f);
+    choose("copy/normal.png");
+    receive(replies::teamHall(false));
+    choose("copy/hard.png");
+    choose("common/btn_close.png");
+    TeamDlg::creat(current(), 1);
+    pass(0.1f);
+    choose("copy/normal.png");
+    EXPECT_EQ(sent(), "153:00000100 153:00000101 153:00000100 ");
+}
+
 TEST_F(copy_team, NewRoomOpensOnceThoughAskedForTwice) {
     openHall();
     choose("创建房间");

@@ -29,8 +29,8 @@ TeamDlg* TeamDlg::creat(Node* parent, int copyId) {
 }
 
 void TeamDlg::init() {
-    registerEvent(EventType_CopyGroupHallEnter);
-    registerEvent(EventType_CopyGroupHallRoomList);
+    for (EventType type : {EventType_CopyGroupHallEnter, EventType_CopyGroupHallQuit, EventType_CopyGroupHallRoomList})
+        registerEvent(type);
     DialogFrame::ruled(this, "请选择难度");
     putPictureButton(this, "copy/normal.png", {this, [this] { choose(CopyRules::Normal); }}, {25, 50});
     putPictureButton(this, "copy/hard.png", {this, [this] { choose(CopyRules::Hard); }}, {75, 50});
@@ -50,7 +50,15 @@ void TeamDlg::choose(int difficulty) {
 
 void TeamDlg::onEventFired(EventType type, IPair*) {
     if (type == EventType_CopyGroupHallEnter) return team::requestRooms(1);
+    // He was not let in.
+    if (type == EventType_CopyGroupHallQuit) return answers::end(EventType_CopyGroupHallRoomList);
     // The same answer goes on to announce the page, which the hall is there to hear.
     TeamHallDlg::creat(getParent(), copyId_);
     close();
+}
+
+void TeamDlg::onExit() {
+    // Closed before the hall has opened, it will not ask for the rooms any more.
+    answers::end(EventType_CopyGroupHallRoomList);
+    Dialog::onExit();
 }
