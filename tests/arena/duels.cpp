@@ -44,6 +44,8 @@ TEST_F(arena_duels, RequestsAreWhatTheServerReads) {
              {[] { requestDuel("a.S3.S4"); }, "198:010500612e533304 "},
              {[] { requestTrialFight("M.Sx.S5"); }, "198:0205004d2e537805 "},
              {requestAllTrialFights, "198:03 "},
+             // A fight without a report holds up none.
+             {[] { requestReport(0), requestReport(71); }, "111:47000000 "},
              {requestNewTrials, "199:00 "},
              {requestNewOpponents, "199:01 "},
              {requestClearCoolDown, "199:03 "},

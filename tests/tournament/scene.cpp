@@ -3,6 +3,7 @@
 #include "UI/tournament/GSTextPanel.h"
 #include "UI/tournament/TournamentRequests.h"
 #include "devserver/replies/Tournament.h"
+#include "logic/GameLogic.h"
 #include "tests/tournament/ModeTest.h"
 
 using namespace tournament;
@@ -45,6 +46,15 @@ TEST_F(tournament_scene, RequestsHaveTheirWidths) {
         request();
         EXPECT_EQ(sent(), bytes);
     }
+}
+
+TEST_F(tournament_scene, NobodyWaitsForABattleThatWasNotAskedFor) {
+    answers::await(EventType_Battle);
+    requestBattle(7);
+    EXPECT_FALSE(GameLogic::sharedGameLogic()->hasUIObject("PendingDlg"));
+    EXPECT_EQ(sent(), "");
+    requestBattle(7);
+    EXPECT_TRUE(GameLogic::sharedGameLogic()->hasUIObject("PendingDlg"));
 }
 
 TEST_F(tournament_scene, NoChartWithoutData) {

@@ -25,8 +25,8 @@ bool arena::requestDuel(const std::string& rival) {
 }
 
 void arena::requestReport(std::uint32_t battleId) {
-    // Each one asked for would be played, one after the other.
-    if (answers::isAwaited(EventType_Battle)) return;
+    // Each one asked for would be played, one after the other. A fight without a number has no report.
+    if (!battleId || answers::isAwaited(EventType_Battle)) return;
     answers::await(EventType_Battle);
     GameLogic::sharedGameLogic()->reqBattleData(battleId);
 }
