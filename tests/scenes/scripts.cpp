@@ -28,6 +28,18 @@ TEST_F(scenes_scripts, EverySceneOutlivesTheLossOfItsChildren) {
     }
 }
 
+TEST_F(scenes_scripts, ClanLandOutlivesTheLossOfItsBuildings) {
+    ui->enterScene(SceneType_Land);
+    pass(0.1f);
+    EXPECT_TRUE(ScriptHost::get().runText(R"(
+        local map = CommonUI:sharedCommonUI():getCurrentScene():getChildByTag(-1)
+        assert(map:getChildrenCount() > 6)
+        map:removeAllChildren()
+    )"));
+    pass(0.1f);
+    EventManager::sharedEventManager()->fire(EventType_LandTurnTableInfoArrival);
+}
+
 // A screen that leaves the stage loses its children, also when a script only puts it elsewhere.
 TEST_F(scenes_scripts, PanelsOutliveTheMoveOfTheirScene) {
     ui->enterScene(SceneType_Home);

@@ -33,7 +33,7 @@ private:
     bool isOccupyPos() const;
     void leave();
 
-    std::array<LandBuildingNode*, 6> seats_{};
+    std::array<RefPtr<LandBuildingNode>, 6> seats_;
     RefPtr<LandBuildingNode> stone_;
     RefPtr<LandBuildingNode> array_;
     RefPtr<LandBuildingNode> award_;
