@@ -1,5 +1,6 @@
 #include "logic/records/Clan.h"
 #include "logic/records/Player.h"
+#include "logic/rules/ClanRules.h"
 #include "messages/ParserSupport.h"
 
 // A page of the list of clans, or what a search found. The player's own clan in it tells the id of that.
@@ -32,7 +33,7 @@ public:
 private:
     static void noteOwnId(const ClanItemInfo& clan) {
         const ClanSelfInfo& own = model().getClanSelfInfo();
-        if (model().getClanID() != 0 || own.flag != 0 || own.name.empty()) return;
+        if (model().getClanID() != 0 || !ClanRules::isMember() || own.name.empty()) return;
         if (clan.clanName == own.name && clan.countryID == model().getUser().country) model().getClanID() = clan.Id;
     }
 };

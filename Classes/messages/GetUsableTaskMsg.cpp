@@ -1,6 +1,7 @@
 #include "config/ConfigManager.h"
 #include "config/TaskConfig.h"
 #include "logic/records/Clan.h"
+#include "logic/rules/ClanRules.h"
 #include "messages/ParserSupport.h"
 
 // The tasks that the player may accept, sent whole.
@@ -13,7 +14,7 @@ public:
         readList(*body, body->readUInt16(), [&](IPacket& in) { tasks.push_back(in.readUInt()); });
 
         const ClanSelfInfo& clan = model().getClanSelfInfo();
-        if (clan.flag != 0 || clan.task_done >= clan.task_all)
+        if (!ClanRules::isMember() || clan.task_done >= clan.task_all)
             tasks.remove_if(
                 [](std::uint32_t id) { return tables().getTaskConfig()->GetTaskInfoById(int(id)).type == clanTask; });
         announce(EventType_GetUsableTask);

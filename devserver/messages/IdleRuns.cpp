@@ -1,9 +1,6 @@
 #include <algorithm>
 
 #include "base/Log.h"
-#include "config/ConfigManager.h"
-#include "config/CopyConfig.h"
-#include "config/FormMapConfig.h"
 #include "devserver/Errands.h"
 #include "devserver/Goods.h"
 #include "devserver/Party.h"
@@ -14,14 +11,15 @@
 #include "devserver/replies/IdleRuns.h"
 #include "devserver/replies/Login.h"
 #include "logic/records/Map.h"
+#include "logic/rules/IdleRules.h"
 
 // The idle hook, and automatic runs through dungeons and formation maps.
 namespace devserver {
 namespace {
 
-constexpr std::uint32_t price = 10, hour = 3600;
+constexpr std::uint32_t hour = 3600;
 
-bool payFavour(Request& request) {
+bool payFavour(Request& request, unsigned price) {
     return pay(request, Money::Gold, price) || pay(request, Money::Coupon, price);
 }
 
@@ -62,7 +60,7 @@ void stopHook(Request& request) {
 
 void speedUpHook(Request& request) {
     Hook& hook = request.player.of<Hook>();
-    if (hook.time && hook.max && payFavour(request)) {
+    if (hook.time && hook.max && payFavour(request, IdleRules::hurryPrice)) {
         --hook.max;
         countDeed(request.player, ActivityRules::IdleFight);
         hook.time -= std::min(hook.time - 1, hour);
@@ -121,13 +119,10 @@ void fight(Request& request, int number) {
     });
 }
 
-// High ranks get 1000 off the silver.
 bool payForRun(Request& request, int map, bool inGold) {
-    if (inGold) return payFavour(request);
-    const bool isDungeon = request.id == dungeonMessage;
-    const int cost = isDungeon ? tables().getCopyConfig()->GetCopyInfoById(map).autocost
-                               : tables().getFormMapConfig()->GetFormMapInfById(map).autocost;
-    const int silver = vipRank(request.player) >= (isDungeon ? 4 : 5) ? cost - 1000 : cost;
+    if (inGold) return payFavour(request, IdleRules::runPrice);
+    const AutoRun kind = request.id == dungeonMessage ? AutoRun::Dungeon : AutoRun::Formation;
+    const int silver = IdleRules::silverPrice(kind, map, unsigned(vipRank(request.player)));
     return silver <= 0 || pay(request, Money::Tael, unsigned(silver));
 }
 
@@ -140,7 +135,7 @@ void changeRun(Request& request) {
         return run.isOn ? fight(request, run.number) : report(request, run, Over);
     }
     run.isOn = false;
-    const bool isBought = action == Finish && payFavour(request);
+    const bool isBought = action == Finish && payFavour(request, IdleRules::runPrice);
     report(request, run, isBought ? Cleared : Over);
 }
 

@@ -6,6 +6,7 @@
 #include "devserver/messages/Tutorial.h"
 #include "devserver/replies/Day.h"
 #include "devserver/replies/Login.h"
+#include "logic/rules/NameRules.h"
 
 // From the first byte of a connection to the character, and what the player changes about it.
 namespace devserver {
@@ -98,11 +99,10 @@ void createCharacter(Request& request) {
 }
 
 void rename(Request& request) {
-    constexpr std::uint32_t price = 300;
     enum { TooPoor = 1, Unavailable = 2 };
     const std::string name = request.body.readString();
     if (name.empty() || request.world.isNameTaken(name)) return request.answer(replies::renameRefused(Unavailable));
-    if (!pay(request, Money::Gold, price)) return request.answer(replies::renameRefused(TooPoor));
+    if (!pay(request, Money::Gold, NameRules::renamingPrice)) return request.answer(replies::renameRefused(TooPoor));
     request.player.user.name = name;
     request.answer(replies::renamed(request.player.taggedName()));
 }

@@ -71,7 +71,7 @@ const inDay tasks([](DailyData& day, Player& player, const World&) {
     const Offices& offices = player.of<Offices>();
     day.cycTask4 = std::uint8_t(offices.sect.finishCount);
     day.cycTask5 = std::uint8_t(offices.yamen.finishCount);
-    day.cycTaskMax4 = day.cycTaskMax5 = officeTasksADay;
+    day.cycTaskMax4 = day.cycTaskMax5 = tasksOfDay;
 });
 
 }  // namespace

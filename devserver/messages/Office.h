@@ -5,8 +5,6 @@
 // The offices of the sect and the yamen, for whoever changes a task. A task of no office changes nothing here.
 namespace devserver {
 
-constexpr int officeTasksADay = 5;
-
 bool isOfAnOffice(const Errand& errand);
 // Empties the task's slot. False when it is not on offer.
 bool takeOffer(Player& player, const Errand& errand);

@@ -18,7 +18,7 @@ namespace {
 using namespace SkillRules;
 
 constexpr unsigned expPerBall = 100;
-constexpr int refundItem = 1410, refundPercent = 60;
+constexpr int refundItem = 1410;
 
 struct Runes {
     std::map<int, std::vector<FuWenInfo>> byFighter;

@@ -22,6 +22,7 @@
 #include "logic/NewbieLogic.h"
 #include "logic/records/Clan.h"
 #include "logic/records/Map.h"
+#include "logic/rules/ClanRules.h"
 #include "logic/rules/CopyRules.h"
 #include "logic/rules/NpcTasks.h"
 #include "scene/Motions.h"
@@ -168,7 +169,7 @@ NPCPanel* HomeScene::findTalk() const {
 }
 
 void HomeScene::onArrivalAtClanHall() {
-    if (!model().getClanSelfInfo().flag) {
+    if (ClanRules::isMember()) {
         asksForClanWar_ = true;
         clan::requestStanding();
         return;

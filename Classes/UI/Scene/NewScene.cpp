@@ -17,13 +17,13 @@
 #include "core/Network.h"
 #include "draw/Sprite.h"
 #include "logic/GameLogic.h"
+#include "logic/rules/NameRules.h"
 #include "platform/Client.h"
 #include "scene/Motions.h"
 
 namespace {
 
 constexpr int roleTypes = 3, roles = 6;
-constexpr std::size_t longestName = 5;
 // In percent of the panels.
 constexpr std::array<Point, roleTypes> typePlaces{{{53, 82}, {79, 50}, {48.5f, 15}}};
 constexpr std::array<Point, 2> sexPlaces{{{23, 70}, {68, 70}}};
@@ -52,7 +52,7 @@ public:
 
         const std::vector<std::string> nickname = ui().splitString(account().authInfo.nickname);
         std::string start;
-        for (std::size_t i = 0; i < std::min(nickname.size(), longestName); ++i) start += nickname[i];
+        for (std::size_t i = 0; i < std::min(nickname.size(), NameRules::longest); ++i) start += nickname[i];
         if (start.empty())
             proposeName();
         else
@@ -238,7 +238,8 @@ private:
             name_->setText("");
             return notice(name.empty() ? "请输入角色名" : "角色名无法使用");
         }
-        if (ui().splitString(name).size() > longestName) return notice("角色名最多5个字");
+        if (ui().splitString(name).size() > NameRules::longest)
+            return notice(format("角色名最多%zu个字", NameRules::longest));
         character::requestNew(name, role_);
     }
 

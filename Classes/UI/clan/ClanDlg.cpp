@@ -16,6 +16,7 @@
 #include "core/Account.h"
 #include "core/Openers.h"
 #include "logic/DataManager.h"
+#include "logic/rules/ClanRules.h"
 
 ClanDlg* ClanDlg::create(Node* parent) {
     auto* dialog = autoreleased(new ClanDlg(parent));
@@ -26,7 +27,7 @@ ClanDlg* ClanDlg::create(Node* parent) {
 static const OpenerEntry entry("ClanDlg", &ClanDlg::create);
 
 void ClanDlg::replaceIfMember(Dialog* dialog) {
-    if (model().getClanSelfInfo().flag != 0) return;
+    if (!ClanRules::isMember()) return;
     create(dialog->getParent());
     dialog->close();
 }

@@ -41,7 +41,7 @@ void tellInheritance(int result) {
     static const std::map<int, std::string> texts{{0, "换功成功"},
                                                   {1, "将领不存在"},
                                                   {2, "将领不能为主将"},
-                                                  {3, "将领不能小于70级"},
+                                                  {3, format("将领不能小于%d级", FighterRules::inheritLevel)},
                                                   {4, "继承散仙等级不能超过主将等级"},
                                                   {5, "潜力或资质降低,请留出一个背包格子接收可能卸下的被动法宝"},
                                                   {6, "散仙都必须开启元神"},

@@ -22,7 +22,7 @@ static Dialog* framed(Node* parent, Size size, const char* title) {
 Dialog* FighterInheritSelectFighterDlg::create(Node* parent, std::array<int, 2> chosen, Handler<int> select) {
     Dialog* dialog = framed(parent, {290, 180}, "选择散仙");
     ui().drawFrameInRect(dialog, ui().getSize(8, 32, 274, 115));
-    putText(dialog, "仅能选择70级以上的散仙", {3, 10}, {.align = Align::Left});
+    putText(dialog, format("仅能选择%d级以上的散仙", FighterRules::inheritLevel), {3, 10}, {.align = Align::Left});
 
     std::vector<std::pair<int, int>> candidates;  // id and level
     for (const auto& [id, fighter] : model().getFighters())
@@ -71,6 +71,6 @@ Dialog* FighterInheritHelpDlg::create(Node* parent) {
     const TextLook look{.colour = beige, .width = 234, .align = Align::Left};
     putText(dialog, "1、换功可以将一名散仙（非主将）的经验，资质，潜力，仙丹，元神等能力与另一名散仙（非主将）互换",
             {50, 58}, look);
-    putText(dialog, "2、进行换功的散仙等级至少需要达到70级", {50, 32}, look);
+    putText(dialog, format("2、进行换功的散仙等级至少需要达到%d级", FighterRules::inheritLevel), {50, 32}, look);
     return dialog;
 }

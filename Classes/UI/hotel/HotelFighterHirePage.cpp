@@ -84,7 +84,8 @@ void HotelFighterHirePage::addRenewals() {
     Label* wait = putText(this, "", {25, y});
     Countdown::create(this, tavern.timeLeft, {wait, [wait](int rest) { wait->setString(ui().getTime(rest)); }});
 
-    TextButton* once = putButton(this, tavern.timeLeft ? "刷新20  " : "免费刷新", renew, {66, y});
+    TextButton* once =
+        putButton(this, tavern.timeLeft ? format("刷新%d  ", HotelRules::renewalPrice) : "免费刷新", renew, {66, y});
     if (tavern.timeLeft)
         putPicture(once, model().getUser().coupon ? "icon/coupon.png" : "icon/gold.png", {88, 50}, 94)->setScale(0.75f);
     putButton(this, "刷新10次", [] { renewOften(10); }, {80, y});

@@ -28,11 +28,11 @@
 #include "logic/records/Daily.h"
 #include "logic/records/Map.h"
 #include "logic/records/Player.h"
+#include "logic/rules/IdleRules.h"
 #include "scene/Motions.h"
 
 namespace {
 
-constexpr int speedUpPrice = 10;
 constexpr std::size_t logLines = 20;
 
 // Buffs
@@ -290,7 +290,7 @@ void AutoFightPanel::onSpeedUpClick() {
     const User& user = model().getUser();
     if (!model().getHookInfo().max)
         notice("今日挂机加速次数已满 !");
-    else if (user.gold >= speedUpPrice || user.coupon >= speedUpPrice)
+    else if (user.gold >= IdleRules::hurryPrice || user.coupon >= IdleRules::hurryPrice)
         travel::requestHookSpeedUp();
     else
         ChoiceDlg::createForPrompt("您的仙石或者礼券不足, 无法加速, 请先购买");

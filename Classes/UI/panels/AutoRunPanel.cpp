@@ -17,7 +17,6 @@
 #include "logic/records/Player.h"
 
 namespace {
-constexpr int finishPrice = 10;
 constexpr Colour warning = palette::red, good = palette::green;
 
 bool& isRunning(AutoRun run) {
@@ -159,9 +158,10 @@ void AutoRunPanel::onStopClick() {
 }
 
 void AutoRunPanel::onFinishClick() {
-    ask("确认消费10仙石(礼券)立即自动战斗至通关或者战斗失败?", [run = run_, map = report().mapId](Pair&) {
+    const std::string question = format("确认消费%u仙石(礼券)立即自动战斗至通关或者战斗失败?", IdleRules::runPrice);
+    ask(question, [run = run_, map = report().mapId](Pair&) {
         const User& user = model().getUser();
-        if (user.gold >= finishPrice || user.coupon >= finishPrice)
+        if (user.gold >= IdleRules::runPrice || user.coupon >= IdleRules::runPrice)
             travel::requestRunFinish(run, map);
         else
             ChoiceDlg::createForPrompt("您的仙石(礼券)不足, 请先购买");

@@ -11,6 +11,7 @@
 #include "logic/records/Map.h"
 #include "logic/records/Player.h"
 #include "logic/rules/ActivityRules.h"
+#include "logic/rules/ClanRules.h"
 #include "logic/rules/TaskOffice.h"
 
 namespace {
@@ -59,7 +60,7 @@ bool findTask(DayHint& hint) {
         };
         if (model().getUser().country != 2 && is(101, SectTask, "师门任务")) return true;
         if (is(102, YamenTask, "衙门任务")) return true;
-        if (model().getClanSelfInfo().flag != 1 && is(103, ClanTask, "帮派任务")) return true;
+        if (ClanRules::isMember() && is(103, ClanTask, "帮派任务")) return true;
     }
     return false;
 }

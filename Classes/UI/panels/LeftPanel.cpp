@@ -21,6 +21,7 @@
 #include "logic/records/Clan.h"
 #include "logic/records/Daily.h"
 #include "logic/records/Profile.h"
+#include "logic/rules/ClanRules.h"
 #include "logic/rules/GiftRules.h"
 
 namespace {
@@ -105,10 +106,10 @@ void LeftPanel::updateTimeGift(int seconds) {
 }
 
 void LeftPanel::onBtnClanClick() {
-    if (model().getClanSelfInfo().flag)
-        ClanListDlg::create(getParent());
-    else
+    if (ClanRules::isMember())
         ClanDlg::create(getParent());
+    else
+        ClanListDlg::create(getParent());
 }
 
 void LeftPanel::onEventFired(EventType type, IPair* payload) {

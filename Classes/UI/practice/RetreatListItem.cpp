@@ -19,15 +19,16 @@
 
 // The answers need no row: a new list may replace it under its question.
 namespace {
-void confirm(const char* text, Callback yes) {
+void confirm(const std::string& text, Callback yes) {
     ask({.title = "提示", .text = text, .yes = yes, .yesText = "确定", .noText = "取消"});
 }
 
 void askToHurry(int fighterId) {
     if (model().getUser().gold < RetreatRules::hurryPrice)
-        CommonUI::sharedCommonUI()->showMsgDlg("不足10仙石，无法加速");
+        CommonUI::sharedCommonUI()->showMsgDlg(format("不足%u仙石，无法加速", RetreatRules::hurryPrice));
     else
-        confirm("确定花费10仙石加速1小时修炼？", [fighterId] { practice::requestHurry(fighterId); });
+        confirm(format("确定花费%u仙石加速1小时修炼？", RetreatRules::hurryPrice),
+                [fighterId] { practice::requestHurry(fighterId); });
 }
 
 void askToEnd(int fighterId) {

@@ -23,7 +23,7 @@ SkillFuWenDestroyDlg* SkillFuWenDestroyDlg::create(Node* parent, Handler<bool> c
 void SkillFuWenDestroyDlg::init() {
     DialogFrame::small(this, {.size = {230, 158}, .title = "提示", .closeButton = false});
     closeByTouchOut = true;
-    putText(this, "确定要散功符文吗？散功后会返还符文消耗熔炼值的60%。", {50, 75},
+    putText(this, format("确定要散功符文吗？散功后会返还符文消耗熔炼值的%d%%。", SkillRules::refundPercent), {50, 75},
             {.colour = beige, .width = 210, .align = Align::Left});
 
     const int charms = Bag::count(refundCharm);

@@ -4,14 +4,17 @@
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/widgets/SpriteButton.h"
 #include "UI/system/SystemRequests.h"
+#include "base/Log.h"
 #include "draw/Sprite.h"
 #include "input/TextField.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Player.h"
+#include "logic/rules/NameRules.h"
 
-constexpr int price = 300;
-constexpr std::size_t longestName = 5;
+static std::string lengthHint() {
+    return format("请最多输入%zu个字", NameRules::longest);
+}
 
 ChangeUserNameDlg* ChangeUserNameDlg::create(Node* parent) {
     auto* dialog = autoreleased(new ChangeUserNameDlg(parent, 100, -134));
@@ -42,7 +45,7 @@ void ChangeUserNameDlg::init() {
     ui.setPosition(add("fighter/changeUserName/input.png", {this, [this] { field_->attachKeyboard(); }}), 50, 50.9f);
     ui.setPosition(add("fighter/changeUserName/btnBuy.png", {this, &ChangeUserNameDlg::onBtnBuy}), 50, 21.57f);
 
-    field_ = ui.createTextField("请最多输入5个字", 120, 16, 12);
+    field_ = ui.createTextField(lengthHint(), 120, 16, 12);
     field_->setColour(UIAdapter::light);
     field_->setPlaceholderColour({0, 75, 110});
     addChild(field_);
@@ -52,12 +55,12 @@ void ChangeUserNameDlg::init() {
 void ChangeUserNameDlg::onBtnBuy() {
     const std::string name = field_->getString();
     const std::size_t length = UIAdapter::sharedUIAdapter()->splitString(name).size();
-    const char* refusal = model().getUser().gold < price                     ? "仙石不足"
-                          : name.empty()                                     ? "名字不能为空"
-                          : length > longestName                             ? "请最多输入5个字"
-                          : GameLogic::sharedGameLogic()->hasDirtyWord(name) ? "名称中含有敏感信息,  请重新输入 !"
-                                                                             : nullptr;
-    if (refusal) {
+    const std::string refusal = model().getUser().gold < NameRules::renamingPrice ? "仙石不足"
+                                : name.empty()                                    ? "名字不能为空"
+                                : length > NameRules::longest                     ? lengthHint()
+                                : GameLogic::sharedGameLogic()->hasDirtyWord(name) ? "名称中含有敏感信息,  请重新输入 !"
+                                                                                   : "";
+    if (!refusal.empty()) {
         ChoiceDlg::createForPrompt(refusal);
         return;
     }

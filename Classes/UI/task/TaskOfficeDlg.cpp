@@ -84,7 +84,7 @@ void TaskOfficeDlg::onEventFired(EventType, IPair*) {
 
     showOffers();
     const int left = std::max(0, TaskOffice::freeRefreshes - refreshesUsed_);
-    finished_->setString(format("今日已完成%s任务 : %d / 5", nameOf(office_), finishedToday_));
+    finished_->setString(format("今日已完成%s任务 : %d / %d", nameOf(office_), finishedToday_, TaskOffice::tasksOfDay));
     freeRefreshes_->setString(format("今日剩余免费刷新次数 : %d", left));
     refresh_->setText(left ? "免费刷新" : "手动刷新");
 }

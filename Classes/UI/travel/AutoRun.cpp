@@ -7,9 +7,7 @@
 #include "UI/panels/CopyAutoFightPanel.h"
 #include "UI/panels/FormationAutoFightPanel.h"
 #include "UI/travel/TravelRequests.h"
-#include "config/ConfigManager.h"
-#include "config/CopyConfig.h"
-#include "config/FormMapConfig.h"
+#include "base/Log.h"
 #include "core/CommonUI.h"
 #include "core/SceneBase.h"
 #include "logic/Bag.h"
@@ -18,8 +16,6 @@
 #include "logic/records/Player.h"
 
 namespace {
-constexpr int slotsNeeded = 4, slotsAdvised = 20;
-
 // Until the first report the record says that the run has begun where the player stands; its last report, the end of
 // the run before, would close the window of a home scene that is built meanwhile.
 void beginDungeon(int map) {
@@ -34,9 +30,7 @@ void beginFormation(int map) {
 }
 
 struct Kind {
-    unsigned cheaperFromRank;
     int (*map)();  // the one that the player is on
-    int (*cost)(int map);
     PayChoiceDlg* (*offerPayments)(Node* parent, int silver, int gold);
     void (*begin)(int map);
     void (*openWindow)(Node* scene, int mode);
@@ -45,15 +39,11 @@ struct Kind {
 // clang-format off
 const Kind& kindOf(AutoRun run) {
     static constexpr Kind kinds[] = {
-        {4,
-         [] { return int(model().getCurrentCopyInfo().copyId); },
-         [](int map) { return int(tables().getCopyConfig()->GetCopyInfoById(map).autocost); },
+        {[] { return int(model().getCurrentCopyInfo().copyId); },
          CopyPayChoiceDlg::create,
          beginDungeon,
          [](Node* scene, int mode) { CopyAutoFightPanel::create(scene, mode); }},
-        {5,
-         [] { return int(model().getFormationInfo().formationID); },
-         [](int map) { return int(tables().getFormMapConfig()->GetFormMapInfById(map).autocost); },
+        {[] { return int(model().getFormationInfo().formationID); },
          FormationPayChoiceDlg::create,
          beginFormation,
          [](Node* scene, int mode) { FormationAutoFightPanel::create(scene, mode); }}};
@@ -83,22 +73,21 @@ void startHook(Node* scene, const NpcObject& monster) {
 }
 
 void offerAutoRun(AutoRun run, Node* parent) {
-    constexpr int finishingPrice = 10, rankDiscount = 1000;
     const Kind& kind = kindOf(run);
-    const int cost = kind.cost(kind.map());
-    const int price = model().getUser().vipLevel >= kind.cheaperFromRank ? std::max(cost - rankDiscount, 0) : cost;
-    if (price)
-        kind.offerPayments(parent, price, finishingPrice);
+    const int silver = IdleRules::silverPrice(run, kind.map(), model().getUser().vipLevel);
+    if (silver)
+        kind.offerPayments(parent, silver, IdleRules::runPrice);
     else
         startAutoRun(run);
 }
 
 void startAutoRun(AutoRun run, int payment) {
+    using namespace IdleRules;
     const int slots = Bag::freeSlots();
     if (slots < slotsNeeded)
-        ChoiceDlg::createForPrompt("您的背包空间不足, 无法进行自动战斗, 最少需要留出4个空位");
+        ChoiceDlg::createForPrompt(format("您的背包空间不足, 无法进行自动战斗, 最少需要留出%d个空位", slotsNeeded));
     else if (slots < slotsAdvised)
-        ask("您的背包空间不足, 可能会自动停止战斗, 推荐至少留出20个空位, 确定继续吗?",
+        ask(format("您的背包空间不足, 可能会自动停止战斗, 推荐至少留出%d个空位, 确定继续吗?", slotsAdvised),
             [run, payment](Pair&) { begin(run, payment); });
     else
         begin(run, payment);

@@ -1,4 +1,5 @@
 #pragma once
+#include "logic/rules/IdleRules.h"
 
 class Node;
 struct NpcObject;
@@ -6,12 +7,8 @@ struct NpcObject;
 // On the hook the server lets the player fight one monster of the home map again and again. Opens its window.
 void startHook(Node* scene, const NpcObject& monster);
 
-// In an automatic run the server fights a dungeon or a formation map for the player, who stays on the home map
-// meanwhile.
-enum class AutoRun { Dungeon, Formation };
-
 // What the button of the map's panel does: members of a high rank run for free or cheaper, the others choose how to
-// pay.
+// pay. The player stays on the home map meanwhile.
 void offerAutoRun(AutoRun run, Node* parent);
 
 // Looks whether the bag has room, goes home, opens the window there and asks the server to begin with the map that the

@@ -26,6 +26,10 @@ const Item* listed(const std::list<Item>& items, int id) {
 
 }  // namespace
 
+bool isMember() {
+    return model().getClanSelfInfo().flag == 0;
+}
+
 // --- Posts
 
 bool isManager(int post) {

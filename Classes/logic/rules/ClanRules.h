@@ -7,6 +7,9 @@
 // Who may do what in a clan, and what its buildings cost. A refusal is the text for the player; null allows.
 namespace ClanRules {
 
+// Whether the player belongs to a clan.
+bool isMember();
+
 // -- Posts
 
 enum Post { Member, Elite, Elder, ViceLeader, Leader };
@@ -53,6 +56,8 @@ const char* refusalOfUpgrade(int skill);
 
 // -- The clan war
 
+// With fewer who have signed up a clan stays out.
+constexpr int fewestFighters = 5;
 // In gold, for each skill that strengthens the player for one battle.
 constexpr unsigned warSkillPrice = 3;
 

@@ -79,6 +79,8 @@ std::string acupointRefusal(const Fighter& fighter, int acupoint);
 
 constexpr int runeBalls = 9, runeSlots = 4;
 constexpr int plainUnsealStone = 550, fineUnsealStone = 551, refundCharm = 789;
+// What dispersing a rune gives back of its experience, in percent. The charm makes it all.
+constexpr int refundPercent = 60;
 
 // The fighter's rune for a class of skills (skill id / 100), or null. It lasts until the runes change.
 const FuWenInfo* findFuWenInfo(int fighterId, int skillClass);

@@ -15,6 +15,8 @@ constexpr int taskType(int office) {
     return office == Sect ? 4 : 5;
 }
 
+constexpr int tasksOfDay = 5;
+
 // New offers are free so many times a day, then they cost gold.
 constexpr int freeRefreshes = 5, refreshPrice = 5;
 

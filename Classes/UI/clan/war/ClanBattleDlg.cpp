@@ -181,8 +181,10 @@ void ClanBattleDlg::moveToField(int field) {
 
 void ClanBattleDlg::onNewPhase() {
     if (war().status != War) return;
-    if (war().isClanIn != 1)
-        return showWaiting({"报名时间结束", "您的帮派报名人数不足5人", "没有资格参加帮派战 !"}, red);
+    if (war().isClanIn != 1) {
+        const std::string tooFew = format("您的帮派报名人数不足%d人", ClanRules::fewestFighters);
+        return showWaiting({"报名时间结束", tooFew.c_str(), "没有资格参加帮派战 !"}, red);
+    }
     showRound();
     if (!seesLineUp()) return showWaiting(onlyOfficers, clan::green);
     showWaiting({"", "", ""}, red);

@@ -11,6 +11,7 @@
 #include "logic/DataManager.h"
 #include "logic/records/Clan.h"
 #include "logic/records/CountdownId.h"
+#include "logic/rules/ClanRules.h"
 
 using namespace clanWar;
 using clan::centred, clan::leftAligned, clan::outlined, clan::write;
@@ -48,8 +49,8 @@ void ClanWarJoinPage::init() {
     record_ = line(43.5f);
     signers_ = line(37.5f);
     signedUp_ = putText(this, "", {36, 37.5f}, leftAligned(12));
-    note_ = putText(this, "报名人数不足5人的帮派，将没有资格参加帮派战 !", {2.9f, 31.5f},
-                    {.size = 12, .colour = red, .width = 217, .align = Align::Left, .outline = true});
+    note_ = putText(this, format("报名人数不足%d人的帮派，将没有资格参加帮派战 !", ClanRules::fewestFighters),
+                    {2.9f, 31.5f}, {.size = 12, .colour = red, .width = 217, .align = Align::Left, .outline = true});
     note_->setAnchor({0, 1});
     button_ = putButton(this, " ", {}, {24.2f, 10.2f});
     putRanking();
@@ -91,7 +92,8 @@ void ClanWarJoinPage::showChances() {
     const bool hasBegun = war().status == War;
     if (war().status == BeforeSignUp) return offer(false, false);
     if (hasBegun && war().isClanIn == 0) {
-        note_->setString("报名时间结束，您的帮派报名人数不足5人，没有资格参加帮派战 !");
+        note_->setString(
+            format("报名时间结束，您的帮派报名人数不足%d人，没有资格参加帮派战 !", ClanRules::fewestFighters));
         button_->setText("报名结束");
         return button_->setDisable(true);
     }

@@ -1,0 +1,17 @@
+#pragma once
+
+// In an automatic run the server fights a dungeon or a formation map for the player.
+enum class AutoRun { Dungeon, Formation };
+
+// What automatic runs and the hook, the endless fight against one monster, cost.
+namespace IdleRules {
+
+// In gold or coupons: an hour of the hook at once, and a run whole or just its end.
+constexpr unsigned hurryPrice = 10, runPrice = 10;
+// In silver, for which a run can be had instead. Members of a high rank have it cheaper or for nothing.
+int silverPrice(AutoRun run, int map, unsigned vipLevel);
+
+// Free places in the bag for what a run brings.
+constexpr int slotsNeeded = 4, slotsAdvised = 20;
+
+}  // namespace IdleRules
