@@ -219,6 +219,10 @@ TEST_F(fighter_dialog, NothingIsAskedForThatCannotBeDone) {
     open(FighterDlg::HunHai, 12);
     press("魂海突破");
     EXPECT_EQ(sent(), "");
+    // No shop sells the pill.
+    open(FighterDlg::Washing, 19);
+    press("洗  炼");
+    EXPECT_FALSE(find("购 买"));
 }
 
 TEST_F(fighter_dialog, ExperienceBelowTheLevelIsAnEmptyBar) {

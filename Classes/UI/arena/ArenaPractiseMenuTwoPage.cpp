@@ -4,7 +4,7 @@
 #include "UI/arena/ArenaTexts.h"
 #include "UI/common/kit/DrawnPieces.h"
 #include "UI/common/kit/ScreenKit.h"
-#include "UI/panels/BarShare.h"
+#include "UI/common/widgets/ProgressBars.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"

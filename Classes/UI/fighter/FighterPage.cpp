@@ -2,7 +2,7 @@
 
 #include "UI/common/kit/ItemCell.h"
 #include "UI/fighter/FighterRequests.h"
-#include "UI/panels/BarShare.h"
+#include "UI/shop/ShopBuyTipDlg.h"
 #include "UI/system/ChangeUserNameDlg.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
@@ -14,25 +14,17 @@
 #include "logic/Bag.h"
 #include "logic/DataManager.h"
 #include "logic/FighterLook.h"
-#include "logic/GameLogic.h"
 #include "logic/rules/FighterRules.h"
 
 using namespace fighter;
 
-FighterPage::FighterPage(Dialog* dialog, const Fighter& fighter) : Page(dialog), fighter_(fighter) {
-    setContentSize(ui().getSize(width, height));
-    ui().setLayerPosition(this, 58, 45.5f);
-}
+FighterPage::FighterPage(Dialog* dialog, const Fighter& fighter) : PartyPage(dialog), fighter_(fighter) {}
 
 const Fighter* FighterPage::findFighter(int fighterId) {
     return model().findFighter(fighterId);
 }
 
 // --- Pieces of layout
-
-Label* FighterPage::putLine(const std::string& text, Point place, float size, Colour colour) {
-    return putText(this, text, place, {.size = size, .colour = colour, .align = Align::Left});
-}
 
 Label* FighterPage::putName(Node* parent, Point place, float size) {
     const Colour colour = nameColour(fighter_.potential_1);
@@ -49,17 +41,6 @@ Label* FighterPage::putAfter(Label* line, const std::string& text, Colour colour
     Label* label = putLine(text, {}, size, colour);
     label->setPosition(line->getBoundingBox().right(), line->getPositionY());
     return label;
-}
-
-void FighterPage::putBar(std::int64_t part, std::int64_t whole, Point place, float stretch) {
-    Sprite* frame = putPicture(this, "fighter/exp_frame.png", place);
-    frame->setScaleX(stretch);
-    Sprite* fill = putPicture(frame, "fighter/exp_content.png", {0, 50});
-    const float edge = ui().getSize(2), room = frame->getContentSize().width - 2 * edge;
-    fill->setAnchor({0, 0.5f});
-    fill->setPositionX(edge);
-    fill->setScaleX(room * barShare(double(part), double(whole)) / fill->getContentSize().width);
-    putText(this, std::to_string(part) + "/" + std::to_string(whole), place, {.size = 10, .outline = true});
 }
 
 void FighterPage::putStock(int itemId, Point place, const char* frame) {
@@ -112,12 +93,6 @@ void FighterPage::initLevelInfo(int refundPercent) {
 
 bool FighterPage::hasOrOffers(int itemId, int count) {
     if (Bag::count(itemId) >= count) return true;
-    GameLogic* logic = GameLogic::sharedGameLogic();
-    Pair offer;
-    offer.set("itemId", itemId);
-    offer.set("price", logic->getPriceByItemId(itemId));
-    offer.set("type", logic->getShopTypeByItemId(itemId));
-    CommonUI::sharedCommonUI()->showShopButTipDlg(
-        [](Pair& order) { Bag::buyItem(order.getInt("itemId"), order.getInt("num"), order.getInt("type")); }, offer);
+    shop::offer(itemId);
     return false;
 }

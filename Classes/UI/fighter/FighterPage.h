@@ -1,12 +1,11 @@
 #pragma once
-#include "UI/common/base/Page.h"
-#include "UI/common/kit/ScreenKit.h"
+#include "UI/common/kit/PartyPage.h"
 #include "UI/fighter/FighterTexts.h"
 #include "logic/records/Player.h"
 
 // The right side of the fighter dialog, for one fighter of the party. It is built once: the dialog replaces it whenever
 // anything changes, which may be inside the page's own handlers.
-class FighterPage : public Page {
+class FighterPage : public PartyPage {
 protected:
     FighterPage(Dialog* dialog, const Fighter& fighter);
 
@@ -22,14 +21,10 @@ protected:
 
     // A point in design units as a place on the page.
     static constexpr Point at(float x, float y) { return {x * 100 / width, y * 100 / height}; }
-    // In the plain colour, beginning at the place.
-    Label* putLine(const std::string& text, Point place, float size = 12, Colour colour = fighter::beige);
     // In the colour of his potential, beginning at the place.
     Label* putName(Node* parent, Point place, float size = 12);
     // Goes on where another line ends.
     Label* putAfter(Label* line, const std::string& text, Colour colour, float size = 12);
-    // "part/whole" on a bar.
-    void putBar(std::int64_t part, std::int64_t whole, Point place, float stretch = 1);
     // An item with the number that the bag holds.
     void putStock(int itemId, Point place, const char* frame = "common/item_bk5.png");
 

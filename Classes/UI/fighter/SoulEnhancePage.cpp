@@ -46,7 +46,7 @@ void SoulEnhancePage::addStrength() {
 
     putLine("元神强度", at(12, 74));
     putBar(top ? SoulRules::topStrength : std::int64_t(soul_.state_exp) - now.need,
-           top ? SoulRules::topStrength : next.need - now.need, at(122, 74), 0.7f);
+           top ? SoulRules::topStrength : next.need - now.need, at(122, 74), {.stretch = 0.7f});
 
     auto step = [&](Label* line, const std::string& from, const std::string& to, Colour first = beige,
                     Colour second = beige) {

@@ -50,7 +50,7 @@ void SoulInforPage::addLevel() {
              "(" + souls->getSoulConfigAttributeByClass(soul_._class).name + ")", soulColour(soul_._class), 11);
     putLine(format("升级消耗修为: %d", cost), at(200, 213), 11);
     putLine("修为: ", at(44, 198), 11);
-    putBar(fighter_.practiceExp, fighter_.practiceExpMax, at(196, 198), 1.5f);
+    putBar(fighter_.practiceExp, fighter_.practiceExpMax, at(196, 198), {.stretch = 1.5f});
     putButton(this, "升 级", {this, &SoulInforPage::onBtnSoulLevelupClick}, {90, 70})
         ->setDisable(fighter_.practiceExp < std::uint32_t(cost));
     putButton(this, "补 充", [id = fighter_.id] { askReplenish(id); }, {90, 59});

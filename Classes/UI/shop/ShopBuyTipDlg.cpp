@@ -8,6 +8,7 @@
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
+#include "core/CommonUI.h"
 #include "core/Openers.h"
 #include "logic/Bag.h"
 #include "logic/GameLogic.h"
@@ -106,4 +107,23 @@ void ShopBuyTipDlg::onBtnPhurchaseClick() {
 void ShopBuyTipDlg::onEventFired(EventType, IPair* payload) {
     if (payload && payload->getString("object") == "ShopBuyTipDlg")
         GameLogic::sharedGameLogic()->setTempQueryBoolData("ShopBuyTipDlg", true);
+}
+
+void shop::offer(int itemId) {
+    GameLogic* logic = GameLogic::sharedGameLogic();
+    const int price = logic->getPriceByItemId(itemId);
+    if (price < 0) return notice(tables().getItemConfig()->getItemInfo(itemId).name + "不足，商城暂无出售");
+    offer(itemId, price, logic->getShopTypeByItemId(itemId));
+}
+
+void shop::offer(int itemId, int price, int shopType, Handler<> bought) {
+    Pair goods;
+    goods.set("itemId", itemId);
+    goods.set("price", price);
+    goods.set("type", shopType);
+    const auto buy = [=](Pair& order) {
+        Bag::buyItem(itemId, order.getInt("num"), shopType);
+        bought();
+    };
+    CommonUI::sharedCommonUI()->showShopButTipDlg(buy, goods);
 }

@@ -26,3 +26,12 @@ private:
     CountStepper* count_ = nullptr;
     int lastCount_ = 1;
 };
+
+namespace shop {
+
+// Lets the player buy what he lacks. He is told when no shop sells it.
+void offer(int itemId);
+// The same at a price that is known without the shop's goods. `bought` follows the request.
+void offer(int itemId, int price, int shopType, Handler<> bought = {});
+
+}  // namespace shop

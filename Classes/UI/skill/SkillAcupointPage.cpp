@@ -51,20 +51,20 @@ void SkillAcupointPage::putAcupointInfo() {
     const bool full = level_ == fullLevel;
     const AcupointInfo next = acupointStage(acupoint_, level_ + 1), last = acupointStage(acupoint_, fullLevel);
     putPicture(this, format("skill/class_%d.png", acupoint_), {80, 80});
-    if (full) putLine("已经打通", {77, 74}, 100, 11, purple);
+    if (full) putLine("已经打通", {77, 74}, 11, purple, 100);
 
     float y = 65;
     for (int i = 0; i < fullLevel; ++i) {
         const Point mark(70 + 8 * float(i), 67);
         putPicture(this, "skill/un_open.png", mark);
         if (i < level_) putPicture(this, "skill/open.png", mark);
-        if (i <= level_) putLine("修炼速度+1", {77, y -= 7}, 100, 11, i < level_ ? green : beige);
+        if (i <= level_) putLine("修炼速度+1", {77, y -= 7}, 11, i < level_ ? green : beige, 100);
     }
-    putLine(format("心法装备位+%d,修为上限+%d,元神力上限+%d", next.plus, last.maxexp, last.maxsoul), {79.5f, y - 8},
-            120, 11, full ? green : beige);
+    putLine(format("心法装备位+%d,修为上限+%d,元神力上限+%d", next.plus, last.maxexp, last.maxsoul), {79.5f, y - 8}, 11,
+            full ? green : beige, 120);
     if (full) return;
-    putLine(format("需要等级:%d级", next.level), {77, y - 16}, 100, 11, beige);
-    putLine(format("冲穴修为:%d", next.exp), {77, 22}, 100, 11, gold);
+    putLine(format("需要等级:%d级", next.level), {77, y - 16}, 11, beige, 100);
+    putLine(format("冲穴修为:%d", next.exp), {77, 22}, 11, gold, 100);
 }
 
 // The tutorial presses the same button many times. Each step belongs to one level, so that it waits for the answer to

@@ -48,7 +48,7 @@ void SkillCittaSwitchPage::init() {
     ui().drawFrameInRect(this, ui().getSize(5, 40, 196, 220));
     ui().drawFrameInRect(this, ui().getSize(200, 40, 180, 220));
     if (options_.empty()) {
-        putLine("        心法秘笈可在书店，副本及阵图中获取", {25, 50}, 160, 12, beige);
+        putLine("        心法秘笈可在书店，副本及阵图中获取", {25, 50}, 12, beige, 160);
         putText(this, "当前没有可以学习的心法", {73, 50}, {.colour = beige});
     } else {
         const Option& chosen = options_[std::max(0, rowOf([this](auto& one) { return one.cittaId == cittaId_; }))];
@@ -89,16 +89,18 @@ void SkillCittaSwitchPage::createSingleCittaOption(Node* row, const Option& opti
 void SkillCittaSwitchPage::putCounts() {
     const Fighter& fighter = getFighter();
     const int most = kind_ == GainArt ? getFighterOpenCittaNum(fighter) : releaseSlots;
-    putLine(format("装备数:%d/%d", equipped_, most), {15, 5}, 100, 12);
-    if (kind_ == GainArt) putLine(format("元神力:%d/%d", fighter.soul, fighter.soulMax), {35, 5}, 100, 12);
+    putLine(format("装备数:%d/%d", equipped_, most), {15, 5}, 12, Colour::white, 100);
+    if (kind_ == GainArt)
+        putLine(format("元神力:%d/%d", fighter.soul, fighter.soulMax), {35, 5}, 12, Colour::white, 100);
 }
 
 void SkillCittaSwitchPage::putDetails(const Option& option) {
     const int id = option.cittaId, price = upgradePrice(id);
     putBook(this, id, {9.5f, 79.5f});
-    putLine(titleOfCitta(id), {38, 87}, 150, 12, colourOfCitta(id));
-    putLine(format("第%d层", layerOf(id)), {38, 81}, 150, 12, colourOfCitta(id));
-    putLine(layerOf(id) == topLayer ? "已修炼至最高境界" : format("升级修为:%d", price), {38, 75}, 150, 12);
+    putLine(titleOfCitta(id), {38, 87}, 12, colourOfCitta(id), 150);
+    putLine(format("第%d层", layerOf(id)), {38, 81}, 12, colourOfCitta(id), 150);
+    putLine(layerOf(id) == topLayer ? "已修炼至最高境界" : format("升级修为:%d", price), {38, 75}, 12, Colour::white,
+            150);
     if (kind_ == SkillArt)
         putSkillDescription(skillOfCitta(id));
     else
@@ -111,7 +113,7 @@ void SkillCittaSwitchPage::putDetails(const Option& option) {
 }
 
 void SkillCittaSwitchPage::putSkillDescription(int skillId) {
-    putLine(format("冷却时间:%d回合", tables().getSkillConfig()->getSkillInfo(skillId).XXI), {27, 65}, 180, 12, blue);
+    putLine(format("冷却时间:%d回合", tables().getSkillConfig()->getSkillInfo(skillId).XXI), {27, 65}, 12, blue, 180);
     RowList* text = RowList::create(this, {.size = ui().getSize(180, 89), .ownSizes = true});
     text->setPosition(ui().getSize(18), ui().getSize(86));
     const std::vector<Paragraph> paragraphs = description(skillId);
@@ -126,8 +128,8 @@ void SkillCittaSwitchPage::putSkillDescription(int skillId) {
 void SkillCittaSwitchPage::putGains(int cittaId) {
     const CittaNewInfor citta = tables().getCittaNewConfig()->getCittaNewInforById(cittaId);
     const CittaEffectInfor effect = tables().getCittaEffectConfig()->getCittaEffectInforById(citta.effect);
-    putLine(editPassiveCittaInfo(effect), {27, 66}, 180, 11)->setAnchor({0.5f, 1});
-    putLine(format("元神力消耗:%d", citta.cost), {27, 33}, 180, 11);
+    putLine(editPassiveCittaInfo(effect), {27, 66}, 11, Colour::white, 180)->setAnchor({0.5f, 1});
+    putLine(format("元神力消耗:%d", citta.cost), {27, 33}, 11, Colour::white, 180);
 }
 
 void SkillCittaSwitchPage::addGuideSteps(Node* back) {

@@ -40,7 +40,7 @@ void SkillDetailPage::init() {
     putPicture(this, "skill/letter1.png", {10, 74});
     putPicture(this, "skill/letter2.png", {10, 38});
     putPicture(this, "skill/letter3.png", {88, 17});
-    putBar("skill/small_frame.png", getFighter().soul, getFighter().soulMax, {88, 12});
+    putBar(getFighter().soul, getFighter().soulMax, {88, 12}, {.frame = "skill/small_frame.png", .edge = barEdge});
 
     auto putSwitch = [this](int kind, float y) {
         return putPictureButton(this, "skill/replace_icon.png", {this, [this, kind] { onBtnCittaSwitch(kind); }},

@@ -7,7 +7,6 @@
 #include "UI/item/ItemInforItemView.h"
 #include "UI/item/ItemInforSkillView.h"
 #include "UI/item/ItemInforTrumpView.h"
-#include "UI/panels/BarShare.h"
 #include "UI/skill/SkillFuWenDestroyDlg.h"
 #include "UI/skill/SkillRequests.h"
 #include "UI/skill/SkillTexts.h"

@@ -1,12 +1,11 @@
 #pragma once
-#include "UI/common/base/Page.h"
-#include "UI/common/kit/ScreenKit.h"
+#include "UI/common/kit/PartyPage.h"
 #include "logic/records/Player.h"
 #include "logic/rules/SkillRules.h"
 
 // The right side of the skill dialog, for one fighter. It is built once: the dialog replaces it whenever anything
 // changes, which may be inside the page's own handlers or under a window that the page has opened.
-class SkillPage : public Page {
+class SkillPage : public PartyPage {
 protected:
     SkillPage(Dialog* dialog, int fighterId);
 
@@ -21,10 +20,8 @@ protected:
     // Shows the refusal, if there is one.
     static bool refuses(const std::string& refusal);
 
-    // In a box of that width, around the place.
-    Label* putLine(const std::string& text, Point place, float width, float size, Colour colour = Colour::white);
-    // "part/whole" on a bar.
-    void putBar(const char* frame, std::uint32_t part, std::uint32_t whole, Point place, float stretch = 1);
+    // Of this dialog's bars.
+    static constexpr float barEdge = 0.02f;
     // The cultivation along the top with "修炼". The first form has "补充" too and returns it.
     TextButton* putCultivationRow();
     void putLongCultivationRow();

@@ -59,7 +59,7 @@ void SkillSummaryPage::initRight() {
     for (int slot = 0; slot < SkillRules::releaseSlots; ++slot) {
         if (taken[slot]) continue;
         const float y = PSkill::placeOf(slot).y;
-        putLine("可在心法页装备新的心法技能", {85, y}, 70, 12, skill::beige);
+        putLine("可在心法页装备新的心法技能", {85, y}, 12, skill::beige, 70);
         putPicture(this, format("skill/skillnum_%d.png", slot + 1), {67, y}, 10);
     }
     putText(this, "拖动图标改变释放顺序", {78.5f, 15}, {.size = 10, .colour = Colour::yellow});
