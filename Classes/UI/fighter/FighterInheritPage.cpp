@@ -14,6 +14,11 @@ using namespace fighter;
 namespace {
 // Of the node that holds what a side shows, in a row or on a portrait's button; the right side's is the next.
 constexpr int sideTag = 100;
+
+// How a request names each row.
+constexpr int flags[inheritRows] = {FighterRules::InheritLevel,
+                                    FighterRules::InheritPotential | FighterRules::InheritAptitude,
+                                    FighterRules::InheritSoul, FighterRules::InheritPills};
 }  // namespace
 
 FighterInheritPage* FighterInheritPage::create(Dialog* dialog) {
@@ -49,13 +54,11 @@ void FighterInheritPage::init() {
 }
 
 void FighterInheritPage::addRow(Node* background, InheritRow row, const char* caption, float y) {
-    Node* node = rows_[row].node = put(background, ui().createFrameLayer(411, 33), {9.9f, y});
+    Node* node = rows_[row] = put(background, ui().createFrameLayer(411, 33), {9.9f, y});
     putText(node, caption, {-5, 50}, {.colour = orange});
     putPicture(node, "fighter/inherit/double-arrow.png", {37.3f, 50});
-    auto* box = SpriteButton::buttonWithSingleFile({this, [=, this] { onBtnCheckClick(row); }}, "common/gou.png");
-    putControl(this, node, box, {95.3f, 50});
-    rows_[row].tick = putPicture(box, "common/gou1.png", {0, 0}, 2);
-    rows_[row].tick->setVisible(false);
+    const Press toggle{this, [=, this] { onBtnCheckClick(row); }};
+    putControl(this, node, ticks_.createBox(flags[row], toggle), {95.3f, 50});
     if (row == PotentialRow)
         putControl(this, node, ui().createCommonButton("预 览", {this, &FighterInheritPage::onBtnPreviewClick}),
                    {83, 50});
@@ -71,7 +74,7 @@ void FighterInheritPage::show(Side side) {
     faces_[side]->addChild(face, 0, sideTag);
 
     for (int i = 0; i < inheritRows; ++i) {
-        Node* row = rows_[std::size_t(i)].node;
+        Node* row = rows_[std::size_t(i)];
         Layer* texts = ui().createLayer(411, 33);
         row->removeChildByTag(sideTag + side);
         row->addChild(texts, 1, sideTag + side);
@@ -98,13 +101,13 @@ void FighterInheritPage::onBtnFaceClick(Side side) {
 void FighterInheritPage::onFighterSelected(Side side, int fighterId) {
     ids_[side] = fighterId;
     show(side);
-    for (Row& row : rows_) row.tick->setVisible(false);
+    ticks_.clear();
 }
 
 void FighterInheritPage::onBtnCheckClick(InheritRow row) {
     const char* refusal = hasBoth() ? inheritRefusal(*chosen(Left), *chosen(Right), row) : "需要选择两个散仙";
     if (refusal) notice(refusal);
-    rows_[row].tick->setVisible(!refusal && !rows_[row].tick->isVisible());
+    ticks_.set(flags[row], !refusal && !ticks_.has(flags[row]));
 }
 
 void FighterInheritPage::onBtnPreviewClick() {
@@ -113,12 +116,7 @@ void FighterInheritPage::onBtnPreviewClick() {
 }
 
 void FighterInheritPage::onBtnInheritClick() {
-    using namespace FighterRules;
-    constexpr int bitsOfRow[inheritRows] = {InheritLevel, InheritPotential | InheritAptitude, InheritSoul,
-                                            InheritPills};
     if (!hasBoth()) return notice("必须选择两个散仙");
-    int bits = 0;
-    for (std::size_t row = 0; row < rows_.size(); ++row) bits |= rows_[row].tick->isVisible() ? bitsOfRow[row] : 0;
-    if (!bits) return notice("请选择需要传承的项目");
-    requestInherit(ids_[Left], ids_[Right], bits);
+    if (!ticks_.getFlags()) return notice("请选择需要传承的项目");
+    requestInherit(ids_[Left], ids_[Right], ticks_.getFlags());
 }

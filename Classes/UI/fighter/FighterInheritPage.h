@@ -2,6 +2,7 @@
 #include <array>
 
 #include "UI/common/base/Page.h"
+#include "UI/common/kit/TickBox.h"
 #include "UI/fighter/FighterTexts.h"
 
 // Two fighters exchange what the player ticks: level, potential, soul, pills.
@@ -11,10 +12,6 @@ public:
 
 private:
     enum Side { Left, Right };
-    struct Row {
-        Node* node = nullptr;
-        Node* tick = nullptr;
-    };
 
     explicit FighterInheritPage(Dialog* dialog) : Page(dialog, 2, 3) {}
     void init() override;
@@ -32,5 +29,6 @@ private:
 
     std::array<int, 2> ids_{};
     std::array<Node*, 2> faces_{};
-    std::array<Row, fighter::inheritRows> rows_;
+    std::array<Node*, fighter::inheritRows> rows_{};
+    Ticks ticks_;
 };

@@ -1,5 +1,6 @@
 #include "UI/shenqi/ShenQiBasePage.h"
 
+#include "UI/common/kit/PieceCells.h"
 #include "UI/item/ItemInforTrumpView.h"
 
 namespace {
@@ -19,7 +20,7 @@ ShenQiBasePage::ShenQiBasePage(Dialog* dialog) : Page(dialog) {
     area_->setContentSize(getContentSize());
     head_ = put(this, Node::create(), {0, 81});
     head_->setContentSize({getContentSize().width, Sprite::create("common/item_bk5.png")->getContentSize().height});
-    hint_ = putText(this, "当前没有神器可供选择", {50, 90}, {.colour = upgrade::red});
+    hint_ = putText(this, "当前没有神器可供选择", {50, 90}, {.colour = palette::red});
 }
 
 void ShenQiBasePage::showHead(const std::vector<std::string>& lines) {
@@ -48,7 +49,7 @@ ItemCell* ShenQiBasePage::beginRow(Node* row, int itemId, int count) {
     putPicture(row, "common/lines/line1.png", {50, 0});
     ItemCell* cell = put(row, ItemCell::create(itemId, {.animated = true}), {13, 50});
     cell->setDisable(true);
-    if (count > 0) upgrade::addAmount(cell, std::to_string(count));
+    if (count > 0) addAmount(cell, std::to_string(count));
     return cell;
 }
 

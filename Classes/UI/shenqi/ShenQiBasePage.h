@@ -3,9 +3,13 @@
 #include <vector>
 
 #include "UI/common/base/Page.h"
+#include "UI/common/kit/ItemCell.h"
+#include "UI/common/kit/ResultText.h"
 #include "UI/common/kit/RowList.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/shenqi/ShenQiInterData.h"
-#include "UI/upgrade/UpgradePieces.h"
+#include "config/ConfigManager.h"
+#include "config/ItemConfig.h"
 #include "core/EventManager.h"
 #include "logic/records/Player.h"
 

@@ -12,7 +12,7 @@ std::string levelText(int skillLevel) {
 }
 
 std::string nameOf(const Material& material) {
-    return upgrade::itemInfo(material.cell.itemId).name;
+    return tables().getItemConfig()->getItemInfo(material.cell.itemId).name;
 }
 
 void putSeparator(Node* area, float y) {
@@ -33,7 +33,7 @@ void ShenQiEnhancePage::displaySelectItem() {
 void ShenQiEnhancePage::setChoosing(bool choosing) {
     choosing_ = choosing;
     const Equipment shown = artefact() ? *artefact() : Equipment();
-    showHead({upgrade::itemInfo(shown.eqId).name, levelText(shown.god_weapon.current_skill_Level)});
+    showHead({tables().getItemConfig()->getItemInfo(shown.eqId).name, levelText(shown.god_weapon.current_skill_Level)});
     head_->setVisible(!choosing);
     area_->removeAllChildren();
     choosing ? showChooser() : showMaterial();
@@ -54,12 +54,12 @@ void ShenQiEnhancePage::showMaterial() {
         putControl(this, area_, ui().createCommonButton("更换", {this, [this] { setChoosing(true); }}), {85, 52.5f});
         chance = ArtefactRules::enhanceChance(artefact()->god_weapon.current_skill_Level, material);
     } else {
-        putText(area_, "没有闲置的同种类型神器可供强化", {50, 52.5f}, {.colour = upgrade::red});
+        putText(area_, "没有闲置的同种类型神器可供强化", {50, 52.5f}, {.colour = palette::red});
     }
 
     putText(area_, "强化成功概率：" + (chance < 0 ? "--" : std::to_string(chance)) + "%", {50, 35},
             {.colour = UIAdapter::light});
-    putText(area_, "用做材料的神器将会消失", {50, 28}, {.colour = upgrade::red});
+    putText(area_, "用做材料的神器将会消失", {50, 28}, {.colour = palette::red});
     const Press enhance{this, &ShenQiEnhancePage::onEnhanceClick};
     putControl(this, area_, TextButton::create(enhance, "强 化", 0, eButtonStyle4), {50, 15})->setDisable(!isReady);
 }
@@ -94,7 +94,7 @@ void ShenQiEnhancePage::onEnhanceClick() {
 
 void ShenQiEnhancePage::onResult(const std::string& type, int result) {
     if (type != "skill_result") return;
-    upgrade::noticeResult(result, {"神器技能升级成功！", "神器技能升级失败", "玩家等级不足",
-                                   "材料是付费道具想升级请付费", "升级失败，洗洗脸！", "已升级至最高级"});
+    noticeResult(result, {"神器技能升级成功！", "神器技能升级失败", "玩家等级不足", "材料是付费道具想升级请付费",
+                          "升级失败，洗洗脸！", "已升级至最高级"});
     displaySelectItem();
 }

@@ -1,11 +1,11 @@
 #include "UI/shenqi/ShenQiInheritPage.h"
 
 #include "UI/common/dialogs/MsgDlgs.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/kit/TwoSlots.h"
 #include "UI/item/ItemInforTrumpView.h"
 #include "UI/shenqi/ShenQiInterData.h"
 #include "UI/upgrade/UpgradeDlg.h"
-#include "UI/upgrade/UpgradePieces.h"
 #include "base/Log.h"
 #include "config/ScreenTables.h"
 #include "logic/DataManager.h"
@@ -57,9 +57,7 @@ void ShenQiInheritPage::addRow(Node* frame, Option option, const Rect& box, floa
     putSmallText(frame, texts::rowTitles[option], 36, y);
     placed(putPicture(frame, "fighter/inherit/double-arrow.png", {}, 2), 112, y);
     const Press toggle{this, [this, option] { onBtnCheckClick(option); }};
-    placed(putControl(this, frame, SpriteButton::buttonWithSingleFile(toggle, "common/gou.png"), {}, 2), 195, y);
-    ticks_[option] = placed(putPicture(frame, "common/gou1.png", {}, 3), 195, y);
-    ticks_[option]->setVisible(false);
+    placed(putControl(this, frame, ticks_.createBox(marks[option], toggle), {}, 2), 195, y);
 }
 
 void ShenQiInheritPage::showValues() {
@@ -84,14 +82,14 @@ void ShenQiInheritPage::onEventFired(EventType, IPair*) {
 }
 
 void ShenQiInheritPage::startOver() {
-    for (Node* tick : ticks_) tick->setVisible(false);
+    ticks_.clear();
     showValues();
 }
 
 void ShenQiInheritPage::onBtnCheckClick(Option option) {
     const InheritRules::State verdict = exchange(option, slots_->getSource(), slots_->getTarget());
     if (verdict.state == InheritRules::Refused) return notice(verdict.reason);
-    ticks_[option]->setVisible(!ticks_[option]->isVisible());
+    ticks_.toggle(marks[option]);
 }
 
 void ShenQiInheritPage::onBtnInstructionClick() {
@@ -100,11 +98,9 @@ void ShenQiInheritPage::onBtnInstructionClick() {
 }
 
 void ShenQiInheritPage::onBtnInheritClick() {
-    if (!upgrade::mayInherit()) return;
+    if (!TwoSlots::mayInherit()) return;
     if (!slots_->isFull()) return notice(texts::notTwo);
-    int ticked = 0;
-    for (Option option : {SkillLevel, SealsAndSmelting})
-        if (ticks_[option]->isVisible()) ticked |= marks[option];
-    if (!ticked) return notice(texts::nothingTicked);
-    shenqi::requestExchange(upgrade::pieceNamed(slots_->getSource()), upgrade::pieceNamed(slots_->getTarget()), ticked);
+    if (!ticks_.getFlags()) return notice(texts::nothingTicked);
+    shenqi::requestExchange(upgrade::pieceNamed(slots_->getSource()), upgrade::pieceNamed(slots_->getTarget()),
+                            ticks_.getFlags());
 }

@@ -1,7 +1,6 @@
 #pragma once
-#include <array>
-
 #include "UI/common/base/Page.h"
+#include "UI/common/kit/TickBox.h"
 #include "core/EventManager.h"
 #include "logic/rules/ArtefactRules.h"
 
@@ -24,5 +23,5 @@ private:
 
     TwoSlots* slots_ = nullptr;
     Node* values_ = nullptr;
-    std::array<Node*, 2> ticks_{};  // by option
+    Ticks ticks_;
 };

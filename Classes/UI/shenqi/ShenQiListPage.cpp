@@ -3,9 +3,11 @@
 #include <algorithm>
 
 #include "UI/common/kit/FighterFilter.h"
+#include "UI/common/kit/ItemCell.h"
+#include "UI/common/kit/PieceCells.h"
 #include "UI/common/kit/RowList.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/shenqi/ShenQiInterData.h"
-#include "UI/upgrade/UpgradePieces.h"
 #include "logic/DataManager.h"
 #include "logic/records/Player.h"
 #include "logic/rules/ArtefactRules.h"
@@ -40,7 +42,7 @@ void ShenQiListPage::init() {
     registerEvent(EventType_ShenQiSelectChanged);
     setContentSize(ui().getSize(240, 290));
     filter_ = FighterFilter::create(this, fighterId_, {this, &ShenQiListPage::onChangeFighter});
-    grid_ = upgrade::addPieceGrid(this);
+    grid_ = addPieceGrid(this);
     grid_->onMark = [](Node* cell, bool selected) {
         cell->getChildren().front()->getChildByTag(markTag)->setVisible(selected);
     };
@@ -63,7 +65,7 @@ void ShenQiListPage::drawArtefact(Node* cell, int index) {
                                       {.frame = "fighter/icon_n.png", .animated = true, .press = pick});
     icon->setTag(artefacts_[index]);
     putPicture(icon, "common/item_bk5.png", {0, 0}, 3)->setTag(markTag);
-    upgrade::addWearer(grid_->putControl(cell, icon, {50, 50}), wearer);
+    addWearer(grid_->putControl(cell, icon, {50, 50}), wearer);
 }
 
 // --- Handlers

@@ -40,7 +40,7 @@ void ShenQiSealSoulPage::displaySelectItem() {
 void ShenQiSealSoulPage::switchTitleDisplay(std::optional<int> slot) {
     if (!artefact()) return showHead({});
     if (!slot)
-        return showHead({upgrade::itemInfo(artefact()->eqId).name,
+        return showHead({tables().getItemConfig()->getItemInfo(artefact()->eqId).name,
                          format("熔炼等级：%d", artefact()->god_weapon.currentLevel + 1)});
     const mosaic_info_type* seal = sealIn(artefact(), *slot);
     showHead(linesOf(seal));
@@ -73,7 +73,7 @@ void ShenQiSealSoulPage::drawSlot(RowList* list, Node* row, const god_weapon_inf
     } else {
         putLines(row, {format("封灵位置%d", slot + 1)});
         putText(row, state == Slot::Locked ? format("熔炼等级%d开放", SealRules::openingLevel(slot)) : "前置位置未封灵",
-                {textX, 50}, {.colour = upgrade::red, .align = Align::Left});
+                {textX, 50}, {.colour = palette::red, .align = Align::Left});
     }
     list->putButton(row, "封 灵", {this, [this, slot] { showMaterials(slot); }}, {85, 72})->setDisable(!isOpen);
     list->putButton(row, "拆卸封灵", {this, [this, slot] { onReleaseClick(slot); }}, {85, 28})->setDisable(!seal);
@@ -137,9 +137,9 @@ void ShenQiSealSoulPage::closeQuestion() {
 void ShenQiSealSoulPage::onResult(const std::string& type, int result) {
     const bool isRelease = type == "disassemble_result";
     if (isRelease)
-        upgrade::noticeResult(result, {"拆卸成功！"});
+        noticeResult(result, {"拆卸成功！"});
     else if (type == "em_result" || type == "reset_result")
-        upgrade::noticeResult(result, {"神器镶嵌成功！", "神器镶嵌失败", "玩家等级不足", "材料是付费道具想升级请付费"});
+        noticeResult(result, {"神器镶嵌成功！", "神器镶嵌失败", "玩家等级不足", "材料是付费道具想升级请付费"});
     else
         return;
     if (result != 0) return;

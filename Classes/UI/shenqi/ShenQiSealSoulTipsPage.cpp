@@ -1,7 +1,10 @@
 #include "UI/shenqi/ShenQiSealSoulTipsPage.h"
 
-#include "UI/upgrade/UpgradePieces.h"
-#include "core/CommonUI.h"
+#include "UI/common/kit/ItemCell.h"
+#include "UI/common/kit/ScreenKit.h"
+#include "UI/shop/ShopBuyTipDlg.h"
+#include "config/ConfigManager.h"
+#include "config/ItemConfig.h"
 #include "logic/rules/SealRules.h"
 
 ShenQiSealSoulTipsPage::ShenQiSealSoulTipsPage(Dialog* dialog, shenqi::Piece artefact, int slot)
@@ -22,7 +25,8 @@ void ShenQiSealSoulTipsPage::build(int seal) {
     putText(this, "提  示", {50, 82.5f}, {.size = 14, .colour = UIAdapter::light});
 
     put(this, ItemCell::create(seal, {.size = 95}), {20, 50})->setDisable(true);
-    putText(this, upgrade::itemInfo(seal).name, {34, 57}, {.colour = UIAdapter::light, .align = Align::Left});
+    putText(this, tables().getItemConfig()->getItemInfo(seal).name, {34, 57},
+            {.colour = UIAdapter::light, .align = Align::Left});
     putText(this, "拆卸需要消耗封灵分离符一枚！", {34, 42},
             {.size = 9, .colour = UIAdapter::light, .align = Align::Left});
     putButton(this, "返 回", back, {20, 16}, 0);
@@ -34,14 +38,6 @@ void ShenQiSealSoulTipsPage::onOkBtnClick() {
         shenqi::requestRelease(artefact_, slot_);
         return close();
     }
-    constexpr int price = 100, shop = 2;
-    Pair offer;
-    offer.set("itemId", SealRules::releaseCharm);
-    offer.set("price", price);
-    offer.set("type", shop);
-    const auto buy = [page = WeakPtr<Page>(this)](Pair& order) {
-        Bag::buyItem(order.getInt("itemId"), order.getInt("num"), order.getInt("type"));
-        if (page) page->close();
-    };
-    CommonUI::sharedCommonUI()->showShopButTipDlg(buy, offer);
+    constexpr int price = 100, shopType = 2;
+    shop::offer(SealRules::releaseCharm, price, shopType, {this, &Page::close});
 }

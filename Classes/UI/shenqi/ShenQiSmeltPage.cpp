@@ -6,14 +6,15 @@
 
 void ShenQiSmeltPage::displaySelectItem() {
     const Equipment shown = artefact() ? *artefact() : Equipment();
-    showHead({upgrade::itemInfo(shown.eqId).name, format("熔炼等级：%d", shown.god_weapon.currentLevel + 1),
+    showHead({tables().getItemConfig()->getItemInfo(shown.eqId).name,
+              format("熔炼等级：%d", shown.god_weapon.currentLevel + 1),
               format("熔炼值：%u", shown.god_weapon.currentExp)});
     const std::vector<Bag::Cell> stacks = ArtefactRules::fragments();
     list_->setRows(int(stacks.size()), [this, stacks](Node* row, int index) { drawFragments(row, stacks[index]); });
 }
 
 void ShenQiSmeltPage::drawFragments(Node* row, const Bag::Cell& fragments) {
-    const ItemInfo item = upgrade::itemInfo(fragments.itemId);
+    const ItemInfo item = tables().getItemConfig()->getItemInfo(fragments.itemId);
     beginRow(row, fragments.itemId, fragments.count);
     putTwoLines(row, item.name, format("熔炼值:%d", item.trumpExp));
     list_->putButton(row, "熔炼", {this, [this, fragments] { onSmeltClick(fragments); }}, {85, 50})
@@ -31,6 +32,6 @@ void ShenQiSmeltPage::onSmeltClick(const Bag::Cell& fragments) {
 
 void ShenQiSmeltPage::onResult(const std::string& type, int result) {
     if (type != "upgrade_result" || (result == 0 && !artefact())) return;
-    upgrade::noticeResult(result, {"升级神器成功！", "升级神器失败", "玩家等级不足", "材料是付费道具想升级请付费"});
+    noticeResult(result, {"升级神器成功！", "升级神器失败", "玩家等级不足", "材料是付费道具想升级请付费"});
     if (result == 0) displaySelectItem();
 }

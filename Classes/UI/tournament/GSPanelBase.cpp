@@ -5,10 +5,6 @@
 #include "config/ScreenTables.h"
 #include "logic/GameLogic.h"
 
-void noticeResult(int result, const std::vector<const char*>& texts) {
-    if (result >= 0 && result < std::ssize(texts)) notice(texts[result]);
-}
-
 GSPanelBase::GSPanelBase(Node* parent, GSPanelID id) : Panel(parent, 97, -130), id_(id) {
     setContentSize(ui().getSize(342, 238));
     data().shownGroup = tournament::Sky;

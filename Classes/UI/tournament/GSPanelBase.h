@@ -1,12 +1,10 @@
 #pragma once
 #include "UI/common/base/Panel.h"
+#include "UI/common/kit/ResultText.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/tournament/TournamentRules.h"
 #include "core/EventManager.h"
 #include "logic/records/Tournament.h"
-
-// Says the text of that number, from 0. A result without one passes in silence.
-void noticeResult(int result, const std::vector<const char*>& texts);
 
 // The middle of the tournament's scene. A panel subscribes to nothing: the scene hands it each event of the tournament,
 // beginning with the one during which it was made.

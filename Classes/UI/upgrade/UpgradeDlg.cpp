@@ -158,7 +158,7 @@ void UpgradeDlg::onEventFired(EventType type, IPair* payload) {
         return;
     }
     if (type == EventType_StoreBuy) return onPurchase(*payload);
-    if (type == EventType_Eq_Soul) upgrade::noticeResult(payload->getInt("optType"), {"注灵成功", "转魂成功"});
+    if (type == EventType_Eq_Soul) noticeResult(payload->getInt("optType"), {"注灵成功", "转魂成功"});
     refreshPage(Scroll::Keep);
     if (const auto result = results.find(type); result != results.end() && result->second == tab_)
         page_->onRepRecv(type, payload);

@@ -2,6 +2,7 @@
 
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/pack/PackRequests.h"
+#include "UI/shop/ShopBuyTipDlg.h"
 #include "base/Log.h"
 #include "core/CommonUI.h"
 #include "logic/GameLogic.h"
@@ -34,7 +35,7 @@ void UpgradeEmbedDlg::init() {
     putName({50, 39});
     std::vector<SpriteButton*> holes;
     for (int hole = 0; hole < EmbedRules::holes; ++hole) holes.push_back(addHole(hole));
-    putText(this, "请点击宝石孔进行操作", {50, 5}, {.colour = upgrade::green});
+    putText(this, "请点击宝石孔进行操作", {50, 5}, {.colour = palette::green});
 
     GuideSteps* guide = GuideSteps::create(this);
     guide->add({1803}, holes[0]);
@@ -63,7 +64,7 @@ SpriteButton* UpgradeEmbedDlg::addHole(int hole) {
 // Holes open in their order, whichever was tapped.
 void UpgradeEmbedDlg::offerPunch() {
     const EmbedRules::Punch punch = EmbedRules::punch(int(piece_.jewelIds.size()));
-    if (Bag::count(punch.stone) < 1) return upgrade::offerForSale(punch.stone);
+    if (Bag::count(punch.stone) < 1) return shop::offer(punch.stone);
     Pair content;
     content.set("name", punch.name);
     content.set("infor", format("打孔成功率%d%%", punch.percent));
@@ -94,11 +95,11 @@ void UpgradeEmbedDlg::onRepRecv(EventType type, IPair* payload) {
     const int result = payload->getInt("result");
     switch (type) {
         case EventType_Eq_Punch:
-            return upgrade::noticeResult(result, {"打孔成功 ^<>^ ", "打孔失败 !!", "无法打孔 !!"});
+            return noticeResult(result, {"打孔成功 ^<>^ ", "打孔失败 !!", "无法打孔 !!"});
         case EventType_Eq_Unembed:
-            return upgrade::noticeResult(result, {"拆卸成功 !!", "拆卸损坏 !!", "拆卸失败 !!"});
+            return noticeResult(result, {"拆卸成功 !!", "拆卸损坏 !!", "拆卸失败 !!"});
         case EventType_Eq_Embedd:
-            return upgrade::noticeResult(result, {"镶嵌成功！", "同类宝石无法镶嵌！"});
+            return noticeResult(result, {"镶嵌成功！", "同类宝石无法镶嵌！"});
         default:
             notice(format("合成成功：%d次，失败：%d次", payload->getInt("succTimes"), payload->getInt("failedTimes")));
     }

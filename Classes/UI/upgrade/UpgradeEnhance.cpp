@@ -4,6 +4,7 @@
 
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/common/kit/PlayFrames.h"
+#include "UI/shop/ShopBuyTipDlg.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/ItemPropConfig.h"
@@ -22,10 +23,10 @@ struct MaterialLook {
     const char* name;
     Colour colour;
 };
-const std::map<int, MaterialLook> materialLooks{{502, {"太乙真金", upgrade::green}},
-                                                {503, {"太乙精金", upgrade::purple}},
-                                                {514, {"五行真金", upgrade::purple}},
-                                                {515, {"五行精金", upgrade::yellow}}};
+const std::map<int, MaterialLook> materialLooks{{502, {"太乙真金", palette::green}},
+                                                {503, {"太乙精金", palette::purple}},
+                                                {514, {"五行真金", palette::purple}},
+                                                {515, {"五行精金", palette::yellow}}};
 
 // For the page that will show the result.
 struct {
@@ -45,7 +46,8 @@ Point markerPlace(int marker) {
 void UpgradeEnhance::init() {
     if (named_.itemId && !piece_.eqId) return;
     putPiece(this, {25, 86}, "common/item_bk5.png");
-    putText(this, item_.name, {41.7f, 85.5f}, {.size = 15, .colour = upgrade::nameColour(item_), .align = Align::Left});
+    putText(this, item_.name, {41.7f, 85.5f},
+            {.size = 15, .colour = ui().getColorByItemColorType(item_.color), .align = Align::Left});
     putPicture(this, "common/lines/line0.png", {50, 77})->setScaleX(1.5f);
     ui().drawFrameInRect(this, ui().getSize(20, 83, 200, 136));
     createMixUI(true, {50, 63});
@@ -114,7 +116,7 @@ void UpgradeEnhance::addValue(float x, float fontSize, const std::string& now, c
     if (piece_.enhanceLevel >= maxLevel()) return;
     for (Node* node :
          std::initializer_list<Node*>{putPicture(this, "upgrade/arrow.png", {}),
-                                      putText(this, next, {}, {.size = fontSize, .colour = upgrade::green})}) {
+                                      putText(this, next, {}, {.size = fontSize, .colour = palette::green})}) {
         node->setPosition(last->getBoundingBox().right() + node->getContentSize().width / 2, last->getPositionY());
         last = node;
     }
@@ -160,7 +162,7 @@ void UpgradeEnhance::onBtnMaterialChoose(bool first) {
 void UpgradeEnhance::onBtnEnhance() {
     const int chosen = material(highlightOne);
     if (!named_.itemId) return notice("尚未选中装备!!!");
-    if (Bag::count(chosen) < 1) return upgrade::offerForSale(chosen);
+    if (Bag::count(chosen) < 1) return shop::offer(chosen);
     if (highlightOne && piece_.enhanceLevel >= riskyLevel && !std::exchange(downgradeTipShown, true)) {
         CommonUI::sharedCommonUI()->showMsgDlg(
             format("如果继续使用%s，在失败时会降低等级", materialLooks.at(chosen).name));
@@ -174,7 +176,7 @@ void UpgradeEnhance::onBtnAutoEnhance() {
     const int fine = material(false);
     if (!named_.itemId) return notice("尚未选中装备!!!");
     if (highlightOne) return notice("自动强化必须使用太乙精金或五行精金");
-    if (Bag::count(fine) < 1) return upgrade::offerForSale(fine);
+    if (Bag::count(fine) < 1) return shop::offer(fine);
     Pair limits;
     limits.set("maxLevel", maxLevel());
     limits.set("maxCount", Bag::count(fine));

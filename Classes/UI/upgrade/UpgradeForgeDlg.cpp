@@ -72,10 +72,10 @@ void UpgradeForgeDlg::addMaterials() {
         ItemCell* cell = ItemCell::create(itemId, {.animated = true, .rule = ItemInfoRule::Ordinary});
         putControl(this, cell, ring[slot])->setDisable(!itemId);
         const int held = Bag::count(itemId);
-        if (itemId) upgrade::addAmount(cell, format("%d/%d", held, need), held < need ? upgrade::red : upgrade::green);
+        if (itemId) addAmount(cell, format("%d/%d", held, need), held < need ? palette::red : palette::green);
     }
     if (recipe.isWhole)
-        putText(this, "只有副本中最高品质的装备能炼化", {50, 4}, {.size = 11, .colour = upgrade::green});
+        putText(this, "只有副本中最高品质的装备能炼化", {50, 4}, {.size = 11, .colour = palette::green});
 }
 
 ItemInfo UpgradeForgeDlg::result() const {
@@ -117,5 +117,5 @@ void UpgradeForgeDlg::onBtnForge() {
 }
 
 void UpgradeForgeDlg::onRepRecv(EventType, IPair* payload) {
-    upgrade::noticeResult(payload->getInt("result"), {"炼化成功!", "炼化失败!", "该装备无法炼化!"});
+    noticeResult(payload->getInt("result"), {"炼化成功!", "炼化失败!", "该装备无法炼化!"});
 }

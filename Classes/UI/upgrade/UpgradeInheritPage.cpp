@@ -50,9 +50,7 @@ void UpgradeInheritPage::addRow(Node* frame, int option) {
         putControl(this, line, ui().createFlexibleTextButton("预览", preview, 40, eButtonStyle0), {75, 50});
     }
     const Press toggle{this, [this, option] { onBtnCheckClick(option); }};
-    putControl(this, line, SpriteButton::buttonWithSingleFile(toggle, "common/gou.png"), {92.5f, 50});
-    row.tick = putPicture(line, "common/gou1.png", {92.5f, 50}, 2);
-    row.tick->setVisible(false);
+    putControl(this, line, ticks_.createBox(flags[option], toggle), {92.5f, 50});
 }
 
 void UpgradeInheritPage::showValues() {
@@ -80,21 +78,20 @@ State UpgradeInheritPage::check(int option) const {
 
 void UpgradeInheritPage::onPiecesChanged() {
     // The target's gems are never given up without the warning that comes with the tick.
-    if (check(Gems).state == Warned) rows_[Gems].tick->setVisible(false);
+    if (check(Gems).state == Warned) ticks_.set(flags[Gems], false);
     showValues();
 }
 
 void UpgradeInheritPage::onInherited() {
-    for (const Row& row : rows_) row.tick->setVisible(false);
+    ticks_.clear();
     showValues();
 }
 
 void UpgradeInheritPage::onBtnCheckClick(int option) {
     const State verdict = check(option);
     if (verdict.state == Refused) return notice(verdict.reason);
-    Node* tick = rows_[option].tick;
-    if (verdict.state == Warned && !tick->isVisible()) CommonUI::sharedCommonUI()->showMsgDlg(verdict.reason);
-    tick->setVisible(!tick->isVisible());
+    ticks_.toggle(flags[option]);
+    if (verdict.state == Warned && ticks_.has(flags[option])) CommonUI::sharedCommonUI()->showMsgDlg(verdict.reason);
 }
 
 void UpgradeInheritPage::onBtnPreviewClick() {
@@ -111,11 +108,8 @@ void UpgradeInheritPage::onBtnInstructionClick() {
 }
 
 void UpgradeInheritPage::onBtnInheritClick() {
-    if (!upgrade::mayInherit()) return;
+    if (!TwoSlots::mayInherit()) return;
     if (!slots_->isFull()) return notice("必须选中两件装备");
-    int ticked = 0;
-    for (size_t option = 0; option < rows_.size(); ++option)
-        if (rows_[option].tick->isVisible()) ticked |= flags[option];
-    if (!ticked) return notice("至少必须选中一项");
-    sendInheritRequest(ticked);
+    if (!ticks_.getFlags()) return notice("至少必须选中一项");
+    sendInheritRequest(ticks_.getFlags());
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include <array>
 
+#include "UI/common/kit/TickBox.h"
 #include "UI/upgrade/UpgradePage.h"
 #include "logic/rules/InheritRules.h"
 
@@ -13,7 +14,6 @@ public:
 private:
     struct Row {
         Label *before = nullptr, *after = nullptr;
-        Node* tick = nullptr;
     };
     void addRow(Node* frame, int option);
     void showValues();
@@ -26,4 +26,5 @@ private:
     void onBtnInheritClick();
 
     std::array<Row, 4> rows_;  // by option
+    Ticks ticks_;
 };

@@ -25,7 +25,7 @@ UpgradeItemPage* UpgradeItemPage::create(Dialog* dialog, int kind, UpgradeItemPa
 }
 
 void UpgradeItemPage::addGrid(float scrolled) {
-    grid_ = upgrade::addPieceGrid(this);
+    grid_ = addPieceGrid(this);
     grid_->setRows(int(pieces_.size()), [this](Node* cell, int index) { drawPiece(cell, pieces_[index]); });
     grid_->scrollAway(scrolled);
 }
@@ -39,7 +39,7 @@ void UpgradeItemPage::drawPiece(Node* cell, int itemId) {
                                     .bound = piece->binding == 1,
                                     .animated = true,
                                     .press = {this, [this, itemId] { choosePiece(itemId); }}});
-    upgrade::addWearer(grid_->putControl(cell, icon, {50, 50}), wearer);
+    addWearer(grid_->putControl(cell, icon, {50, 50}), wearer);
 }
 
 void UpgradeItemPage::addGuideSteps() {

@@ -3,6 +3,7 @@
 #include "UI/common/base/Dialog.h"
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/common/kit/RowList.h"
+#include "UI/shop/ShopBuyTipDlg.h"
 #include "UI/upgrade/UpgradePieces.h"
 #include "base/Log.h"
 #include "core/CommonUI.h"
@@ -57,7 +58,7 @@ Node* UpgradeJewlListPage::createGem(const EmbedRules::Offer& offer) {
     if (offer.toCombine)
         putPicture(cell, "upgrade/jewl_combine_tip.png", {10, 10}, 5);
     else
-        upgrade::addAmount(cell, std::to_string(Bag::count(offer.gem)));
+        addAmount(cell, std::to_string(Bag::count(offer.gem)));
     if (const int level = GameLogic::sharedGameLogic()->isJewlItem(offer.gem))
         putPicture(cell, format("common/level/%d.png", level), {28, 28}, 5);
     return cell;
@@ -82,7 +83,7 @@ UpgradeJewlShopPage* UpgradeJewlShopPage::create(Dialog* dialog, int tab) {
     auto* page = autoreleased(new UpgradeJewlShopPage(dialog));
     RowList* grid = addGrid(page);
     grid->setRows(int(gems.size()), [=](Node* cell, int index) {
-        grid->putControl(cell, gemCell(gems[index], [gem = gems[index]] { upgrade::offerForSale(gem); }), {50, 50});
+        grid->putControl(cell, gemCell(gems[index], [gem = gems[index]] { shop::offer(gem); }), {50, 50});
     });
     return page;
 }

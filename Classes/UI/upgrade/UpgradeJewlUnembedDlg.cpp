@@ -22,7 +22,7 @@ void UpgradeJewlUnembedDlg::init() {
     putText(this, "宝石拆卸", {50, 83}, {.size = 14, .colour = UIAdapter::light});
     put(this, ItemCell::create(gem_), {20, 50})->setDisable(true);
     const ItemInfo gem = upgrade::itemInfo(gem_);
-    putText(this, gem.name, {37.7f, 63}, {.colour = upgrade::nameColour(gem), .align = Align::Left});
+    putText(this, gem.name, {37.7f, 63}, {.colour = ui().getColorByItemColorType(gem.color), .align = Align::Left});
     addStoneChoice();
 }
 

@@ -24,7 +24,7 @@ void UpgradeJewlUpgardeDlg::init() {
     const int gem = values_.getInt("jewlId");
     ItemCell* made = put(this, ItemCell::create(gem), {28, 48});
     made->setDisable(true);
-    upgrade::addAmount(made, std::to_string(ComposeRules::gemsForOne));
+    addAmount(made, std::to_string(ComposeRules::gemsForOne));
     putText(this, upgrade::itemInfo(gem).name, {28, 76}, caption);
 
     const Press toggle{this, &UpgradeJewlUpgardeDlg::onBtnUseItemClick};
@@ -37,17 +37,17 @@ void UpgradeJewlUpgardeDlg::init() {
 }
 
 void UpgradeJewlUpgardeDlg::onBtnUseItemClick() {
-    const bool uses = !tick_->isVisible();
-    if (uses && Bag::count(EmbedRules::gemCharm) < 1) return notice("宝石保护符不足，请去商城购买！");
-    tick_->setVisible(uses);
-    charmText_->setString(uses ? "使用保护符" : "不用保护符");
+    if (!usesCharm_ && Bag::count(EmbedRules::gemCharm) < 1) return notice("宝石保护符不足，请去商城购买！");
+    usesCharm_ = !usesCharm_;
+    tick_->setVisible(usesCharm_);
+    charmText_->setString(usesCharm_ ? "使用保护符" : "不用保护符");
 }
 
 void UpgradeJewlUpgardeDlg::onBtnUpgradeClick() {
     const int material = values_.getInt("src_jewlId");
     if (Bag::count(material) >= ComposeRules::gemsForOne) {
         const ComposeRules::Spent spent = ComposeRules::gemsSpent(material, ComposeRules::BoundGemsFirst, 1);
-        values_.set("useItem", int(tick_->isVisible()));
+        values_.set("useItem", int(usesCharm_));
         values_.set("binding", spent.bound);
         values_.set("unbinding", spent.free);
         answer_(values_);

@@ -18,6 +18,7 @@ private:
 
     Callback answer_;
     Pair values_;
+    bool usesCharm_ = false;
     Node* tick_ = nullptr;
     Label* charmText_ = nullptr;
 };

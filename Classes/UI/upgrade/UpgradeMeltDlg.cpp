@@ -81,7 +81,7 @@ void UpgradeMeltDlg::addButtons() {
         add("取 消", 65, {this, [this] { slideTo(Picking); }});
     }
     putText(left_, state_ == Picking ? "有副本中最高品质的装备能熔炼" : "作为熔炼材料使用的法宝将会消失", {50, 4.5f},
-            {.size = 11, .colour = upgrade::green});
+            {.size = 11, .colour = palette::green});
 }
 
 void UpgradeMeltDlg::addMaterials() {
@@ -111,7 +111,7 @@ void UpgradeMeltDlg::addMaterials() {
 
 ItemCell* UpgradeMeltDlg::createTrumpCell(int itemId) {
     ItemCell* cell = upgrade::pieceCell(GameLogic::sharedGameLogic()->getEquipmentByItemId(itemId), {});
-    upgrade::addWearer(cell, upgrade::pieceNamed(itemId).fighterId);
+    addWearer(cell, upgrade::pieceNamed(itemId).fighterId);
     Sprite* highlight = putPicture(cell, "pack/item_highlight.png", {0, 0}, 6);
     highlight->setScale(0.9f, 0.7f);
     highlight->setOpacity(150);
@@ -128,7 +128,7 @@ ItemCell* UpgradeMeltDlg::createStackCell(const Bag::Cell& stack) {
     const Press askCount{this, [=, this] { UpgradeMeltSelectDlg::create(getParent(), stack, melt); }};
     ItemCell* cell = ItemCell::create(stack.itemId, {.bound = stack.bound, .press = askCount});
     cell->setTag(stack.itemId);
-    upgrade::addAmount(cell, std::to_string(stack.count));
+    addAmount(cell, std::to_string(stack.count));
     return cell;
 }
 
@@ -166,15 +166,15 @@ void UpgradeMeltDlg::onBtnUpgradeClick() {
 
 void UpgradeMeltDlg::onBtnMaterialClick(int itemId, Node* highlight) {
     if (upgrade::pieceNamed(itemId).fighterId) return notice("装备的法宝不能作为熔炼材料！！！");
-    const auto toggle = [=, this] {
-        const bool wasChosen = std::erase(chosen_, itemId);
-        if (!wasChosen) chosen_.push_back(itemId);
-        highlight->setVisible(!wasChosen);
+    const bool isChosen = std::ranges::count(chosen_, itemId);
+    const auto choose = [=, this] {
+        if (!std::erase(chosen_, itemId)) chosen_.push_back(itemId);
+        highlight->setVisible(std::ranges::count(chosen_, itemId));
     };
     const Equipment trump = GameLogic::sharedGameLogic()->getEquipmentByItemId(itemId);
-    if (highlight->isVisible() || !MeltRules::needsConfirmation(trump, upgrade::itemInfo(trump.eqId))) return toggle();
+    if (isChosen || !MeltRules::needsConfirmation(trump, upgrade::itemInfo(trump.eqId))) return choose();
     // The highlight goes with its page, and a new page starts with nothing chosen.
-    ask("  所选法宝经过了强化，是否确认将其作为熔炼材料？", {highlight, toggle});
+    ask("  所选法宝经过了强化，是否确认将其作为熔炼材料？", {highlight, choose});
 }
 
 void UpgradeMeltDlg::onBtnMeltConfirmClick() {
@@ -185,7 +185,7 @@ void UpgradeMeltDlg::onBtnMeltConfirmClick() {
 void UpgradeMeltDlg::onRepRecv(EventType type, IPair* payload) {
     const int result = payload->getInt("result");
     if (type == EventType_Eq_Trump_Upgrade)
-        upgrade::noticeResult(result, {"熔炼成功!", "熔炼失败", "无法熔炼"});
+        noticeResult(result, {"熔炼成功!", "熔炼失败", "无法熔炼"});
     else
-        upgrade::noticeResult(result, {"升阶成功!", "升级失败", "无法升阶"});
+        noticeResult(result, {"升阶成功!", "升级失败", "无法升阶"});
 }

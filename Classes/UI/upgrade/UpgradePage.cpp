@@ -25,7 +25,8 @@ ItemCell* UpgradePage::putPiece(Node* parent, Point place, const std::string& fr
 }
 
 void UpgradePage::putName(Point place, float size) {
-    putText(this, item_.name, place, {.size = size, .colour = upgrade::nameColour(item_), .outline = true});
+    putText(this, item_.name, place,
+            {.size = size, .colour = ui().getColorByItemColorType(item_.color), .outline = true});
 }
 
 void UpgradePage::onBtnChooseItemClick() {

@@ -5,6 +5,7 @@
 #include "UI/common/base/Palette.h"
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/common/kit/PlayFrames.h"
+#include "UI/shop/ShopBuyTipDlg.h"
 #include "base/Log.h"
 #include "core/CommonUI.h"
 #include "logic/GameLogic.h"
@@ -24,10 +25,10 @@ constexpr Point piecePlace{50, 57}, slotPlaces[attributeSlots] = {{50, 86}, {19,
 constexpr struct {
     const char* picture;
     Colour colour;
-} gradeLooks[] = {{"fighter/p3_icon_green.png", upgrade::green},
+} gradeLooks[] = {{"fighter/p3_icon_green.png", palette::green},
                   {"fighter/p3_icon_blue.png", palette::blue},
-                  {"fighter/p3_icon_purple.png", upgrade::purple},
-                  {"fighter/p3_icon_yellow.png", upgrade::yellow}};
+                  {"fighter/p3_icon_purple.png", palette::purple},
+                  {"fighter/p3_icon_yellow.png", palette::yellow}};
 
 // The locks stay from one try to the next, until another piece is shown.
 struct {
@@ -88,7 +89,8 @@ void UpgradePurifyDlg::addEmptySlot(int slot) {
 
 void UpgradePurifyDlg::addCharm(int itemId, const std::string& name, const std::string& hint, float x) {
     put(this, upgrade::heldMaterial(itemId), {x, 24}, 1);
-    putText(this, name, {x + 22, 28}, {.size = 9, .colour = upgrade::nameColour(upgrade::itemInfo(itemId))});
+    putText(this, name, {x + 22, 28},
+            {.size = 9, .colour = ui().getColorByItemColorType(upgrade::itemInfo(itemId).color)});
     putText(this, hint, {x + 22, 20}, {.size = 9, .colour = UIAdapter::light, .width = 50});
 }
 
@@ -118,15 +120,14 @@ void UpgradePurifyDlg::onBtnEqPurify() {
         return;
     }
     if (!isRipe()) return;
-    if (Bag::count(UpgradeRules::purifyCharm) < 1) return upgrade::offerForSale(UpgradeRules::purifyCharm);
-    if (Bag::count(UpgradeRules::lockCharm) < int(locks.slots.count()))
-        return upgrade::offerForSale(UpgradeRules::lockCharm);
+    if (Bag::count(UpgradeRules::purifyCharm) < 1) return shop::offer(UpgradeRules::purifyCharm);
+    if (Bag::count(UpgradeRules::lockCharm) < int(locks.slots.count())) return shop::offer(UpgradeRules::lockCharm);
     upgrade::requestPurify(named_, unsigned(locks.slots.to_ulong()));
 }
 
 void UpgradePurifyDlg::onBtnEqActivate() {
     if (!isRipe()) return;
-    if (Bag::count(UpgradeRules::unsealStone) < 1) return upgrade::offerForSale(UpgradeRules::unsealStone);
+    if (Bag::count(UpgradeRules::unsealStone) < 1) return shop::offer(UpgradeRules::unsealStone);
     upgrade::requestActivate(named_);
 }
 

@@ -19,5 +19,5 @@ void UpgradeShapeshiftPage::init() {
 void UpgradeShapeshiftPage::onBtnShapeshiftClick() {
     const InheritRules::State verdict = InheritRules::transfer(slots_->getSource(), slots_->getTarget());
     if (verdict.state == InheritRules::Refused) return notice(verdict.reason);
-    if (upgrade::mayInherit()) sendInheritRequest(InheritRules::transferFlag);
+    if (TwoSlots::mayInherit()) sendInheritRequest(InheritRules::transferFlag);
 }

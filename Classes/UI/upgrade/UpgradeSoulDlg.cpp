@@ -47,7 +47,7 @@ void UpgradeSoulDlg::addMaterials() {
         ItemCell* cell = ItemCell::create(itemId, {.animated = true, .rule = ItemInfoRule::Ordinary});
         putControl(this, cell, *place++)->setDisable(!itemId);
         const int held = Bag::count(itemId) - spent[itemId];
-        upgrade::addAmount(cell, format("%d/%d", held, need), held < need ? upgrade::red : Colour::white);
+        addAmount(cell, format("%d/%d", held, need), held < need ? palette::red : Colour::white);
         if (held >= need) {
             spent[itemId] += need;
         } else {

@@ -6,10 +6,18 @@
 #include "UI/common/kit/PlayFrames.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "core/TimeSchedule.h"
+#include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Player.h"
 #include "logic/rules/InheritRules.h"
+#include "logic/rules/UpgradeRules.h"
 #include "scene/Motions.h"
+
+bool TwoSlots::mayInherit() {
+    if (model().getUser().vipLevel >= UpgradeRules::lowestVipLevel) return true;
+    notice("需要VIP4以上才可以使用");
+    return false;
+}
 
 TwoSlots* TwoSlots::create(TouchHost* page, const Look& look, int source, int target) {
     auto* slots = autoreleased(new TwoSlots);

@@ -22,6 +22,9 @@ public:
         // Opens the window of a piece, whose "拆下" is to call `takeDown`.
         std::function<void(int piece, Callback takeDown)> openInfo;
     };
+    // Whether his VIP level allows an inheritance. He is told when it does not.
+    static bool mayInherit();
+
     // Pieces go by their running numbers; 0 is an empty slot.
     static TwoSlots* create(TouchHost* page, const Look& look, int source = 0, int target = 0);
 
