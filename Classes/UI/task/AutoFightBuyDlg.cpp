@@ -2,6 +2,7 @@
 
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/kit/CountStepper.h"
+#include "UI/common/kit/DialogFrame.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
@@ -19,7 +20,7 @@ AutoFightBuyDlg* AutoFightBuyDlg::create(Node* parent, const SpeedCharm& charm) 
 }
 
 void AutoFightBuyDlg::init() {
-    drawCharmDialog(this, "购买挂机加速符");
+    DialogFrame::ruled(this, "购买挂机加速符");
     putCharmIcon(this, charm_, {20.86f, 53.5f});
     const auto hang = [](Node* node) { node->setAnchor({0, 1}); };
     hang(putText(this, tables().getItemConfig()->getItemInfo(charm_.itemId).name, {36.5f, 68.75f}));

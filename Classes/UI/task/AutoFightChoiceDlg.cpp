@@ -1,6 +1,7 @@
 #include "UI/task/AutoFightChoiceDlg.h"
 
 #include "UI/common/base/Palette.h"
+#include "UI/common/kit/DialogFrame.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/task/AutoFightBuyDlg.h"
 #include "UI/task/SpeedCharms.h"
@@ -17,7 +18,7 @@ AutoFightChoiceDlg* AutoFightChoiceDlg::create(Node* parent) {
 
 void AutoFightChoiceDlg::init() {
     registerEvent(EventType_StoreBuy);
-    drawCharmDialog(this, "选择挂机加速符");
+    DialogFrame::ruled(this, "选择挂机加速符");
     addCard(advancedCharm, 25);
     addCard(basicCharm, 75);
     putButton(this, "使 用", {this, &AutoFightChoiceDlg::use}, {50, 11.9f});

@@ -1,7 +1,6 @@
 #include "UI/task/SpeedCharms.h"
 
 #include "UI/common/dialogs/ChoiceDlg.h"
-#include "UI/common/kit/DialogFrame.h"
 #include "UI/common/kit/DrawnPieces.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "base/Log.h"
@@ -19,10 +18,6 @@ bool useSpeedCharm(int itemId) {
     }
     Bag::useOne(itemId);
     return true;
-}
-
-void drawCharmDialog(Dialog* dialog, const char* title) {
-    DialogFrame::ruled(dialog, title);
 }
 
 void putCharmIcon(Dialog* dialog, const SpeedCharm& charm, Point place) {

@@ -18,6 +18,5 @@ inline constexpr SpeedCharm basicCharm{55, "初级加速符", "加速20%", palet
 // Uses one, unless its buff has as many hours as it can hold: then the player is told, and the result is false.
 bool useSpeedCharm(int itemId);
 
-// What the two dialogs of the charms look like.
-void drawCharmDialog(Dialog* dialog, const char* title);
+// In its frame, for the two dialogs of the charms.
 void putCharmIcon(Dialog* dialog, const SpeedCharm& charm, Point place);
