@@ -60,6 +60,24 @@ TEST_F(tournament_tower, TheRobButtonReturnsWhenTheCoolDownEnds) {
     EXPECT_EQ(sent(), "");
 }
 
+TEST_F(tournament_tower, WhoLeavesWhileHisLayerIsGivenUpCanRobAgain) {
+    const CTLockEvilTowerInfo guarding{.my_todayLayerRecord = 3, .currentLayerCursor = 3, .my_deamon_layer = 2};
+    const std::string question = "需要先放弃已经镇守的领地，确定放弃么？";
+    enter(guarding);
+    press("抢夺魂魄");
+    pass(0.5f);
+    press("确定");
+    current()->removeAllChildren();
+    enter(guarding);
+    press("抢夺魂魄");
+    pass(0.5f);
+    EXPECT_TRUE(find(question));
+    press("取消");
+    sent();
+    receive(reply::gaveUp(0));
+    EXPECT_EQ(sent(), "");
+}
+
 TEST_F(tournament_tower, ALayerWithoutARowIsEmpty) {
     enter({.currentLayerCursor = 1});
     for (auto [layer, title] : {std::pair{0, "第零层"}, {5000, "第5000层"}}) {

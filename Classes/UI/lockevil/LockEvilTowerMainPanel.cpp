@@ -315,7 +315,8 @@ void LockEvilTowerMainPanel::onEventFired(EventType, IPair* payload) {
             if (payload->getInt("fightResult") == 0) requestState();
             return showTimes();
         case GiveUp:
-            if (payload->getInt("cancelResult") == 0) return requestFight(robbedLayer_, Rob);
+            if (const int layer = std::exchange(robbedLayer_, 0); layer && payload->getInt("cancelResult") == 0)
+                return requestFight(layer, Rob);
             return answers::end(EventType_Battle);
         case AutoSeal:
             return onAutoSealed(payload->getInt("auto_result"), payload->getInt("auto_exp"));
@@ -323,6 +324,12 @@ void LockEvilTowerMainPanel::onEventFired(EventType, IPair* payload) {
             if (model().isHaveTowerReward()) LockEvilRewardDlg::create(this);
             return;
     }
+}
+
+void LockEvilTowerMainPanel::onExit() {
+    // Nobody is left to begin the fight that was to follow.
+    if (robbedLayer_) answers::end(EventType_Battle);
+    Panel::onExit();
 }
 
 void LockEvilTowerMainPanel::onState() {

@@ -15,6 +15,7 @@ public:
     static void gotoLayer(int layer);
 
     void onEventFired(EventType type, IPair* payload) override;
+    void onExit() override;
 
 private:
     explicit LockEvilTowerMainPanel(Node* parent) : Panel(parent, 97, -130) {}
@@ -42,7 +43,7 @@ private:
 
     // Set by the first state from the server, and by the first layer.
     bool initialised_ = false, showsLayer_ = false;
-    // For which his own was given up.
+    // For which his own is being given up, or 0.
     int robbedLayer_ = 0;
     Node *strip_ = nullptr, *frame_ = nullptr, *chain_ = nullptr;
     Point stripRest_;
