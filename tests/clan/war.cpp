@@ -84,12 +84,18 @@ TEST_F(clan_war, AMemberGoesToTheEndOfAFieldAndNothingMovesUntilTheAnswer) {
     choose("task/fZhuRong.png");
     choose("乙");
     choose("task/fZhuRong.png");
+    news(9);  // somebody else has come
     choose("甲");
     choose("task/fYuXu.png");
     pass(0.5f);
     EXPECT_EQ(sent(), "90:0332750000000000000402 ");
     news(2);
     choose("甲");
+    choose("task/fYuXu.png");
+    EXPECT_EQ(sent(), "90:0331750000000000000500 ");
+
+    // A lost answer.
+    pass(15);
     choose("task/fYuXu.png");
     EXPECT_EQ(sent(), "90:0331750000000000000500 ");
 }

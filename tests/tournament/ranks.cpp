@@ -38,6 +38,18 @@ TEST_F(tournament_ranks, TheListOfATabThatHeHasLeftIsNotShownUnderTheNext) {
     receive(replies::rankList(2, 0, {{"Honour"}}));
     EXPECT_TRUE(find("Honour"));
 
+    // Each request has its own time.
+    pass(13.5f);
+    press("帮派榜");
+    press("斗剑榜");
+    pass(1.5f);
+    receive(replies::rankList(3, 0, {{"Clan"}}));
+    EXPECT_FALSE(find("Clan"));
+    receive(replies::rankList(1, 0, {{"Duel"}}));
+    EXPECT_TRUE(find("Duel"));
+    press("荣誉榜");
+    receive(replies::rankList(2, 0, {}));
+
     // An answer that never comes does not count for ever.
     press("斗剑榜");
     pass(16);

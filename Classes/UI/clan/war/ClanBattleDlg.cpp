@@ -4,8 +4,8 @@
 #include "UI/clan/war/ClanFightingDlg.h"
 #include "UI/clan/war/WarLook.h"
 #include "UI/clan/war/WarRequests.h"
+#include "UI/common/kit/LostAnswer.h"
 #include "base/Log.h"
-#include "core/Answers.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/CountdownId.h"
@@ -145,7 +145,7 @@ void ClanBattleDlg::onTabListPageChanged(int key) {
 }
 
 void ClanBattleDlg::chooseToken(int slot) {
-    if (answers::isAwaited(EventType_ClanWarInSideArrived) || !arranges()) return;
+    if (movePending_ || !arranges()) return;
     const int first = std::exchange(chosen_, none);
     if (first == none) return markToken(chosen_ = slot, true);
     markToken(first, false);
@@ -166,15 +166,21 @@ void ClanBattleDlg::swapTokens(int first, int second) {
     to->getChildByTag(TokenTag)->runMotion(Ease::backIn(MoveBy::create(seconds, way * -1)));
 
     // The dialog sends it, since the tokens may be drawn anew on their way.
-    answers::await(EventType_ClanWarInSideArrived);
+    awaitMove();
     auto send = [id = members_[first].pid, field = field_, second] { requestMove(id, field, second); };
     runMotion(Sequence::create({Delay::create(seconds), Call::create(send)}));
 }
 
 void ClanBattleDlg::moveToField(int field) {
-    if (answers::isAwaited(EventType_ClanWarInSideArrived) || chosen_ == none || !arranges()) return;
-    answers::await(EventType_ClanWarInSideArrived);
+    if (movePending_ || chosen_ == none || !arranges()) return;
+    awaitMove();
     requestMove(members_[chosen_].pid, field, int(membersOn(field).size()));
+}
+
+// Until the line-up comes. Other news of the war have the same event.
+void ClanBattleDlg::awaitMove() {
+    movePending_ = true;
+    whenAnswerIsLost(this, [this] { movePending_ = false; });
 }
 
 // --- The course of the war
@@ -211,6 +217,7 @@ void ClanBattleDlg::onRoundNews(int news) {
         case RoundState:
             return onRoundState();
         case LineUp:
+            movePending_ = false;
             return showLineUp();
         case Presence:
             return showLineUp();

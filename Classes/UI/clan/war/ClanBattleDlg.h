@@ -31,6 +31,7 @@ private:
     void markToken(int slot, bool chosen);
     void swapTokens(int first, int second);
     void moveToField(int field);
+    void awaitMove();
 
     void onNewPhase();
     void onRoundState();
@@ -40,6 +41,7 @@ private:
     int field_ = 0;
     std::vector<ClanWarSignInfo> members_;  // of that field
     int chosen_ = none;
+    bool movePending_ = false;
 
     RowList* tokens_ = nullptr;
     std::vector<Label*> counters_;
