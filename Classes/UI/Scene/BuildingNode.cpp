@@ -39,20 +39,15 @@ BuildingNode* BuildingNode::create(Node* parent, BuildingNodeDelegate* delegate,
 
 void BuildingNode::init(Node* parent) {
     touches::add(this, -129, true);
-    const UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    setContentSize(ui->getSize(70, 60));
+    setContentSize(ui().getSize(70, 60));
 
     const BuildingInfo building = tables().getMapConfig()->getBuildingInfo(buildingId_);
-    Sprite* plate =
-        Sprite::create(building.type == port ? "home/building/name_transport.png" : "home/building/name.png");
-    addChild(plate, 0);
-    ui->setPosition(plate, 50, 40);
-    Node* name = ui->createStrokeLabel_Lang(building.name, 72, 12, 12);
-    plate->addChild(name);
-    ui->setPosition(name, 50, 53);
+    Sprite* plate = putPicture(
+        this, building.type == port ? "home/building/name_transport.png" : "home/building/name.png", {50, 40});
+    put(plate, ui().createStrokeLabel_Lang(building.name, 72, 12, 12), {50, 53});
 
     const Point place = buildingPlace(buildingId_, parent->getContentSize().width);
-    ui->setLayerPosition(this, place.x, place.y);
+    ui().setLayerPosition(this, place.x, place.y);
 
     for (auto [step, building] : guidedBuildings)
         if (building == buildingId_) NewbieLogic::sharedNewbieLogic()->setNewbiePointerNode(step, this);
@@ -67,8 +62,7 @@ void BuildingNode::showTaskState(int state) {
 
     const char* const pictures[] = {"task/taskMark2.png", "task/taskMark3.png", "task/taskMark1.png"};
     if (state < 0 || state >= none) return;
-    addChild(mark_ = Sprite::create(pictures[state]), 0);
-    UIAdapter::sharedUIAdapter()->setPosition(mark_, 0, 50);
+    put(this, mark_ = Sprite::create(pictures[state]), {0, 50});
 }
 
 bool BuildingNode::onTouchBegan(Touch& touch) {

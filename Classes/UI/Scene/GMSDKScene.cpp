@@ -2,6 +2,7 @@
 
 #include "UI/common/base/GameScene.h"
 #include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/EditBox2.h"
 #include "UI/common/widgets/TextButton.h"
 #include "platform/Client.h"
@@ -14,26 +15,22 @@ public:
     GMSDKScene() : GameScene(SceneType_GMSDK) {}
 
     void init() override {
-        UIAdapter& ui = *UIAdapter::sharedUIAdapter();
         auto* background = ColourLayer::create({100, 100, 100}, Stage::get().getSize());
         addChild(background);
-        ui.setLayerPosition(background, 50, 50);
+        ui().setLayerPosition(background, 50, 50);
 
-        box_ = ui.createEditBoxWithBackground({120, 26}, "aaa/input.png");
+        box_ = ui().createEditBoxWithBackground({120, 26}, "aaa/input.png");
         box_->setFontColor(UIAdapter::light);
         box_->setMaxLength(10);
         box_->setInputMode(EditBox2InputModeNumeric);
-        box_->setFont(ui.getFontName(), int(ui.getSize(12)));
+        box_->setFont(ui().getFontName(), int(ui().getSize(12)));
         box_->setDelegate(this);
-        addChild(box_, 1);
-        ui.setPosition(box_, 50, 70);
+        put(this, box_, {50, 70}, 1);
         const auto* sdk = dynamic_cast<GMSDK*>(Client::getSDK());
         const std::uint32_t uid = sdk ? GMSDK::readGMUID() : 0;
         box_->setText(uid ? std::to_string(uid) : "");
 
-        TextButton* start = ui.createCommonButton("开始", {this, &GMSDKScene::onBtnStartClick});
-        addChild(start, 2);
-        ui.setPosition(start, 50, 40);
+        put(this, ui().createCommonButton("开始", {this, &GMSDKScene::onBtnStartClick}), {50, 40}, 2);
     }
 
 private:

@@ -69,10 +69,7 @@ void LandScene::init() {
     addOwnAvatar(model().getLandRoom().my, x, y);
     processBk(0);
 
-    const UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    Sprite* light = createTransportBeam();
-    map_->addChild(light);
-    ui->setPosition(light, beam.x, beam.y);
+    put(map_, createTransportBeam(), beam);
 
     addBuilding(BuildingType_Exit, {86.3f, 12});
     stone_ = addBuilding(BuildingType_Stone, {13, 78});
@@ -86,14 +83,11 @@ void LandScene::init() {
 
     Node* info = LandInfoNode::create(this);
     addChild(info);
-    ui->dock(info, 53, 0, DockType_CornerTR);
+    ui().dock(info, 53, 0, DockType_CornerTR);
 }
 
 LandBuildingNode* LandScene::addBuilding(BuildingType type, Point place) {
-    auto* node = LandBuildingNode::create(this, type);
-    map_->addChild(node);
-    UIAdapter::sharedUIAdapter()->setPosition(node, place.x, place.y);
-    return node;
+    return put(map_, LandBuildingNode::create(this, type), place);
 }
 
 void LandScene::addMerchant() {
@@ -158,7 +152,6 @@ void LandScene::onMoveToBuilding(BuildingType type, int x, int y) {
 
 // Somewhere around it, so that the players do not all stand on one point.
 void LandScene::onMoveToBuilding(BuildingType type) {
-    const UIAdapter* ui = UIAdapter::sharedUIAdapter();
     const Size map = map_->getContentSize();
     Point place;
     if (type == BuildingType_Stone || type == BuildingType_Array) {
@@ -169,8 +162,8 @@ void LandScene::onMoveToBuilding(BuildingType type) {
                 Point(float(random(size.width * (isStone ? 2 : 3))), float(random(size.height * 3))) -
                 Point(size.width * (isStone ? 0.5f : 1), size.height);
     } else if (type == BuildingType_Anywhere) {
-        place = {ui->getSize(334.5f) + float(random(ui->getSize(445))),
-                 ui->getSize(367) + float(random(ui->getSize(286)))};
+        place = {ui().getSize(334.5f) + float(random(ui().getSize(445))),
+                 ui().getSize(367) + float(random(ui().getSize(286)))};
     }
     onMoveToBuilding(type, int(place.x / map.width * 100), int(place.y / map.height * 100));
 }

@@ -3,6 +3,7 @@
 #include "UI/common/base/GameScene.h"
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/PlayFrames.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/StrokeLabel.h"
 #include "base/Log.h"
 #include "draw/Sprite.h"
@@ -17,31 +18,22 @@ public:
     LoadingScene() : GameScene(SceneType_Loading) {}
 
     void init() override {
-        UIAdapter& ui = *UIAdapter::sharedUIAdapter();
         const int picture = int(std::mt19937(unsigned(wallClock::seconds()))() % 5) + 1;
-        Sprite* background = Sprite::create(format("loading/background/%d.jpg", picture));
-        addChild(background, 1);
-        ui.setPosition(background, 50, 50);
+        Sprite* background = putPicture(this, format("loading/background/%d.jpg", picture), {50, 50}, 1);
 
-        bar_ = Sprite::create("aaa/loading/progress.png");
-        background->addChild(bar_);
-        ui.setPosition(bar_, 50, 16.5f);
-        Sprite* frame = Sprite::create("aaa/loading/frame.png");
-        background->addChild(frame, 2);
-        ui.setPosition(frame, 50, 16.5f);
+        bar_ = putPicture(background, "aaa/loading/progress.png", {50, 16.5f});
+        putPicture(background, "aaa/loading/frame.png", {50, 16.5f}, 2);
 
         cover_ = ColourLayer::create(Colour::black, bar_->getContentSize());
         bar_->addChild(cover_, 1);
         cover_->setPlacedByAnchor(true);
-        ui.setPosition(cover_, 50, 50);
-        runner_ = playFrames({.sheet = "zzz/loading.plist", .format = "loading_%04d.png", .last = 8}, {.times = 0});
-        bar_->addChild(runner_, 3);
-        ui.setPosition(runner_, 0, 50);
+        ui().setPosition(cover_, 50, 50);
+        runner_ =
+            put(bar_, playFrames({.sheet = "zzz/loading.plist", .format = "loading_%04d.png", .last = 8}, {.times = 0}),
+                {0, 50}, 3);
 
-        text_ = ui.createStrokeLabel(" ", 240, 12, 12, Align::Centre, UIAdapter::light);
-        text_->setLang(true);
-        background->addChild(text_);
-        ui.setPosition(text_, 50, 11.5f);
+        text_ = put(background, ui().createStrokeLabel_Lang(" ", 240, 12, 12, Align::Centre, UIAdapter::light),
+                    {50, 11.5f});
     }
 
     void update(float dt) override {
@@ -66,7 +58,7 @@ private:
     void coverTheRest() {
         const float done = runner_->getPositionX() / bar_->getContentSize().width;
         cover_->setScaleX(1 - done);
-        UIAdapter::sharedUIAdapter()->setPosition(cover_, (1 + done) * 50, 50);
+        ui().setPosition(cover_, (1 + done) * 50, 50);
     }
 
     void updateProgressText(int percent) {

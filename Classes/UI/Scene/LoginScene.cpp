@@ -73,35 +73,26 @@ private:
         ui().setPosition(background_, 50, 50);
         ui().adaptBgWithScreenSize(background_);
 
-        addPicture("login/left_tower.png", 14.9f, 40, 0);
-        addPicture("login/right_tower.png", 83.5f, 47, 1);
+        putPicture(background_, "login/left_tower.png", {14.9f, 40});
+        putPicture(background_, "login/right_tower.png", {83.5f, 47}, 1);
         addFrames("login_left_%04d.png", 29, 15, 58);
         addFrames("login_right_%04d.png", 39, 88, 30);
-        addPicture("login/right_cycle.png", 86, 85, 0)
+        putPicture(background_, "login/right_cycle.png", {86, 85})
             ->runMotion(RepeatForever::create(Sequence::create({FadeTo::create(3, 50), FadeTo::create(3, 255)})));
         addCloud("login/cloud_1.png", 110, 35, -1, 11);
         addCloud("login/cloud_2.png", 110, 20, -1, 10);
         addCloud("login/cloud_3.png", -10, 50, 1, 13);
-        addPicture("aaa/logo.png", 50, 63, 2);
-    }
-
-    Sprite* addPicture(const char* name, float x, float y, int z) {
-        Sprite* picture = Sprite::create(name);
-        background_->addChild(picture, z);
-        ui().setPosition(picture, x, y);
-        return picture;
+        putPicture(background_, "aaa/logo.png", {50, 63}, 2);
     }
 
     void addFrames(const char* name, int last, float x, float y) {
-        Sprite* sprite = playFrames({.sheet = "zzz/login.plist", .format = name, .last = last}, {.times = 0});
-        background_->addChild(sprite);
-        ui().setPosition(sprite, x, y);
+        put(background_, playFrames({.sheet = "zzz/login.plist", .format = name, .last = last}, {.times = 0}), {x, y});
     }
 
     // Crosses the window, and returns unseen.
     void addCloud(const char* name, float x, float y, int direction, float seconds) {
         const Point way(ui().getSize(480) * float(direction), 0);
-        addPicture(name, x, y, 1)
+        putPicture(background_, name, {x, y}, 1)
             ->runMotion(RepeatForever::create(
                 Sequence::create({MoveBy::create(seconds, way), FadeTo::create(2, 0), MoveBy::create(2, way * -1),
                                   Delay::create(2), FadeTo::create(0.1f, 255)})));
@@ -122,9 +113,8 @@ private:
 
     void addServerChoice() {
         addButton("login/switchserver.png", &LoginScene::onBtnSwitchServerClick, 42);
-        serverName_ = ui().createStrokeLabel("", 144, 12, 12, Align::Centre, Colour::grey);
-        background_->addChild(serverName_);
-        ui().setPosition(serverName_, 50, 41.9f);
+        serverName_ =
+            put(background_, ui().createStrokeLabel("", 144, 12, 12, Align::Centre, Colour::grey), {50, 41.9f});
         addButton("login/start.png", &LoginScene::onBtnStartClick, 32);
         if (GameLogic::compareVersions(Client::getVersion(), account().updateInfo.version) >= 0) return;
         TextButton* update = ui().createColorTextButton("有新的版本可以更新", {this, &LoginScene::onBtnVerionClick},

@@ -3,35 +3,30 @@
 #include <algorithm>
 
 #include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/StrokeLabel.h"
 #include "base/Log.h"
 #include "draw/Sprite.h"
 #include "platform/Client.h"
 
 void StartupScene::buildLook(const Look& look) {
-    UIAdapter& ui = *UIAdapter::sharedUIAdapter();
-    background_ = Sprite::create("aaa/background.jpg");
-    addChild(background_);
-    ui.setPosition(background_, 50, 50);
-    if (look.fitsScreen) ui.adaptBgWithScreenSize(background_);
+    background_ = putPicture(this, "aaa/background.jpg", {50, 50});
+    if (look.fitsScreen) ui().adaptBgWithScreenSize(background_);
 
-    status_ = ui.createTextLabel(look.text, look.width, 12, 12, look.align);
+    status_ = put(background_, ui().createTextLabel(look.text, look.width, 12, 12, look.align), {look.x, 27.5f}, 1);
     status_->setColour(UIAdapter::light);
-    background_->addChild(status_, 1);
-    ui.setPosition(status_, look.x, 27.5f);
 
-    Label* version = ui.createTextLabel(Client::getVersion(), 60, 10, 10, Align::Right);
+    Label* version = ui().createTextLabel(Client::getVersion(), 60, 10, 10, Align::Right);
     version->setColour(UIAdapter::light);
     addChild(version, 5);
-    ui.dock(version, 6 + ui.getNotachRect().x, 2, DockType_CornerBR);
+    ui().dock(version, 6 + ui().getNotachRect().x, 2, DockType_CornerBR);
 }
 
 void StartupScene::addFileLine() {
-    UIAdapter& ui = *UIAdapter::sharedUIAdapter();
-    fileLine_ = ui.createStrokeLabel(" ", 480, 10, 10, Align::Left, UIAdapter::light);
+    fileLine_ = ui().createStrokeLabel(" ", 480, 10, 10, Align::Left, UIAdapter::light);
     fileLine_->setLang(true);
     addChild(fileLine_, 1);
-    ui.dock(fileLine_, 2, 2, DockType_CornerBL);
+    ui().dock(fileLine_, 2, 2, DockType_CornerBL);
 }
 
 void StartupScene::showDots(std::function<std::string()> text) {

@@ -48,7 +48,7 @@ constexpr struct {
 };
 
 std::string clock(unsigned seconds) {
-    return UIAdapter::sharedUIAdapter()->getTime(int(seconds));
+    return ui().getTime(int(seconds));
 }
 
 }  // namespace
@@ -66,20 +66,18 @@ void AutoFightPanel::init() {
                            EventType_HookInfoArrived, EventType_ActivityList})
         registerEvent(type);
 
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
     GameLogic* logic = GameLogic::sharedGameLogic();
-    setContentSize(ui->getSize(420, 200));
-    ui->setLayerPosition(this, 50, 50);
-    put(this, Sprite::create("copy/autoFight2.jpg"), {50, 50});
-    put(this, Sprite::create(logic->getHeadFile(npc_.headImage)), {91.9f, 83});
+    setContentSize(ui().getSize(420, 200));
+    ui().setLayerPosition(this, 50, 50);
+    putPicture(this, "copy/autoFight2.jpg", {50, 50});
+    putPicture(this, logic->getHeadFile(npc_.headImage), {91.9f, 83});
     addText(npc_.name, 77.7f, 85.75f, 128);
-    put(this, Sprite::create(logic->getHeadFile(logic->getMyFighterId())), {8.2f, 83});
+    putPicture(this, logic->getHeadFile(logic->getMyFighterId()), {8.2f, 83});
     addText(model().getUser().name, 22.5f, 85.75f, 128);
 
     const auto addButton = [&](const char* text, float x, void (AutoFightPanel::*press)()) {
-        TextButton* button = ui->createFlexibleTextButton(text, Press(this, press), 0, eButtonStyle0);
-        put(this, button, {x, 18});
-        addToTouchList(button);
+        TextButton* button =
+            putControl(this, ui().createFlexibleTextButton(text, Press(this, press), 0, eButtonStyle0), {x, 18}, 0);
         return button;
     };
     TextButton* stop = addButton("停止挂机", 82.78f, &AutoFightPanel::onStopClick);
@@ -98,8 +96,7 @@ void AutoFightPanel::init() {
 
     auto* hint =
         SpriteButton::buttonWithSingleFile(Press(this, &AutoFightPanel::onDailyTitleClicked), "daily/event_bk.png");
-    put(this, hint, {90, 45.75f});
-    addToTouchList(hint);
+    putControl(this, hint, {90, 45.75f}, 0);  // below what is shown on it
 
     for (auto [mask, x] : {std::pair(&npcMask_, 85.83f), {&playerMask_, 43.5f}}) {
         *mask = Sprite::create("copy/hpMask.jpg");
@@ -118,9 +115,7 @@ void AutoFightPanel::init() {
 
 StrokeLabel* AutoFightPanel::addText(const std::string& text, float x, float y, float width, float size,
                                      Colour colour) {
-    StrokeLabel* label =
-        UIAdapter::sharedUIAdapter()->createStrokeLabel(text, width, size, size, Align::Centre, colour);
-    put(this, label, {x, y});
+    StrokeLabel* label = put(this, ui().createStrokeLabel(text, width, size, size, Align::Centre, colour), {x, y});
     return label;
 }
 
@@ -179,24 +174,22 @@ void AutoFightPanel::ShowRemainingTime2() {
 void AutoFightPanel::addLog() {
     constexpr float width = 323, height = 78, lineHeight = 19.75f, visibleLines = 4;
     constexpr float contentHeight = height + lineHeight * (float(logLines) - visibleLines);
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    ScrollView* view = ScrollView::create(ui->getSize(width, height), ui->createLayer(width, contentHeight));
+    ScrollView* view = ScrollView::create(ui().getSize(width, height), ui().createLayer(width, contentHeight));
     view->setDirection(ScrollView::Direction::Vertical);
-    put(this, view, {2.5f, 25.7f});
-    addToTouchList(view);
+    putControl(this, view, {2.5f, 25.7f}, 0);
     float y = contentHeight;
     while (lines_.size() < logLines) {
         y -= lineHeight;
-        Label* line = ui->createTextLabel("", 256, 11, 11, Align::Left);
+        Label* line = ui().createTextLabel("", 256, 11, 11, Align::Left);
         line->setColour(UIAdapter::light);
         view->addChild(line);
-        line->setPosition(ui->getSize(width * 0.1f), ui->getSize(y + 8));
+        line->setPosition(ui().getSize(width * 0.1f), ui().getSize(y + 8));
         lines_.push_back(line);
         Sprite* separator = Sprite::create("copy/line5.png");
         view->addChild(separator);
-        separator->setPosition(0, ui->getSize(y));
+        separator->setPosition(0, ui().getSize(y));
     }
-    view->setContentOffset({0, ui->getSize(height - contentHeight)});
+    view->setContentOffset({0, ui().getSize(height - contentHeight)});
 }
 
 void AutoFightPanel::RefreshSystemInfo() {
@@ -208,7 +201,7 @@ void AutoFightPanel::RefreshSystemInfo() {
 
 void AutoFightPanel::setLoss(Sprite* mask, float share) {
     constexpr float barLength = 125;
-    const float scale = UIAdapter::sharedUIAdapter()->getSize(barLength) * share / mask->getContentSize().width;
+    const float scale = ui().getSize(barLength) * share / mask->getContentSize().width;
     mask->runMotion(ScaleTo::create(0.2f, scale, 1));
 }
 
@@ -257,13 +250,11 @@ void AutoFightPanel::CheckCurrentDailyState() {
     for (Node* node : hintNodes_) removeChild(node);
     hintNodes_.clear();
 
-    Sprite* icon = Sprite::create(hint.picture);
-    put(this, icon, {90, 52});
+    Sprite* icon = putPicture(this, hint.picture, {90, 52});
     hintNodes_.push_back(icon);
     const auto addLine = [&](const std::string& text, float y, float size) {
         StrokeLabel* label =
-            UIAdapter::sharedUIAdapter()->createStrokeLabel(text, 80, 20, size, Align::Centre, palette::green);
-        put(this, label, {90.3f, y});
+            put(this, ui().createStrokeLabel(text, 80, 20, size, Align::Centre, palette::green), {90.3f, y});
         hintNodes_.push_back(label);
     };
     if (hint.second.empty()) return addLine(hint.first, 33, 12);

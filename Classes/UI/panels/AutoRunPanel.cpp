@@ -25,28 +25,23 @@ bool& isRunning(AutoRun run) {
 }  // namespace
 
 void AutoRunPanel::init(int mode) {
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
     // Before the last report, which may be the end of the run.
     isRunning(run_) = true;
     registerEvent(run_ == AutoRun::Dungeon ? EventType_CopyAutoFightUpdate : EventType_FormationAutoFightUpdate);
 
-    setContentSize(ui->getSize(366, 200));
-    ui->setLayerPosition(this, 50, 50);
-    put(this, Sprite::create("copy/autoFight.jpg"), {50, 50});
-    put(this, Sprite::create(GameLogic::sharedGameLogic()->getHeadFile(GameLogic::sharedGameLogic()->getMyFighterId())),
-        {9.56f, 82.25f});
-    put(this, ui->createStrokeLabel(model().getUser().name, 128, 11, 11), {25.8f, 85.5f});
-    put(this, ui->createStrokeLabel("挂机期间不可移动", 128, 11, 11, Align::Centre, warning), {50, 64});
-    put(this, ui->createStrokeLabel("您可以在此期间进行斗剑等操作", 256, 11, 11, Align::Centre, good), {50, 57.5f});
-    put(this, Sprite::create("copy/copydropbg1.png"), {50, 37});
-    put(this, status_ = ui->createStrokeLabel("", 256, 12, 12, Align::Centre, UIAdapter::light), {50, 76.5f});
+    setContentSize(ui().getSize(366, 200));
+    ui().setLayerPosition(this, 50, 50);
+    putPicture(this, "copy/autoFight.jpg", {50, 50});
+    putPicture(this, GameLogic::sharedGameLogic()->getHeadFile(GameLogic::sharedGameLogic()->getMyFighterId()),
+               {9.56f, 82.25f});
+    put(this, ui().createStrokeLabel(model().getUser().name, 128, 11, 11), {25.8f, 85.5f});
+    put(this, ui().createStrokeLabel("挂机期间不可移动", 128, 11, 11, Align::Centre, warning), {50, 64});
+    put(this, ui().createStrokeLabel("您可以在此期间进行斗剑等操作", 256, 11, 11, Align::Centre, good), {50, 57.5f});
+    putPicture(this, "copy/copydropbg1.png", {50, 37});
+    put(this, status_ = ui().createStrokeLabel("", 256, 12, 12, Align::Centre, UIAdapter::light), {50, 76.5f});
 
-    stop_ = ui->createCommonButton("停止战斗", Press(this, &AutoRunPanel::onStopClick));
-    finish_ = ui->createCommonButton("立刻完成", Press(this, &AutoRunPanel::onFinishClick));
-    put(this, stop_, {25, 12.5f});
-    put(this, finish_, {75, 12.5f});
-    addToTouchList(stop_);
-    addToTouchList(finish_);
+    stop_ = putButton(this, "停止战斗", Press(this, &AutoRunPanel::onStopClick), {25, 12.5f});
+    finish_ = putButton(this, "立刻完成", Press(this, &AutoRunPanel::onFinishClick), {75, 12.5f});
 
     if (mode == 2) onEventFired(EventType_CopyAutoFightUpdate, nullptr);
 }
@@ -87,19 +82,15 @@ void AutoRunPanel::onEventFired(EventType, IPair*) {
 }
 
 void AutoRunPanel::showOpponent(const Opponent& opponent) {
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
     if (head_) removeChild(head_);
     if (name_) removeChild(name_);
-    addChild(head_ = Sprite::create(GameLogic::sharedGameLogic()->getHeadFile(opponent.head)));
-    ui->setPosition(head_, 90.4f, 82.25f);
-    addChild(name_ = ui->createStrokeLabel(opponent.name, 128, 11, 11));
-    ui->setPosition(name_, 73.5f, 85.5f);
+    put(this, head_ = Sprite::create(GameLogic::sharedGameLogic()->getHeadFile(opponent.head)), {90.4f, 82.25f});
+    put(this, name_ = ui().createStrokeLabel(opponent.name, 128, 11, 11), {73.5f, 85.5f});
 }
 
 void AutoRunPanel::showDrops() {
     const Report now = report();
     if (!now.itemCount) return;
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
     if (drops_) {
         removeFromTouchList(drops_);
         removeChild(drops_);
@@ -107,26 +98,23 @@ void AutoRunPanel::showDrops() {
     constexpr int shown = 5;
     constexpr float cell = 50, width = 245, height = 55;
     const int more = std::max(int(now.drops->size()) - shown, 0);
-    drops_ = ScrollView::create(ui->getSize(width, height), ui->createLayer(width + cell * float(more), height));
+    drops_ = ScrollView::create(ui().getSize(width, height), ui().createLayer(width + cell * float(more), height));
     drops_->setDirection(ScrollView::Direction::Horizontal);
-    addChild(drops_);
-    ui->setPosition(drops_, 23.49f, 23.75f);
-    addToTouchList(drops_);
+    putControl(this, drops_, {23.49f, 23.75f}, 0);
 
     // The newest kinds of items have the highest numbers.
     float x = 0;
     for (auto drop = now.drops->rbegin(); drop != now.drops->rend(); ++drop, x += cell) {
         Sprite* frame = Sprite::create("task/headframe2.png");
         drops_->addChild(frame);
-        frame->setPosition(ui->getSize(x), ui->getSize(height * 0.05f));
+        frame->setPosition(ui().getSize(x), ui().getSize(height * 0.05f));
         auto* icon = SpriteButton::buttonWithSingleFile(
             Press(this, [this, item = drop->first] { openItemInfo(getParent(), item); }),
             GameLogic::sharedGameLogic()->getItemFile(drop->first));
         const Size box = frame->getContentSize(), size = icon->getContentSize();
         if (size.width > 0 && size.height > 0)
             icon->setScale(box.width / size.width - 0.2f, box.height / size.height - 0.2f);
-        frame->addChild(icon);
-        ui->setPosition(icon, 50, 50);
+        put(frame, icon, {50, 50});
         drops_->addBtnToTouchList(icon);
         showCount(frame, drop->second);
     }
@@ -141,11 +129,7 @@ void AutoRunPanel::ChangeButton() {
         removeChild(button);
     }
     stop_ = finish_ = nullptr;
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    TextButton* button = ui->createCommonButton("离 开", Press(this, &AutoRunPanel::leave));
-    addChild(button);
-    ui->setPosition(button, 50, 12.5f);
-    addToTouchList(button);
+    putButton(this, "离 开", Press(this, &AutoRunPanel::leave), {50, 12.5f});
 }
 
 void AutoRunPanel::InfoAnimate() {

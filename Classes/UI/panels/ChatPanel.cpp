@@ -5,6 +5,7 @@
 #include "UI/chat/ChatDlg.h"
 #include "UI/common/base/Palette.h"
 #include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/SpriteButton.h"
 #include "draw/Label.h"
 #include "draw/Sprite.h"
@@ -31,10 +32,9 @@ std::string ChatPanel::shownText(const ChatStruct& line) {
 }
 
 ChatPanel* ChatPanel::create(Node* parent) {
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
     auto* panel = autoreleased(new ChatPanel(parent));
     panel->init();
-    ui->dock(panel, ui->getNotachRect().x, 0, DockType_CornerBL);
+    ui().dock(panel, ui().getNotachRect().x, 0, DockType_CornerBL);
     return panel;
 }
 
@@ -42,20 +42,16 @@ void ChatPanel::init() {
     registerEvent(EventType_Chat);
     if (!std::exchange(model().blackListAsked(), true)) ChatRules::requestRelations(ChatRules::blackList, 0, 64);
 
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    setContentSize(ui->getSize(40, 40));
+    setContentSize(ui().getSize(40, 40));
     auto* button =
-        SpriteButton::buttonWithSingleFile(Press(this, [this] { ChatDlg::create(getParent()); }), "home/chat/chat.png");
-    addChild(button);
-    ui->setPosition(button, 50, 50);
-    addToTouchList(button);
+        putPictureButton(this, "home/chat/chat.png", Press(this, [this] { ChatDlg::create(getParent()); }), {50, 50});
 
     addChild(strip_ = Sprite::create("home/chat/pattern.png"));
     // Without a line on it the ground is only a smudge on the map.
     strip_->setOpacity(0);
     const Size size = strip_->getContentSize();
-    strip_->setPosition(size.width / 2 + ui->getSize(3) + button->getContentSize().width,
-                        size.height / 2 + ui->getSize(10));
+    strip_->setPosition(size.width / 2 + ui().getSize(3) + button->getContentSize().width,
+                        size.height / 2 + ui().getSize(10));
     schedule("draw", 1, [this](float) { checkPageDirty(); });
 }
 
@@ -79,21 +75,20 @@ void ChatPanel::showChatMessage() {
     const auto line = std::find_if_not(lines.begin(), lines.end(), ChatRules::isBlocked);
     if (line == lines.end() || line->msg.empty()) return;
 
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
     strip_->removeAllChildren();
     strip_->setOpacity(255);
-    Label* channel = ui->createTextLabel("【" + ChatRules::channelName(line->type) + "】", 0, 20, 10);
+    Label* channel = ui().createTextLabel("【" + ChatRules::channelName(line->type) + "】", 0, 20, 10);
     if (line->type == ChatChannel::World) channel->setColour(worldColour);
     const float channelWidth = channel->getContentSize().width;
-    const float rest = ui->getSize(170) - channelWidth;
-    const Size box(rest > 0 ? rest : ui->getSize(100), ui->getSize(30));
-    Label* text = Label::create(shownText(*line), ui->getFontName(true), ui->getSize(10), box, Align::Left);
+    const float rest = ui().getSize(170) - channelWidth;
+    const Size box(rest > 0 ? rest : ui().getSize(100), ui().getSize(30));
+    Label* text = Label::create(shownText(*line), ui().getFontName(true), ui().getSize(10), box, Align::Left);
     // There is room for two lines.
-    const float twoLines = 2 * Label::lineHeight(ui->getSize(10));
+    const float twoLines = 2 * Label::lineHeight(ui().getSize(10));
     if (text->getContentSize().height > twoLines) text->setShownPart({{}, {box.width, twoLines}});
 
-    const float top = box.height - ui->getSize(5);
-    float x = ui->getSize(1);
+    const float top = box.height - ui().getSize(5);
+    float x = ui().getSize(1);
     for (Label* label : {channel, text}) {
         label->setAnchor({0, 1});
         label->setPosition(x, top);

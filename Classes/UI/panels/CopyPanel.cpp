@@ -18,22 +18,14 @@ CopyPanel* CopyPanel::create(Node* parent) {
 }
 
 void CopyPanel::init() {
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    setContentSize(ui->getSize(283, 40));
-    ui->dock(this, 0, 0, DockType_CornerTR);
+    setContentSize(ui().getSize(283, 40));
+    ui().dock(this, 0, 0, DockType_CornerTR);
 
-    const auto put = [&](SpriteButton* button, float x) {
-        addChild(button);
-        ui->setPosition(button, x, 50);
-        addToTouchList(button);
-    };
-    put(SpriteButton::buttonWithSingleFile([] { CommonUI::sharedCommonUI()->enterScene(SceneType_Home); },
-                                           "copy/copyLeave.png"),
-        90);
-    TextButton* automatic = ui->createCommonButton("自动副本", Press(this, &CopyPanel::onAutoClick));
-    put(automatic, 46.2f);
-    automatic->setDisableShow(!model().getUser().vipLevel);
-    put(ui->createCommonButton("重置副本", Press(this, &CopyPanel::onResetClick)), 69.6f);
+    putPictureButton(this, "copy/copyLeave.png", [] { CommonUI::sharedCommonUI()->enterScene(SceneType_Home); },
+                     {90, 50});
+    putButton(this, "自动副本", Press(this, &CopyPanel::onAutoClick), {46.2f, 50})
+        ->setDisableShow(!model().getUser().vipLevel);
+    putButton(this, "重置副本", Press(this, &CopyPanel::onResetClick), {69.6f, 50});
 }
 
 void CopyPanel::onAutoClick() {

@@ -1,6 +1,7 @@
 #include "UI/panels/FormationPanel.h"
 
 #include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/TextButton.h"
 #include "UI/travel/AutoRun.h"
 #include "core/CommonUI.h"
@@ -14,17 +15,10 @@ FormationPanel* FormationPanel::create(Node* parent) {
 }
 
 void FormationPanel::init() {
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    setContentSize(ui->getSize(283, 40));
-    ui->dock(this, 0, 0, DockType_CornerTL);
+    setContentSize(ui().getSize(283, 40));
+    ui().dock(this, 0, 0, DockType_CornerTL);
 
-    const auto addButton = [&](const char* text, float x, Press press) {
-        TextButton* button = ui->createCommonButton(text, std::move(press));
-        addChild(button);
-        ui->setPosition(button, x, 50);
-        addToTouchList(button);
-    };
-    addButton("离开阵图", 20, [] { CommonUI::sharedCommonUI()->enterScene(SceneType_Home); });
+    putButton(this, "离开阵图", [] { CommonUI::sharedCommonUI()->enterScene(SceneType_Home); }, {20, 50});
     if (model().getUser().vipLevel)
-        addButton("自动阵图", 60, Press(this, [this] { offerAutoRun(AutoRun::Formation, getParent()); }));
+        putButton(this, "自动阵图", Press(this, [this] { offerAutoRun(AutoRun::Formation, getParent()); }), {60, 50});
 }

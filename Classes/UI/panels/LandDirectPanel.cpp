@@ -2,6 +2,7 @@
 
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/PlayFrames.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/SpriteButton.h"
 #include "UI/common/widgets/StrokeLabel.h"
 #include "base/Log.h"
@@ -32,31 +33,27 @@ LandDirectPanel* LandDirectPanel::create(Node* parent, LandInfoNodeDelegate* lan
 }
 
 void LandDirectPanel::init() {
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    setContentSize(ui->getSize(46, 46));
-    ui->dock(this, 2, 43, DockType_CornerTR);
+    setContentSize(ui().getSize(46, 46));
+    ui().dock(this, 2, 43, DockType_CornerTR);
 
     auto* button =
         SpriteButton::buttonWithSingleFile(Press(this, &LandDirectPanel::onButtonClicked), "task/taskPanel.png");
     addChild(button_ = button);
     addToTouchList(button);
-    ui->setPosition(button, 50, 50);
+    ui().setPosition(button, 50, 50);
 
     title_ = Sprite::create("clanLand/landtitle.png");
     title_->setAnchor({1, 0.5f});
-    addChild(title_);
-    ui->setPosition(title_, 0, 47);
-    text_ = ui->createStrokeLabel_Lang("", 122, 39, 11, Align::Left, UIAdapter::light, true, 3);
+    put(this, title_, {0, 47});
+    text_ = ui().createStrokeLabel_Lang("", 122, 39, 11, Align::Left, UIAdapter::light, true, 3);
     text_->setAnchor({0, 0.5f});
-    title_->addChild(text_);
-    ui->setPosition(text_, 5, 50);
+    put(title_, text_, {5, 50});
 
     onCheckDirect();
     schedule("check", 1, [this](float) { onCheckDirect(); });
 
     Sprite* frame = playFrames({"zzz/taskpanel.plist", "taskpanel_%04d.png", 6}, {.delay = 0.2f, .times = 0});
-    addChild(frame);
-    ui->setPosition(frame, 50, 49);
+    put(this, frame, {50, 49});
 }
 
 LandDirectPanel::Hint LandDirectPanel::findHint() {

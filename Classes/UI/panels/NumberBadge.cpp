@@ -1,17 +1,15 @@
 #include "UI/panels/NumberBadge.h"
 
 #include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 
 NumberBadge* NumberBadge::create(Node* button, const BadgePlace& place) {
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
     auto* badge = autoreleased(new NumberBadge);
     badge->setPicture("common/num_bg.png");
     badge->setVisible(false);
-    button->addChild(badge, place.z);
-    ui->setPosition(badge, place.x, place.y);
-    badge->label_ = ui->createTextLabel("", 50, 9, 9);
-    badge->addChild(badge->label_, 4);
-    ui->setPosition(badge->label_, 50, 50);
+    put(button, badge, {place.x, place.y}, place.z);
+    badge->label_ = ui().createTextLabel("", 50, 9, 9);
+    put(badge, badge->label_, {50, 50}, 4);
     return badge;
 }
 

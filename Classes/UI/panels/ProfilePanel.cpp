@@ -62,11 +62,10 @@ void ProfilePanel::rebuild() {
 }
 
 void ProfilePanel::init() {
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    setContentSize(ui->getSize(232, 102));
-    ui->dock(this, ui->getNotachRect().x, 0, DockType_CornerTL);
+    setContentSize(ui().getSize(232, 102));
+    ui().dock(this, ui().getNotachRect().x, 0, DockType_CornerTL);
     addChild(card_ = Sprite::create("home/profile/background_v2.png"));
-    ui->dock(card_, 0, 0, DockType_CornerTL);
+    ui().dock(card_, 0, 0, DockType_CornerTL);
 
     showPlayer();
     showExperience();
@@ -77,47 +76,39 @@ void ProfilePanel::init() {
 }
 
 void ProfilePanel::showPlayer() {
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    if (user().country != noCamp)
-        put(card_, Sprite::create(format("home/profile/country_%d.png", user().country)), {7, 85}, 11);
+    if (user().country != noCamp) putPicture(card_, format("home/profile/country_%d.png", user().country), {7, 85}, 11);
 
-    Sprite* plate = Sprite::create("home/profile/level_v2.png");
-    put(card_, plate, {25, 63.5f}, 11);
-    Label* level = ui->createTextLabel(model().getUserLevel(), 30, 10, 9);
+    Sprite* plate = putPicture(card_, "home/profile/level_v2.png", {25, 63.5f}, 11);
+    Label* level = ui().createTextLabel(model().getUserLevel(), 30, 10, 9);
     level->setColour(UIAdapter::light);
-    plate->addChild(level, 12);
-    ui->setPosition(level, 50, 48);
+    put(plate, level, {50, 48}, 12);
 
-    put(card_, Sprite::create("home/profile/head_bk.png"), {12.8f, 54}, 4);
+    putPicture(card_, "home/profile/head_bk.png", {12.8f, 54}, 4);
     if (const Fighter* character = model().getMajorFigher())
-        put(card_, Sprite::create(format("home/profile/%d.png", character->id)), {12.8f, 54}, 2);
+        putPicture(card_, format("home/profile/%d.png", character->id), {12.8f, 54}, 2);
 
     if (Sprite* badge = Sprite::tryCreate(format("home/profile/vip%u.png", user().vipLevel))) {
-        Sprite* plaque = Sprite::create("home/profile/vipbk.png");
-        put(card_, plaque, {13, 12}, 10);
-        plaque->addChild(badge);
-        ui->setPosition(badge, 50, 50);
+        Sprite* plaque = putPicture(card_, "home/profile/vipbk.png", {13, 12}, 10);
+        put(plaque, badge, {50, 50});
     }
-    put(card_, ui->createStrokeLabel(user().name, 110, 11, 11, Align::Centre, UIAdapter::light), {39, 38.5f});
+    put(card_, ui().createStrokeLabel(user().name, 110, 11, 11, Align::Centre, UIAdapter::light), {39, 38.5f});
     put(card_, GameLogic::sharedGameLogic()->getDiamondIcon(), {22, 38}, 4);
 }
 
 void ProfilePanel::showExperience() {
     const Fighter* character = model().getMajorFigher();
     if (!character) return;
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
     const LevelConfig* levels = tables().getLevelConfig();
     const float share = barShare(double(character->exp) - double(levels->getSumExpByLevel(character->level - 1)),
                                  double(levels->getExpByLevel(character->level)));
     Sprite* bar = Sprite::create("home/profile/exp_v2.png");
     bar->setAnchor({0, 0});
-    bar->setScaleX(share * ui->getSize(160) / bar->getContentSize().width);
-    bar->setPosition(ui->getSize(64), ui->getSize(35));
+    bar->setScaleX(share * ui().getSize(160) / bar->getContentSize().width);
+    bar->setPosition(ui().getSize(64), ui().getSize(35));
     card_->addChild(bar, 3);
 }
 
 void ProfilePanel::showMoney() {
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
     struct {
         const char* icon;
         std::uint32_t amount;
@@ -126,16 +117,15 @@ void ProfilePanel::showMoney() {
                        {"icon/coupon.png", user().coupon, 52, 71},
                        {"icon/gold.png", user().gold, 75, 94}};
     for (const auto& kind : money) {
-        put(card_, Sprite::create(kind.icon), {kind.iconX, 83});
-        put(card_, ui->createStrokeLabel_Lang(getBigChineseNum(kind.amount), 72, 12, 12, Align::Left, UIAdapter::light),
+        putPicture(card_, kind.icon, {kind.iconX, 83});
+        put(card_,
+            ui().createStrokeLabel_Lang(getBigChineseNum(kind.amount), 72, 12, 12, Align::Left, UIAdapter::light),
             {kind.amountX, 83});
     }
 }
 
 void ProfilePanel::putButton(const char* picture, std::function<void()> opens, float x, float y) {
-    auto* button = SpriteButton::buttonWithSingleFile(Press(this, std::move(opens)), picture);
-    put(card_, button, {x, y});
-    addToTouchList(button);
+    putControl(this, card_, SpriteButton::buttonWithSingleFile(Press(this, std::move(opens)), picture), {x, y}, 0);
 }
 
 void ProfilePanel::showButtons() {
@@ -147,8 +137,7 @@ void ProfilePanel::showButtons() {
         30, 5);
     putButton(
         "home/profile/rank.png", [this] { RanklistMainDlg::create(getParent(), RanklistMainDlg::LevelTab); }, 43, 5);
-    if (unread >= 1)
-        put(card_, UIAdapter::sharedUIAdapter()->createStrokeLabel(std::min(unread, 9), 20, 10, 10), {30, 5});
+    if (unread >= 1) put(card_, ui().createStrokeLabel(std::min(unread, 9), 20, 10, 10), {30, 5});
 }
 
 void ProfilePanel::showBuffs() {
@@ -159,8 +148,7 @@ void ProfilePanel::showBuffs() {
         const std::string picture = tables().getBuffConfig()->getBuffInfo(id).imgsrc;
         if (picture.empty()) continue;
         const float x = 78 + 7 * float(shown % columns), y = 39 - 25 * float(shown / columns);
-        Sprite* frame = Sprite::create("home/profile/icon-buff.png");
-        put(card_, frame, {x, y});
+        Sprite* frame = putPicture(card_, "home/profile/icon-buff.png", {x, y});
         Sprite* icon = Sprite::create(picture);
         fitInto(icon, frame->getContentSize());
         put(card_, icon, {x, y});
@@ -170,12 +158,11 @@ void ProfilePanel::showBuffs() {
 
 // What the first payment brings.
 void ProfilePanel::showPayReward() {
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
     auto* button =
         SpriteButton::buttonWithSingleFile(Press(this, [this] { PayRewardDlg::create(getParent()); }),
                                            user().vipLevel ? "home/profile/pay_2.png" : "home/profile/pay_1.png");
     addChild(button, 5);
-    ui->dock(button, 2, -3, DockType_CornerBL);
+    ui().dock(button, 2, -3, DockType_CornerBL);
     addToTouchList(RedPointManager::getInstance()->decoratePanelBtn(this, button, "payReward"));
     NumberBadge::create(button, {34, 28, 40})
         ->show(RedPointManager::getInstance()->searchPanelBtnRedCount(getKey(), "payReward"));

@@ -21,9 +21,8 @@ constexpr float touchMargin = 20;
 StripPanel::StripPanel(Node* parent) : Panel(parent, 97, -130) {}
 
 void StripPanel::init() {
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
     const float width = Stage::get().getSize().width;
-    setContentSize({width, ui->getSize(106)});
+    setContentSize({width, ui().getSize(106)});
 
     Sprite* background = Sprite::create("buildDlg/build_bg.png");
     background->setAnchor({0, 0});
@@ -32,17 +31,14 @@ void StripPanel::init() {
 
     pointer_ = playFrames({"zzz/taskbutton.plist", "taskbutton_%04d.png", 6}, {.delay = 0.2f, .times = 0});
     pointer_->setVisible(false);
-    addChild(pointer_, 1);
-    ui->setPosition(pointer_, singlePlace.x, singlePlace.y);
+    put(this, pointer_, singlePlace, 1);
 }
 
 SpriteButton* StripPanel::addSingleButton(int key, const char* picture, Press press) {
     SpriteButton* button = SpriteButton::buttonWithSingleFile(std::move(press), picture);
     button->setVisible(false);
     button->setDisable(true);
-    addChild(button);
-    UIAdapter::sharedUIAdapter()->setPosition(button, singlePlace.x, singlePlace.y);
-    addToTouchList(button);
+    putControl(this, button, singlePlace, 0);
     return singles_[key] = button;
 }
 
@@ -59,7 +55,7 @@ void StripPanel::disableSingleButtons() {
 }
 
 Label* StripPanel::addText(Node* parent, const std::string& text, float fontSize, Point place, float width) {
-    Label* label = UIAdapter::sharedUIAdapter()->createTextLabel(text, width, fontSize, fontSize);
+    Label* label = ui().createTextLabel(text, width, fontSize, fontSize);
     label->setColour(UIAdapter::light);
     put(parent, label, place);
     return label;
@@ -80,8 +76,7 @@ bool StripPanel::slideOut() {
 
 bool StripPanel::onTouchBegan(Touch& touch) {
     const Size size = getContentSize();
-    const Rect box(leaving_ ? Point() : convertToWorld({}),
-                   {size.width, size.height + UIAdapter::sharedUIAdapter()->getSize(touchMargin)});
+    const Rect box(leaving_ ? Point() : convertToWorld({}), {size.width, size.height + ui().getSize(touchMargin)});
     if (!box.contains(touch.current)) return false;
     if (!leaving_) touchList().began(touch);
     return true;

@@ -1,6 +1,7 @@
 #include "UI/panels/TaskPanel.h"
 
 #include <algorithm>
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/system/CountryDlg.h"
 
 #include "UI/common/base/SoundLogic.h"
@@ -108,20 +109,14 @@ void TaskPanel::init() {
     registerEvent(EventType_DailyTask);
     registerEvent(EventType_CampSelect);
     registerEvent(EventType_PlayerAbandonTask);
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    setContentSize(ui->getSize(46, 46));
-    ui->dock(this, 2 + ui->getNotachRect().x, 43, DockType_CornerTR);
+    setContentSize(ui().getSize(46, 46));
+    ui().dock(this, 2 + ui().getNotachRect().x, 43, DockType_CornerTR);
 
-    addChild(caption_ = ui->createStrokeLabel("", 128, 11, 11, Align::Centre, UIAdapter::light), 2);
-    ui->setPosition(caption_, 50, 15);
-    addChild(number_ = ui->createStrokeLabel("", 128, 11, 11), 2);
-    ui->setPosition(number_, 50, 40);
+    put(this, caption_ = ui().createStrokeLabel("", 128, 11, 11, Align::Centre, UIAdapter::light), {50, 15}, 2);
+    put(this, number_ = ui().createStrokeLabel("", 128, 11, 11), {50, 40}, 2);
     number_->setVisible(slots::getDevMode());
 
-    auto* button = SpriteButton::buttonWithSingleFile(Press(this, &TaskPanel::onBtnNameClicked), "task/taskPanel.png");
-    addChild(button, 1);
-    ui->setPosition(button, 50, 50);
-    addToTouchList(button);
+    auto* button = putPictureButton(this, "task/taskPanel.png", Press(this, &TaskPanel::onBtnNameClicked), {50, 50});
     button_ = button;
     guide_ = GuideSteps::create(this);
     addGuideSteps();
@@ -133,8 +128,7 @@ void TaskPanel::init() {
         FindCurrentTask();
 
     Sprite* shine = playFrames({"zzz/taskpanel.plist", "taskpanel_%04d.png", 6}, {.delay = 0.2f, .times = 0});
-    addChild(shine, 1);
-    ui->setPosition(shine, 50, 50);
+    put(this, shine, {50, 50}, 1);
 }
 
 void TaskPanel::addGuideSteps() {
@@ -219,8 +213,7 @@ void TaskPanel::ShowCurrentTask() {
             showHead(hookMonster().headImg);
             hint_ = Sprite::create("task/guajitishi.png");
             hint_->setAnchor({1, 0.5f});
-            addChild(hint_);
-            UIAdapter::sharedUIAdapter()->setPosition(hint_, 0, 47);
+            put(this, hint_, {0, 47});
             break;
         default: {
             const TaskInfo info = tables().getTaskConfig()->GetTaskInfoById(task);
@@ -239,8 +232,7 @@ void TaskPanel::showHead(int image) {
     if (head_) removeChild(head_);
     head_ = Sprite::create(GameLogic::sharedGameLogic()->getHeadFile(image));
     head_->setScale(1.2f);
-    addChild(head_);
-    UIAdapter::sharedUIAdapter()->setPosition(head_, 50, 50);
+    put(this, head_, {50, 50});
 }
 
 // -- Leading there

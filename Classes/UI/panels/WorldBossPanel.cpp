@@ -59,30 +59,27 @@ void WorldBossPanel::rebuild() {
 }
 
 void WorldBossPanel::init() {
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    setContentSize(ui->getSize(278, 54));
-    ui->dock(this, 0, 50, DockType_Top);
-    auto* closing = SpriteButton::buttonWithColor(Press(this, &WorldBossPanel::onBtnCloseClick), ui->getSize(32, 32));
+    setContentSize(ui().getSize(278, 54));
+    ui().dock(this, 0, 50, DockType_Top);
+    auto* closing = SpriteButton::buttonWithColor(Press(this, &WorldBossPanel::onBtnCloseClick), ui().getSize(32, 32));
     addChild(closing, 10);
-    ui->dock(closing, 0, 8, DockType_CornerTR);
+    ui().dock(closing, 0, 8, DockType_CornerTR);
     addToTouchList(closing);
     showBossHead();
     showState();
 }
 
 void WorldBossPanel::showBossHead() {
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
     const int head = tables().getMonsterConfig()->getMonsterInfo(int(daily().bossId6)).headImg;
-    put(this, AsyncURLSprite::createWithSize(format("worldBoss/%04d.png", head), ui->getSize(66, 66)), {11.88f, 50});
+    put(this, AsyncURLSprite::createWithSize(format("worldBoss/%04d.png", head), ui().getSize(66, 66)), {11.88f, 50});
 }
 
 void WorldBossPanel::showState() {
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
     Sprite* background = Sprite::create(hasAppeared() ? "worldBoss/state_bk2.png" : "worldBoss/state_bk.png");
     addChild(background, 2);
-    ui->dock(background, 0, 0, DockType_Right);
+    ui().dock(background, 0, 0, DockType_Right);
     const std::string place = tables().getMapConfig()->getBuildingInfo(int(daily().buildId6)).name;
-    put(background, ui->createStrokeLabel_Lang(place, 180, 12, 12), {20, 29});
+    put(background, ui().createStrokeLabel_Lang(place, 180, 12, 12), {20, 29});
     if (!hasAppeared()) return showLight(background);
     moveToBoss(background);
     showRealBossState(background);
@@ -90,24 +87,22 @@ void WorldBossPanel::showState() {
 
 void WorldBossPanel::showLight(Node* background) {
     for (std::uint32_t i = 0; i < souls; ++i)
-        put(background, Sprite::create(i < daily().bossLeftSoul6 ? "worldBoss/unlight.png" : "worldBoss/light.png"),
-            {85 - 8.9f * float(i), 58.5f}, 2);
+        putPicture(background, i < daily().bossLeftSoul6 ? "worldBoss/unlight.png" : "worldBoss/light.png",
+                   {85 - 8.9f * float(i), 58.5f}, 2);
 }
 
 void WorldBossPanel::moveToBoss(Node* background) {
     auto* area = SpriteButton::buttonWithColor([] { CommonUI::sharedCommonUI()->track(int(daily().buildId6)); },
-                                               UIAdapter::sharedUIAdapter()->getSize(56, 24));
-    put(background, area, {53, 30}, 2);
-    addToTouchList(area);
+                                               ui().getSize(56, 24));
+    putControl(this, background, area, {53, 30}, 2);
 }
 
 void WorldBossPanel::showRealBossState(Node* background) {
-    Sprite* bar = Sprite::create("worldBoss/hp_red.png");
-    put(background, bar, {45.5f, 57}, 1);
-    put(bar, Sprite::create("worldBoss/hp_bk.png"), {50, 50}, 2);
+    Sprite* bar = putPicture(background, "worldBoss/hp_red.png", {45.5f, 57}, 1);
+    putPicture(bar, "worldBoss/hp_bk.png", {50, 50}, 2);
     // Black over what the boss has lost, from the right.
     const Size size = bar->getContentSize();
-    const float margin = UIAdapter::sharedUIAdapter()->getSize(3);
+    const float margin = ui().getSize(3);
     const float lost = (size.width - 2 * margin) * (1 - barShare(daily().bossCurHp6, daily().bossHp6));
     ColourLayer* cover = ColourLayer::create({0, 0, 0}, {lost, size.height - 2});
     cover->setPosition(size.width - lost - margin, 1);

@@ -23,20 +23,13 @@ protected:
     explicit DeletionDlg(Node* parent) : Dialog(parent, 100, -133) {
         setContentSize({404, 246});
         ui().setLayerPosition(this, 50, 50);
-        addPicture("sdk/accountDelete/bg2.png", 50, 50);
+        putPicture(this, "sdk/accountDelete/bg2.png", {50, 50});
         Label* title = ui().createTextLabel("删除账号", 120, 18, 14);
         title->setColour(UIAdapter::light);
-        addChild(title, 2);
-        ui().setPosition(title, 50, 90.91f);
+        put(this, title, {50, 90.91f}, 2);
         auto* corner = SpriteButton::buttonWithSingleFile({this, &Dialog::close}, "chat/btnClick.png");
         corner->setContentSize({40, 40});
-        addControl(corner, 94.27f, 91.16f);
-    }
-
-    void addPicture(const char* name, float x, float y) {
-        Sprite* picture = Sprite::create(name);
-        addChild(picture);
-        ui().setPosition(picture, x, y);
+        putControl(this, corner, {94.27f, 91.16f}, 2);
     }
 
     // Hangs from the given height.
@@ -44,21 +37,14 @@ protected:
         Label* label = ui().createTextLabel(text, width, 400, size, align);
         label->setColour(colour);
         label->setAnchor({0.5f, 1});
-        addChild(label, 2);
-        ui().setPosition(label, 50, y);
-    }
-
-    void addControl(SpriteButton* button, float x, float y) {
-        addChild(button, 2);
-        ui().setPosition(button, x, y);
-        addToTouchList(button);
+        put(this, label, {50, y}, 2);
     }
 
     void addButtons(Press confirm, float y, float scale) {
         const auto add = [&](const char* text, Press press, float x) {
             TextButton* button = ui().createFlexibleTextButton(text, std::move(press), 60, eButtonStyle0);
             button->setScale(scale);
-            addControl(button, x, y);
+            putControl(this, button, {x, y}, 2);
         };
         add("确认", std::move(confirm), 25.25f);
         add("取消", {this, &Dialog::close}, 74.75f);
@@ -93,16 +79,14 @@ public:
             190, 9, 78.68f, Align::Left);
         addText(sentence, 230, 9, 50.24f, Align::Centre, warning);
         addText("确认后将删除所有服务器上此账号的数据!", 230, 9, 23.66f, Align::Centre, warning);
-        addPicture("sdk/accountDelete/editbox.png", 50.64f, 32.67f);
+        putPicture(this, "sdk/accountDelete/editbox.png", {50.64f, 32.67f});
         box_ = ui().createEditBoxWithBackground({196, 18}, "chat/btnClick.png");
         box_->setFontColor(palette::red);
         box_->setMaxLength(21);
         box_->setFont(ui().getFontName(), int(ui().getSize(8)));
         box_->setPlaceholder("请输入......");
         box_->setDelegate(this);
-        addChild(box_, 10);
-        ui().setPosition(box_, 50.64f, 32.67f);
-        addToTouchList(box_);
+        putControl(this, box_, {50.64f, 32.67f}, 10);
         addButtons({this, &AccountDeleteDlg::onBtnConfirmClick}, 8.44f, 0.625f);
     }
 

@@ -2,6 +2,7 @@
 
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/dialogs/LongText.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/TextButton.h"
 #include "UI/system/PolicyRequest.h"
 #include "core/Account.h"
@@ -37,11 +38,7 @@ void AgreementDlg::addButtons(bool asksConsent) {
 }
 
 void AgreementDlg::addButton(const char* text, float x, float y, void (AgreementDlg::*press)()) {
-    UIAdapter& ui = *UIAdapter::sharedUIAdapter();
-    TextButton* button = ui.createCommonButton(text, {this, press});
-    addChild(button, 2);
-    ui.setPosition(button, x, y);
-    addToTouchList(button);
+    putControl(this, ui().createCommonButton(text, {this, press}), {x, y}, 2);
 }
 
 void AgreementDlg::onBtnOKClick() {

@@ -19,7 +19,6 @@ CountryDlg* CountryDlg::create(Node* parent) {
 }
 
 void CountryDlg::init() {
-    UIAdapter& ui = *UIAdapter::sharedUIAdapter();
     const Size window = Stage::get().getSize();
     setContentSize(window);
     setPosition(0, 0);
@@ -29,35 +28,26 @@ void CountryDlg::init() {
 
     Sprite* title = Sprite::create("country/title.png");
     addChild(title, 1);
-    ui.dock(title, 0, 10, DockType_Top);
+    ui().dock(title, 0, 10, DockType_Top);
     addCamp(0, 25);
     addCamp(1, 75);
-    TextButton* random = ui.createCommonButton("随机选择", {this, [this] { choose(2); }});
+    TextButton* random = ui().createCommonButton("随机选择", {this, [this] { choose(2); }});
     addChild(random, 2);
-    ui.dock(random, 0, 60, DockType_Bottom);
+    ui().dock(random, 0, 60, DockType_Bottom);
     addToTouchList(random);
 
     Sprite* strip = Sprite::create("country/text.png");
     addChild(strip, 2);
-    ui.dock(strip, 0, 38, DockType_Bottom);
-    Sprite* coupon = Sprite::create("icon/coupon.png");
-    strip->addChild(coupon);
-    ui.setPosition(coupon, 15, 50);
-    Label* reward = ui.createTextLabel_Lang("奖励100礼券", 120, 12, 12, Align::Left);
-    strip->addChild(reward);
-    ui.setPosition(reward, 80, 50);
+    ui().dock(strip, 0, 38, DockType_Bottom);
+    putPicture(strip, "icon/coupon.png", {15, 50});
+    put(strip, ui().createTextLabel_Lang("奖励100礼券", 120, 12, 12, Align::Left), {80, 50});
 }
 
 void CountryDlg::addCamp(int camp, float x) {
-    UIAdapter& ui = *UIAdapter::sharedUIAdapter();
-    Sprite* portrait = Sprite::create(format("country/face%d.png", camp));
-    addChild(portrait, 1);
-    ui.setPosition(portrait, x, 60);
+    Sprite* portrait = putPicture(this, format("country/face%d.png", camp), {x, 60}, 1);
     auto* button =
         SpriteButton::buttonWithSingleFile({this, [this, camp] { choose(camp); }}, format("country/btn%d.png", camp));
-    portrait->addChild(button, 1);
-    ui.setPosition(button, 50, 10);
-    addToTouchList(button);
+    putControl(this, portrait, button, {50, 10});
 }
 
 void CountryDlg::choose(int camp) {

@@ -3,6 +3,7 @@
 #include "UI/common/base/Dialog.h"
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/DialogFrame.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/rank/RankRequests.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
@@ -51,8 +52,8 @@ public:
 
 private:
     void addName(const char* column, int id, const std::string& name, Point place) {
-        Label* label = UIAdapter::sharedUIAdapter()->createTextLabel(
-            format("%s = %d VALUE=%s", column, id, name.c_str()), 200, 12, 12, Align::Left);
+        Label* label =
+            ui().createTextLabel(format("%s = %d VALUE=%s", column, id, name.c_str()), 200, 12, 12, Align::Left);
         label->setColour(Colour::black);
         list_->addChild(label, 2);
         label->setPosition(place);
@@ -68,15 +69,10 @@ public:
         sortListInfoRequest();
         setContentSize(Stage::get().getSize());
         setPosition(0, 0);
-        UIAdapter& ui = *UIAdapter::sharedUIAdapter();
-        Sprite* background = Sprite::create("arena/background.jpg");
-        addChild(background);
-        ui.setPosition(background, 50, 50);
+        Sprite* background = putPicture(this, "arena/background.jpg", {50, 50});
         auto* quit = SpriteButton::buttonWithSingleFile([] { CommonUI::sharedCommonUI()->enterScene(SceneType_Home); },
                                                         "common/quit.png");
-        background->addChild(quit, 101);
-        ui.setPosition(quit, 87.9f, 85.8f);
-        addToTouchList(quit);
+        putControl(this, background, quit, {87.9f, 85.8f}, 101);
     }
 
     void sortListInfoRequest() { rankList::requestList(rankList::Level); }

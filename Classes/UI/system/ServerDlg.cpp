@@ -3,6 +3,7 @@
 #include "UI/common/base/Page.h"
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/DialogFrame.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/TextButton.h"
 #include "base/Log.h"
 #include "core/Account.h"
@@ -21,7 +22,7 @@ int blockOf(int serverId) {
 
 // Lengths in whole points.
 int points(float length) {
-    return int(UIAdapter::sharedUIAdapter()->getSize(length));
+    return int(ui().getSize(length));
 }
 
 // The recommended server, a column of tabs, and the servers of the chosen tab. Tab 0 has the player's own; the others
@@ -31,19 +32,14 @@ public:
     ServerListPage(Dialog* dialog, Handler<int> pick) : Page(dialog), pick_(std::move(pick)) {}
 
     void init() override {
-        UIAdapter& ui = *UIAdapter::sharedUIAdapter();
         setContentSize(Size(float(points(350)), float(points(218))));
-        setPosition(ui.getSize(2), ui.getSize(19));
-        Sprite* hot = Sprite::create("login/hot.png");
-        addChild(hot);
-        ui.setPosition(hot, 14, 86);
+        setPosition(ui().getSize(2), ui().getSize(19));
+        putPicture(this, "login/hot.png", {14, 86});
 
         const auto& servers = account().updateInfo.servers;
         highestId_ = servers.empty() ? 0 : servers.rbegin()->first;
         if (TextButton* button = makeServer(highestId_, 140, eButtonStyle2)) {
-            addChild(button);
-            ui.setPosition(button, 53.5f, 85);
-            addToTouchList(button);
+            putControl(this, button, {53.5f, 85}, 0);
         }
         findBlocks();
         addTabs();
@@ -64,12 +60,11 @@ private:
     }
 
     void addTabs() {
-        UIAdapter& ui = *UIAdapter::sharedUIAdapter();
         const int blocks = int(blocks_.size());
-        const float width = ui.getSize(90), height = float(int(float(rowHeight_ * (blocks + 1)) * 1.1f));
+        const float width = ui().getSize(90), height = float(int(float(rowHeight_ * (blocks + 1)) * 1.1f));
         tabs_ = Layer::create();
         tabs_->setContentSize({width, height});
-        addScrollView(tabs_, {width, float(listHeight_)}, {ui.getSize(7.5f), -ui.getSize(5)}, 0);
+        addScrollView(tabs_, {width, float(listHeight_)}, {ui().getSize(7.5f), -ui().getSize(5)}, 0);
         for (int i = 0; i <= blocks; ++i) {
             auto* tab = SpriteButton::buttonWithSingleFile({this, [this, i] { showTab(i); }},
                                                            i ? "login/uncheckTab.png" : "login/uncheckTab_r.png");
@@ -122,12 +117,12 @@ private:
 
     // In two columns, from the top.
     void placeButtons(int tab) {
-        UIAdapter& ui = *UIAdapter::sharedUIAdapter();
         const int rows = int(buttons_.size() + 1) / 2, width = points(310);
         const int height = tab ? std::max(listHeight_, points(6) + rows * rowHeight_) : listHeight_;
         auto* content = Layer::create();
         content->setContentSize(Size(float(width), float(height)));
-        list_ = addScrollView(content, Size(float(width), float(listHeight_)), {ui.getSize(102.5f), -ui.getSize(4)}, 5);
+        list_ =
+            addScrollView(content, Size(float(width), float(listHeight_)), {ui().getSize(102.5f), -ui().getSize(4)}, 5);
         for (int i = 0; i < int(buttons_.size()); ++i) {
             const float column = i % 2 ? 0.6f : 0.21f;
             content->addChild(buttons_[std::size_t(i)]);
@@ -153,8 +148,8 @@ private:
         const auto server = servers.find(id);
         if (server == servers.end() || server->second.name.empty()) return nullptr;
         const bool closed = server->second.open == underMaintenance;
-        auto* button = UIAdapter::sharedUIAdapter()->createFlexibleTextButton(
-            server->second.name + (closed ? "[维护中]" : ""), {this, [this, id] { pick_(id); }}, width, style);
+        auto* button = ui().createFlexibleTextButton(server->second.name + (closed ? "[维护中]" : ""),
+                                                     {this, [this, id] { pick_(id); }}, width, style);
         button->setTag(id);
         button->setDisable(closed);
         return button;
@@ -175,8 +170,7 @@ private:
 ServerDlg* ServerDlg::create(Node* parent, ServerDlgDelegate* delegate) {
     auto* dialog = autoreleased(new ServerDlg(parent, 98, -131));
     DialogFrame::small(dialog, {.size = {374, 234}, .opacity = 255});
-    UIAdapter& ui = *UIAdapter::sharedUIAdapter();
-    ui.drawFrameInRect(dialog, ui.getSize(105, 10, 250, 170), 1);
+    ui().drawFrameInRect(dialog, ui().getSize(105, 10, 250, 170), 1);
     dialog->delegate_ = delegate;
     autoreleased(new ServerListPage(dialog, {dialog, &ServerDlg::pick}))->init();
     return dialog;

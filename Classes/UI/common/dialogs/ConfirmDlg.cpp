@@ -3,6 +3,7 @@
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/DialogFrame.h"
 #include "UI/common/kit/GuideSteps.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/TextButton.h"
 #include "core/LuaHelper.h"
 #include "core/Openers.h"
@@ -37,11 +38,8 @@ ConfirmDlg* ConfirmDlg::createByLua(Node* parent, Text title, Text text, Text fu
 ConfirmDlg::ConfirmDlg(Node* parent, int priority, const Question& question)
     : Dialog(parent, 100, priority), question_(question) {
     DialogFrame::small(this, {.title = question.title, .closeButton = question.closeButton});
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
     auto addButton = [&](Text text, const char* usual, float x, void (ConfirmDlg::*press)()) {
-        auto* button = ui->createCommonButton(text.empty() ? usual : text, {this, press});
-        put(this, button, {x, 15});
-        addToTouchList(button);
+        auto* button = putButton(this, text.empty() ? usual : text, {this, press}, {x, 15});
         return button;
     };
     addButton(question.noText, "取 消", 68, &ConfirmDlg::onBtnNoClick);
@@ -49,15 +47,15 @@ ConfirmDlg::ConfirmDlg(Node* parent, int priority, const Question& question)
 
     constexpr float textWidth = 192;
     if (question.runs.empty()) {
-        Label* label = ui->createTextLabel_Lang(question.text, textWidth, 60, 12, Align::Left);
+        Label* label = ui().createTextLabel_Lang(question.text, textWidth, 60, 12, Align::Left);
         label->setColour(UIAdapter::light);
         put(this, label, {50, 60});
         GuideSteps::create(this)->add({4004, 4024}, yes);
     } else {
-        auto* label = MultiColorLabel::createWithMultiColor(question.text, ui->getSize(12), Colour::white,
-                                                            question.runs, ui->getSize(textWidth));
+        auto* label = MultiColorLabel::createWithMultiColor(question.text, ui().getSize(12), Colour::white,
+                                                            question.runs, ui().getSize(textWidth));
         addChild(label);
-        ui->setLayerPosition(label, 50, 70);
+        ui().setLayerPosition(label, 50, 70);
     }
 }
 

@@ -76,11 +76,9 @@ ItemHandleDlg* ItemHandleDlg::create(Node* parent, const Pair& item, Callback fi
 void ItemHandleDlg::init(const Pair& item) {
     item_ = item;
     DialogFrame::small(this);
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    Label* title = ui->createTextLabel_Lang(item.getString("title"), 100, 20, 14, Align::Centre, true);
-    title->setColour(ui->getColorByItemColorType(item.getInt("color")));
-    addChild(title);
-    ui->setPosition(title, 50, 85);
+    Label* title = ui().createTextLabel_Lang(item.getString("title"), 100, 20, 14, Align::Centre, true);
+    title->setColour(ui().getColorByItemColorType(item.getInt("color")));
+    put(this, title, {50, 85});
 
     int type = item.getInt("type");
     bool forFighter = isForFighter(item.getInt("itemType")), chooses = item.getInt("op_mode") == 3;
@@ -91,26 +89,20 @@ void ItemHandleDlg::init(const Pair& item) {
 }
 
 void ItemHandleDlg::addCount(float y) {
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    Label* label = ui->createTextLabel_Lang("数 量", 42, 14, 14);
-    addChild(label, 10);
-    ui->setPosition(label, 20, y);
+    put(this, ui().createTextLabel_Lang("数 量", 42, 14, 14), {20, y}, 10);
 
     count_ = CountStepper::create(this, {.highest = [this] { return item_.getInt("curPile"); }});
     count_->addCutButton(38, y);
     count_->addAddButton(66, y);
     count_->addMaxButton(82, y);
 
-    TextField* field = ui->createTextField("1", 70, 14, 14, Align::Centre, true);
+    TextField* field = ui().createTextField("1", 70, 14, 14, Align::Centre, true);
     auto* box = SpriteButton::buttonWithFiles({field, [field] { field->attachKeyboard(); }}, "common/num_input.png",
                                               "common/num_input.png");
-    addChild(box);
-    ui->setPosition(box, 52.5f, y);
-    addToTouchList(box);
-    box->addChild(field, 101);
-    ui->setPosition(field, 0, 0);
+    putControl(this, box, {52.5f, y}, 0);
+    put(box, field, {0, 0}, 101);
     count_->showIn(field);
-    KeyboardLift::create(this, ui->getSize(30))->onClosed = [this] { readCount(); };
+    KeyboardLift::create(this, ui().getSize(30))->onClosed = [this] { readCount(); };
 }
 
 void ItemHandleDlg::addButtons() {
@@ -130,24 +122,17 @@ void ItemHandleDlg::addButtons() {
 // --- The fighter who gets it
 
 void ItemHandleDlg::createBtnSelect() {
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    Label* label = ui->createTextLabel_Lang("人 物", 42, 14, 14, Align::Centre, true);
-    addChild(label, 10);
-    ui->setPosition(label, 20, 40);
+    put(this, ui().createTextLabel_Lang("人 物", 42, 14, 14, Align::Centre, true), {20, 40}, 10);
 
     auto* select = SpriteButton::buttonWithFiles({this, &ItemHandleDlg::onBtnTouchSelectBox}, "pack/select.png",
                                                  "pack/select.png");
-    addChild(select);
-    ui->setPosition(select, 58, 40);
-    addToTouchList(select);
-    selectedName_ = ui->createTextLabel_Lang("无", ui->getSize(50), ui->getSize(10), 15, Align::Centre, true);
+    putControl(this, select, {58, 40}, 0);
+    selectedName_ = ui().createTextLabel_Lang("无", ui().getSize(50), ui().getSize(10), 15, Align::Centre, true);
     selectedName_->setColour(palette::yellow);
-    select->addChild(selectedName_, 2);
-    ui->setPosition(selectedName_, 0, 0);
+    put(select, selectedName_, {0, 0}, 2);
 
     box_ = Sprite::create("compose/select_box2.png");
-    addChild(box_, 99);
-    ui->setPosition(box_, 58.2f, -13);
+    put(this, box_, {58.2f, -13}, 99);
     box_->setScaleX(0.88f);
     box_->setVisible(false);
 
@@ -155,7 +140,7 @@ void ItemHandleDlg::createBtnSelect() {
     for (const auto& [id, fighter] : model().getFighters())
         if (!others || id >= firstOtherFighter) fighterIds_.push_back(id);
 
-    Size size = select->getContentSize(), row{size.width, ui->getSize(27)};
+    Size size = select->getContentSize(), row{size.width, ui().getSize(27)};
     Size view{size.width, box_->getContentSize().height};
     fighterList_ = RowList::create(this, {.size = view, .cell = row});
     fighterList_->setZ(100);

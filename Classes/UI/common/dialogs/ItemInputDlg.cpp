@@ -20,23 +20,17 @@ ItemInputDlg* ItemInputDlg::create(Node* parent, const Pair& item) {
     auto* dialog = autoreleased(new ItemInputDlg(parent));
     dialog->eqId_ = item.getInt("eqId");
     DialogFrame::small(dialog, {.title = "甜言蜜语"});
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    Label* hint = ui->createTextLabel_Lang("最多输入30个字", 200, 12, 12);
+    Label* hint = ui().createTextLabel_Lang("最多输入30个字", 200, 12, 12);
     hint->setColour(UIAdapter::light);
-    dialog->addChild(hint, 10);
-    ui->setPosition(hint, 25, 70);
+    put(dialog, hint, {25, 70}, 10);
 
-    auto* ok = ui->createCommonButton("确 定", {dialog, &ItemInputDlg::onBtnOkClick});
-    dialog->addChild(ok);
-    ui->setPosition(ok, 50, 15);
-    dialog->addToTouchList(ok);
+    putButton(dialog, "确 定", {dialog, &ItemInputDlg::onBtnOkClick}, {50, 15});
 
-    dialog->editBox_ = EditBox2::create(ui->getSize(200, 30), NineSlice::create("friend/searchFriendEditBox.png"));
+    dialog->editBox_ = EditBox2::create(ui().getSize(200, 30), NineSlice::create("friend/searchFriendEditBox.png"));
     if (!dialog->editBox_) return dialog;
     dialog->editBox_->setMaxLength(30);
     dialog->editBox_->setInputMode(EditBox2InputModeAny);
-    dialog->addChild(dialog->editBox_);
-    ui->setPosition(dialog->editBox_, 50, 50);
+    put(dialog, dialog->editBox_, {50, 50});
     dialog->addToTouchList(dialog->editBox_);
     return dialog;
 }

@@ -3,6 +3,7 @@
 #include "UI/common/base/Palette.h"
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/PlayFrames.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/StrokeLabel.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
@@ -31,25 +32,21 @@ void NewbieStoryDlg::init() {
     lines_ = tables().getStoryConfig()->getStoryTexts(storyId_);
     setContentSize(Stage::get().getSize());
     setPosition(0, 0);
-    const UIAdapter& ui = *UIAdapter::sharedUIAdapter();
     picture_ = Sprite::tryCreate(format("story/%d.jpg", storyId_));
     if (!picture_) picture_ = Sprite::create("story/1.jpg");
-    addChild(picture_, 1);
-    ui.setPosition(picture_, 50, 50);
+    put(this, picture_, {50, 50}, 1);
     textPanel_ = Sprite::create("newbie/cg/text.png");
     addChild(textPanel_, 2);
-    ui.dock(textPanel_, 0, 20, DockType_Bottom);
+    ui().dock(textPanel_, 0, 20, DockType_Bottom);
 
-    content_ = ui.createTextLabel_Lang(" ", 360, 80, 14, Align::Left, false, 4);
+    content_ = ui().createTextLabel_Lang(" ", 360, 80, 14, Align::Left, false, 4);
     content_->setColour(UIAdapter::light);
-    textPanel_->addChild(content_);
-    ui.setPosition(content_, 50, 30);
-    name_ = ui.createStrokeLabel_Lang(" ", 140, 20, 14, Align::Left);
+    put(textPanel_, content_, {50, 30});
+    name_ = ui().createStrokeLabel_Lang(" ", 140, 20, 14, Align::Left);
     textPanel_->addChild(name_);
-    ui.dock(name_, 20, 12, DockType_CornerTL);
+    ui().dock(name_, 20, 12, DockType_CornerTL);
     clickHint_ = playFrames({.sheet = "zzz/cgclick.plist", .format = "cgclick_%04d.png", .last = 7}, {.times = 0});
-    textPanel_->addChild(clickHint_);
-    ui.setPosition(clickHint_, 90, 20);
+    put(textPanel_, clickHint_, {90, 20});
     clickHint_->setVisible(false);
     setName();
 
@@ -76,7 +73,7 @@ void NewbieStoryDlg::updateText() {
     const std::string& content = lines_[line_].content;
     if (shown_ == content) return clickHint_->setVisible(true);
     std::string text;
-    for (const std::string& letter : UIAdapter::sharedUIAdapter()->splitString(content)) {
+    for (const std::string& letter : ui().splitString(content)) {
         text += letter;
         if (text.size() > shown_.size()) break;
     }
