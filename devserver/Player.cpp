@@ -25,7 +25,7 @@ void Player::create(int newRole, const std::string& name, int level) {
     role = newRole;
     user = User();
     user.name = name;
-    user.country = 2;
+    user.country = noCamp;
     user.gold = 1000;
     user.coupon = 500;
     user.tael = 100000;

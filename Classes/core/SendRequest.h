@@ -41,7 +41,7 @@ struct RequestId {
 };
 // clang-format off
 constexpr RequestId unawaited(int id)         { return {id, RequestId::Unawaited}; }
-constexpr RequestId extendedRequest(int id)   { return {id, RequestId::Extended}; }          // a 16-bit id
+constexpr RequestId extendedRequest(int id)   { return {id, RequestId::Extended}; }          // its own frame, not 254
 constexpr RequestId groupRequest(int sub)     { return {sub, RequestId::Group}; }            // 153
 constexpr RequestId soulRequest(int sub)      { return {sub, RequestId::SoulSystem}; }       // 142
 constexpr RequestId bossRequest(int sub)      { return {sub, RequestId::Boss}; }             // 250

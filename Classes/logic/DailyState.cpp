@@ -44,7 +44,7 @@ bool DataManager::checkDailyState(int type) {
         case 6:
             return daily.buildId6 && isOn(Window::AfternoonBoss, 1);
         case 7:
-            return getUser().country != 2 && isOn(Window::CampWar);
+            return getUser().country != noCamp && isOn(Window::CampWar);
         case 8:
             return !getUser().clanName.empty() && isOn(Window::ClanWar);
         default:

@@ -15,7 +15,7 @@ const LoginVars& switches() {
     return model().getLoginVars();
 }
 bool hasCamp() {
-    return model().getUser().country != 2;
+    return model().getUser().country != noCamp;
 }
 
 }  // namespace

@@ -34,7 +34,7 @@ ArenaInfo rival(int rank) {
                   .level = std::uint32_t(90 - rank / 6)};
     if (rank == 117) one.avator = 1006;
     if (rank == 118) one.userName = ServerName::wire("听雨.S36");
-    if (rank == 119) one.country = 2;
+    if (rank == 119) one.country = noCamp;
     return one;
 }
 

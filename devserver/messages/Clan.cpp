@@ -109,7 +109,7 @@ void tellClans(Request& request) {
 
     std::vector<ClanItemInfo> clans = allClans(request.player);
     std::erase_if(clans, [&](const ClanItemInfo& clan) {
-        return (camp != camps && clan.countryID != camp) ||
+        return (camp != noCamp && clan.countryID != camp) ||
                (kind == ByLeader ? clan.chiefName : clan.clanName).find(text) == std::string::npos;
     });
     const std::size_t total = clans.size();
@@ -188,7 +188,7 @@ void join(Request& request) {
     enum { Sent, NoCamp, Full };
     const std::vector<ClanItemInfo> clans = sampleClans();
     const auto wanted = std::ranges::find(clans, request.body.readUInt(), &ClanItemInfo::Id);
-    if (request.player.user.country >= camps) return request.answer(replies::clanJoined(NoCamp));
+    if (request.player.user.country >= noCamp) return request.answer(replies::clanJoined(NoCamp));
     if (wanted == clans.end() || wanted->count >= wanted->countMax) return request.answer(replies::clanJoined(Full));
     request.answer(replies::clanJoined(Sent));
     request.later(3, [listed = *wanted](Request& accepted) {
@@ -204,7 +204,7 @@ void found(Request& request) {
     Player& player = request.player;
     const std::string name = request.body.readString(), group = request.body.readString();
     const int result = std::ranges::count(allClans(player), name, &ClanItemInfo::clanName) ? NameTaken
-                       : player.user.country >= camps                                      ? NoCamp
+                       : player.user.country >= noCamp                                     ? NoCamp
                        : player.character().level < foundingLevel                          ? LowLevel
                        : owned(player, Money::Tael) < foundingPrice                        ? NoSilver
                                                                                            : Done;

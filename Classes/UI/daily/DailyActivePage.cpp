@@ -15,6 +15,7 @@
 #include "logic/GameLogic.h"
 #include "logic/NewbieLogic.h"
 #include "logic/records/Daily.h"
+#include "logic/records/Player.h"
 #include "logic/rules/ActivityRules.h"
 
 using namespace ActivityRules;
@@ -37,7 +38,7 @@ void walkToOwnSect() {
             return daily::walkTo(13315);
         case 1:
             return daily::walkTo(13571);
-        case 2:
+        case noCamp:
             return notice("请加入一个阵营");
     }
 }

@@ -12,13 +12,13 @@
 #include "logic/DataManager.h"
 #include "logic/NewbieLogic.h"
 #include "logic/records/Daily.h"
+#include "logic/records/Player.h"
 #include "logic/rules/ActivityRules.h"
 
 using ActivityRules::Window;
 
 namespace {
 
-constexpr int noCamp = 2;
 constexpr int campWarBuilding = 1552, clanWarBuilding = 1811;
 
 NewbieLogic& newbie() {

@@ -58,7 +58,7 @@ bool findTask(DayHint& hint) {
             hint = {state, "home/hot/dailytask.png", name, counts(activity.makeActiveNum, activity.totalActive)};
             return true;
         };
-        if (model().getUser().country != 2 && is(101, SectTask, "师门任务")) return true;
+        if (model().getUser().country != noCamp && is(101, SectTask, "师门任务")) return true;
         if (is(102, YamenTask, "衙门任务")) return true;
         if (ClanRules::isMember() && is(103, ClanTask, "帮派任务")) return true;
     }

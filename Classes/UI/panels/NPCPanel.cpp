@@ -259,7 +259,7 @@ void NPCPanel::onAutoClicked() {
 
 bool NPCPanel::onTaskOfficeClick(int office) {
     const int camp = model().getUser().country;
-    if (office == TaskOffice::Sect && camp <= 2 && int(npc_.Id) != TaskOffice::sectMaster(camp)) {
+    if (office == TaskOffice::Sect && camp <= noCamp && int(npc_.Id) != TaskOffice::sectMaster(camp)) {
         ChoiceDlg::createForPrompt("不是本门弟子，不能接取本门任务");
         return false;
     }

@@ -24,7 +24,6 @@
 #include "logic/records/Player.h"
 
 namespace {
-constexpr int noCamp = 2;
 constexpr int lastShownBuff = 150;
 
 const User& user() {

@@ -15,6 +15,7 @@
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/ServerName.h"
+#include "logic/records/Player.h"
 
 namespace {
 constexpr int pageSize = 8;
@@ -146,7 +147,7 @@ void RanklistMainDlg::addRow(int row, int place, const CTRanklistInfo& entry) {
     const std::array<std::string, Columns> texts{std::to_string(place),
                                                  ServerName::shown(entry.raw_name),
                                                  std::to_string(entry.level),
-                                                 campNames[std::min<int>(entry.country, 2)],
+                                                 campNames[std::min(entry.country, noCamp)],
                                                  rankList::parseValueToString(entry.rankValue),
                                                  entry.clanName};
     for (int column = 0; column < Columns; ++column) {

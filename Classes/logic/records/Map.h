@@ -48,7 +48,7 @@ struct DailyTask {
     std::uint8_t cyc = 0;
     std::uint16_t refreshCount = 0;
     std::uint8_t finishCount = 0;
-    std::uint8_t leftCount = 0;
+    std::uint8_t leftCount = 0;               // free refreshes that are used, not left
     std::map<std::int32_t, DTaskNode> Tasks;  // by place
 };
 

@@ -11,10 +11,13 @@ struct Buff {
     std::uint32_t moneyArena = 0;
 };
 
+// A camp is 0, 1 or this.
+constexpr std::uint8_t noCamp = 2;
+
 // The player.
 struct User {
     std::string name;
-    std::uint8_t country = 0;  // the camp; 2 is none yet
+    std::uint8_t country = 0;  // the camp
     std::uint32_t gold = 0;
     std::uint32_t coupon = 0;
     std::uint32_t tael = 0;
