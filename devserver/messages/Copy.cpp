@@ -38,7 +38,7 @@ struct Entries {
 
     int freeUsed() const { return std::min(used, free); }
     int paidUsed() const { return std::clamp(used - free, 0, paid); }
-    unsigned dailyPrice() const { return 20 * unsigned(paidUsed() + 1); }
+    unsigned dailyPrice() const { return unsigned(CopyRules::dailyPrices[std::min(paidUsed(), 2)]); }
     bool payForNext(Request& request, unsigned price) const {
         return used < free || (paidUsed() < paid && pay(request, Money::Gold, price));
     }
@@ -91,7 +91,7 @@ bool needsNormalPass(Player& player, int copy) {
 }
 
 void playDungeon(Request& request) {
-    constexpr int floors = 2, figuresOfFloor = 2, weeklyPrice = 200;
+    constexpr int floors = 2, figuresOfFloor = 2;
     enum { Entered, Refused, NormalFirst };
     const int action = request.body.readByte(), copy = request.body.readByte();
     Dungeon& run = request.player.of<Dungeons>()[copy];
@@ -107,7 +107,8 @@ void playDungeon(Request& request) {
         case Enter:
             if (needsNormalPass(request.player, copy)) return request.answer(replies::dungeonEntry(copy, NormalFirst));
             if (!run.floor) {
-                if (!entries.payForNext(request, CopyRules::isWeekly(copy) ? weeklyPrice : entries.dailyPrice()))
+                if (!entries.payForNext(request,
+                                        CopyRules::isWeekly(copy) ? CopyRules::weeklyPrice : entries.dailyPrice()))
                     return request.answer(replies::dungeonEntry(copy, Refused));
                 ++request.player.of<EntriesUsed>().times[kindOf(copy)];
                 run.floor = run.figure = 1;

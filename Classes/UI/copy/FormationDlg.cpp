@@ -64,8 +64,7 @@ void FormationDlg::enter() {
 // The price is the client's guess, so only who cannot pay the lowest is stopped here.
 void FormationDlg::offerPaidEntry(int mapId, int gold) {
     const Callback pay(this, [mapId] {
-        constexpr unsigned lowestPrice = 20;
-        if (model().getUser().gold < lowestPrice) return dungeon::promptForGold();
+        if (model().getUser().gold < unsigned(CopyRules::dailyPrices[0])) return dungeon::promptForGold();
         dungeon::requestEnterFormation(mapId);
     });
     ask(format("今日免费阵图次数已满, 是否花费%d仙石再次进入?", gold), pay);

@@ -8,8 +8,7 @@
 
 namespace CopyRules {
 
-constexpr int dailyPrices[] = {20, 40, 60};
-constexpr int weeklyPrice = 200, firstHardMode = hardModeOf(101);
+constexpr int firstHardMode = hardModeOf(101);
 
 Entry nextEntry(const CurrentCopyInfo& state) {
     if (state.needNormalPass == 1) return {Entry::NormalFirst};

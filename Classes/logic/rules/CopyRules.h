@@ -24,6 +24,9 @@ constexpr bool isEnteredAtOnce(int copyId) {
     return copyId >= 201;
 }
 
+// In gold: the paid entries of a day one after the other, and the one of a week.
+constexpr int dailyPrices[] = {20, 40, 60}, weeklyPrice = 200;
+
 struct Entry {
     // Unpriced: the server has a paid entry left for which there is no price to ask.
     enum Kind { Free, Paid, Unpriced, UsedUp, NormalFirst } kind;
