@@ -7,11 +7,11 @@
 #include "devserver/replies/Modes.h"
 #include "logic/records/Modes.h"
 #include "logic/rules/ArenaRules.h"
-#include "tests/shop/ShopTest.h"
+#include "tests/panels/PanelTest.h"
 #include "time/FrameLoop.h"
 #include "time/Scheduler.h"
 
-class arena_duels : public ShopTest {
+class arena_duels : public PanelTest {
 protected:
     arena_duels() { state = {}; }
 

@@ -7,10 +7,10 @@
 #include "UI/tower/ClimbTowerDlg.h"
 #include "core/TimeUtil.h"
 #include "logic/records/Modes.h"
-#include "tests/shop/ShopTest.h"
+#include "tests/panels/PanelTest.h"
 
 // The tower challenge, the camp war and the world boss.
-class arena_modes : public ShopTest {
+class arena_modes : public PanelTest {
 protected:
     void openTower(const ClimbTowerData& state) {
         ClimbTowerDlg::create(current(), false);

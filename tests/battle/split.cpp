@@ -5,11 +5,7 @@
 
 namespace {
 
-struct battle_split : Battlefield {
-    void receive(const Reply& reply) {
-        MsgCenter::sharedMsgCenter()->processPacketData(reply.id, reply.body.data(), int(reply.body.size()));
-    }
-};
+struct battle_split : Battlefield {};
 
 }  // namespace
 

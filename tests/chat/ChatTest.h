@@ -24,11 +24,4 @@ struct ChatTest : PanelTest {
         press("chat/input_background.png");
         keyboard::type(text);
     }
-
-    // Text as sent() shows it.
-    static std::string hex(const std::string& text) {
-        std::string all;
-        for (unsigned char byte : text) all += format("%02x", byte);
-        return all;
-    }
 };

@@ -32,9 +32,4 @@ struct ClanTest : PanelTest {
         sent();
         pass(0.1f);
     }
-    // Also waits for what the press opens.
-    void choose(const std::string& text) {
-        press(text);
-        pass(0.1f);
-    }
 };

@@ -28,11 +28,6 @@ struct clan_war : ClanTest {
         return dialog;
     }
     void news(int type) { fire(EventType_ClanWarInSideArrived, {{"type", type}}); }
-    static int count(const std::string& text, Node* below = Stage::get().getScene()) {
-        int all = below->getShownText() == text && below->isShown();
-        for (Node* child : below->getChildren()) all += count(text, child);
-        return all;
-    }
 
     ClanWarOutFightInfo& outer = model.getClanWarOutFightInfo();
     ClanWarInSideFightInfo& inner = model.getClanWarInSideFightInfo();

@@ -78,7 +78,6 @@ TEST_F(copy_entry, RunIsPaidFromOnePurse) {
                           {"仙石自动", 0, 9, 10, "152:000101 "},
                           {"仙石自动", 0, 10, 0, "152:000101 "}}) {
         enterScene();
-        User& user = model.getUser();
         std::tie(user.tael, user.gold, user.coupon) = std::tie(c.silver, c.gold, c.coupons);
         FormationPayChoiceDlg::create(current(), 500, 10);
         pass(0.05f);

@@ -53,11 +53,6 @@ struct copy_team : CopyTest {
             if (dynamic_cast<TextDialog*>(child.get())) child->removeFromParent();
         EditBox2::answer(text);
     }
-    static std::string hex(const std::string& bytes) {
-        std::string all;
-        for (unsigned char byte : bytes) all += format("%02x", byte);
-        return all;
-    }
 };
 
 }  // namespace

@@ -61,13 +61,18 @@ struct Connection : EventHandler {
                     continue;
                 }
                 if (request.id == 0) continue;  // the heartbeat comes when it likes
-                all += std::to_string(request.id) + ":";
-                for (unsigned char byte : request.body) all += format("%02x", byte);
-                all += " ";
+                all += std::to_string(request.id) + ":" + hex(request.body) + " ";
             }
             return whole;
         }));
         answers::endAll();
+        return all;
+    }
+
+    // Bytes as sent() shows them.
+    static std::string hex(const std::string& bytes) {
+        std::string all;
+        for (unsigned char byte : bytes) all += format("%02x", byte);
         return all;
     }
 

@@ -7,7 +7,7 @@
 #include "app/WebPanel.h"
 #include "core/Json.h"
 #include "script/ScriptHost.h"
-#include "tests/shop/ShopTest.h"
+#include "tests/panels/PanelTest.h"
 
 namespace {
 
@@ -23,7 +23,7 @@ std::string listed(const ItemPackets& items) {
     return text;
 }
 
-struct daily_activities : ShopTest {
+struct daily_activities : PanelTest {
     static void SetUpTestSuite() { ScriptHost::get().start(); }
 
     ActivityDlg* openOn(int id) {

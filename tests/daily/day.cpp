@@ -8,11 +8,11 @@
 #include "UI/shop/BookDlg.h"
 #include "core/LuaHelper.h"
 #include "script/ScriptHost.h"
-#include "tests/shop/ShopTest.h"
+#include "tests/panels/PanelTest.h"
 
 namespace {
 
-struct daily_day : ShopTest {
+struct daily_day : PanelTest {
     static void SetUpTestSuite() { ScriptHost::get().start(); }
 
     DailyDlg* openOn(int tab) {

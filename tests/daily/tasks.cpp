@@ -3,7 +3,7 @@
 #include "UI/task/TaskDlg.h"
 #include "UI/task/TaskOfficeDlg.h"
 #include "logic/rules/TaskOffice.h"
-#include "tests/shop/ShopTest.h"
+#include "tests/panels/PanelTest.h"
 
 namespace {
 
@@ -13,7 +13,7 @@ Task accepted(std::uint32_t id, int type, bool completed = false) {
     return {.taskType = std::uint8_t(type), .taskId = id, .isCompleted = completed};
 }
 
-struct daily_tasks : ShopTest {
+struct daily_tasks : PanelTest {
     void openOffice(int office) {
         model.getDailyData().cycTaskMax4 = model.getDailyData().cycTaskMax5 = 5;
         TaskOfficeDlg::create(current(), office);
@@ -27,10 +27,6 @@ struct daily_tasks : ShopTest {
         Node* dialog = AutoFightChoiceDlg::create(current());
         pass(0.1f);
         return dialog;
-    }
-    void pressAndWait(const std::string& text) {
-        press(text);
-        pass(0.1f);
     }
 };
 
@@ -115,7 +111,7 @@ TEST_F(daily_tasks, TasksUnderWayCountTowardsTheDaysLimit) {
     press("接受任务");
     EXPECT_EQ(sent(), "84:631b000000000000000000 ");
     model.getTasks().push_back(accepted(7013, 4));
-    pressAndWait("接受任务");
+    choose("接受任务");
     EXPECT_TRUE(find("今日可接师门任务已满 !"));
     EXPECT_EQ(sent(), "");
 }
@@ -131,7 +127,7 @@ TEST_F(daily_tasks, RefreshesAreFreeThenPaidThenRefused) {
     press("手动刷新");
     EXPECT_EQ(sent(), "87:01020000000000 ");
     user.gold = 4;
-    pressAndWait("手动刷新");
+    choose("手动刷新");
     EXPECT_TRUE(find("您的仙石不足,  请充值"));
     EXPECT_EQ(sent(), "");
 }
@@ -139,17 +135,17 @@ TEST_F(daily_tasks, RefreshesAreFreeThenPaidThenRefused) {
 TEST_F(daily_tasks, CharmsAreBoughtOnlyWithTheMoneyForAll) {
     openCharms();
     press("初级加速符");
-    pressAndWait("使 用");
+    choose("使 用");
     user.tael = 1200;
     for (int i = 0; i < 2; ++i) press("common/add.png");
-    pressAndWait("购 买");
+    choose("购 买");
     EXPECT_EQ(sent(), "221:0537000300 ");
 
     press("高级加速符");
-    pressAndWait("使 用");
+    choose("使 用");
     user.gold = 99;
     press("common/max.png");
-    pressAndWait("购 买");
+    choose("购 买");
     EXPECT_TRUE(find("您目前的仙石不足, 无法购买"));
     EXPECT_EQ(sent(), "");
 }
@@ -169,7 +165,7 @@ TEST_F(daily_tasks, TheAnswerToOverwritingOutlivesItsDialog) {
     model.getItems()[56] = {.itemId = 56, .unbindingNum = 1};
     model.getUserBuffList() = {{5, 100}, {24, 100}};
     Node* dialog = openCharms();
-    pressAndWait("使 用");
+    choose("使 用");
     EXPECT_TRUE(find("您当前已使用超值挂机加速, 继续使用将会覆盖效果, 确定吗?"));
     EXPECT_EQ(sent(), "");
     dialog->removeFromParent();

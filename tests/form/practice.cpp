@@ -10,11 +10,6 @@ class form_practice : public FormTest {
 protected:
     form_practice() { model.getUserBuffList()[201] = 1000; }
 
-    static int count(const std::string& text, Node* below = Stage::get().getScene()) {
-        int found = below->getShownText() == text;
-        for (Node* child : below->getChildren()) found += count(text, child);
-        return found;
-    }
     void listRetreats(const std::list<CTRetreatHeroInfoStruct>& retreats) {
         model.getCTRetreatHeroInfoData() = retreats;
         fire(EventType_RetreatOP, {{"type", 0}});

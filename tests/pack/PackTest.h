@@ -45,10 +45,6 @@ protected:
         tap(middleOf(node));
         pass(0.1f);
     }
-    bool noticed(const std::string& text) {
-        for (int i = 0; i < 60 && !hand::find(text); ++i) pass(0.05f);
-        return hand::find(text);
-    }
 
     Folder folder;
 };

@@ -64,7 +64,7 @@ TEST_F(pack_screens, BatchGoesInTheOrderOfChoosing) {
     EXPECT_EQ(sent(), "");
     taps({"神器", "轩辕剑碎片", "确 定"});
     EXPECT_EQ(sent(), "");
-    EXPECT_TRUE(noticed(" 神器无法进行批量操作"));
+    EXPECT_TRUE(notices(" 神器无法进行批量操作"));
 }
 
 TEST_F(pack_screens, StackAmongTheGearGoesByItsItemId) {
@@ -85,7 +85,7 @@ TEST_F(pack_screens, CharmsAreHeldToTheRoomOfTheirBuff) {
     EXPECT_TRUE(find("您当前已使用超值修为加速,  继续使用将会覆盖效果,  确定使用吗?"));
     taps({"确 定"});
     EXPECT_EQ(sent(), "195:390000000001000000000000 ");
-    EXPECT_TRUE(noticed("使用数量超出叠加上限，仅能使用1个修为加速符"));
+    EXPECT_TRUE(notices("使用数量超出叠加上限，仅能使用1个修为加速符"));
 
     model.getUserBuffList() = {{4, 200 * 3600}};
     taps({"修炼加速符", "使用", "确 定"});
@@ -155,7 +155,7 @@ TEST_F(pack_screens, CauldronFillsByItselfAndSurvivesOddAnswers) {
     stock(49, 1);
     taps({"祈 火", "DanDing/btn0.png", "DanDing/btn2.png", "DanDing/btn0.png", "祈 火"});
     EXPECT_TRUE(find("三昧真火(100%)"));
-    EXPECT_TRUE(noticed("所需材料不足"));
+    EXPECT_TRUE(notices("所需材料不足"));
     stock(47, 0, 1);
     taps({"祈 火"});
     EXPECT_EQ(sent(), "206:01022f00000031000000 ");
@@ -165,7 +165,7 @@ TEST_F(pack_screens, GemsAreComposedFromBothHalves) {
     stock(5001, 4, 5);
     openCompose(eComposeType_BaoShi);
     taps({"合 成"});
-    EXPECT_TRUE(noticed("请选择需要合成的宝石"));
+    EXPECT_TRUE(notices("请选择需要合成的宝石"));
     taps({"二级力量宝石", "common/add.png", "system/close.png", "合 成"});
     EXPECT_EQ(sent(), "182:89130400020001 ");
 

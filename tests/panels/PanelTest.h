@@ -32,6 +32,7 @@ protected:
     }
 
     std::string sent() { return connection.sent(); }
+    static std::string hex(const std::string& bytes) { return Connection::hex(bytes); }
 
     // The middle of what shows a picture, or far away.
     static Point at(const std::string& picture) {
@@ -45,6 +46,7 @@ protected:
     }
 
     DataManager& model = *DataManager::sharedDataManager();
+    User& user = model.getUser();
     NewbieLogic& guide = *NewbieLogic::sharedNewbieLogic();
     Connection connection;
 

@@ -7,13 +7,7 @@
 #include "tests/panels/PanelTest.h"
 
 namespace {
-struct panels_cards : PanelTest {
-    static int count(const std::string& text, Node* below = Stage::get().getScene()) {
-        int found = below->getShownText() == text && below->isShown();
-        for (Node* child : std::vector<RefPtr<Node>>(below->getChildren())) found += count(text, child);
-        return found;
-    }
-};
+struct panels_cards : PanelTest {};
 }  // namespace
 
 TEST_F(panels_cards, LargeSumsAreShortAndNeverNegative) {

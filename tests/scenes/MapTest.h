@@ -1,11 +1,6 @@
 #pragma once
-#include <algorithm>
-#include <vector>
-
 #include "UI/Scene/HomeScene.h"
-#include "core/MsgCenter.h"
 #include "core/SceneBase.h"
-#include "devserver/replies/Reply.h"
 #include "tests/panels/PanelTest.h"
 #include "time/WallClock.h"
 
@@ -26,15 +21,5 @@ protected:
     }
     ~MapTest() override { enterScene(); }
 
-    static void receive(const Reply& reply) {
-        MsgCenter::sharedMsgCenter()->processPacketData(reply.id, reply.body.data(), int(reply.body.size()));
-    }
     SceneType scene() const { return ui->getCurrentScene()->getSceneType(); }
-
-    // How many can be seen.
-    template <class T>
-    static int count() {
-        const auto found = all<T>();
-        return int(std::count_if(found.begin(), found.end(), [](T* one) { return one->isShown(); }));
-    }
 };

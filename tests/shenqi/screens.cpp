@@ -41,7 +41,7 @@ TEST_F(shenqi_screens, WithoutArtefactsThereAreHintsAndNothingIsSent) {
     }
     EXPECT_TRUE(find("强化成功概率：--%"));
     taps({"强 化", "传承", "交  换"});
-    EXPECT_TRUE(noticed("需要VIP4以上才可以使用"));
+    EXPECT_TRUE(notices("需要VIP4以上才可以使用"));
     EXPECT_EQ(sent(), "");
     for (int tab : {0, 5}) {
         open(tab);
@@ -123,7 +123,7 @@ TEST_F(shenqi_screens, ExchangeSendsTheTickedRowsAndShowsOff) {
     for (int tag : {41251, 41251, 41252}) tapTag(tag);
     tapNumber("common/gou.png", 1);
     taps({"交  换"});
-    EXPECT_TRUE(noticed("至少必须选中一项"));
+    EXPECT_TRUE(notices("至少必须选中一项"));
     tapNumber("common/gou.png", 2);
     taps({"交  换"});
     EXPECT_EQ(sent(), "71:0100000023a1000024a100004004 ");

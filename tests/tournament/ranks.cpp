@@ -1,9 +1,9 @@
 #include "UI/rank/RanklistMainDlg.h"
 #include "core/Openers.h"
 #include "devserver/replies/Rank.h"
-#include "tests/tournament/ModeTest.h"
+#include "tests/panels/PanelTest.h"
 
-using tournament_ranks = ModeTest;
+using tournament_ranks = PanelTest;
 
 TEST_F(tournament_ranks, PagesTurnOnlyOnceTheListHasCome) {
     model.getRanklist().assign(20, {.raw_name = "Old"});

@@ -4,12 +4,12 @@
 #include "UI/tournament/TournamentRequests.h"
 #include "devserver/replies/Tournament.h"
 #include "logic/GameLogic.h"
-#include "tests/tournament/ModeTest.h"
+#include "tests/panels/PanelTest.h"
 
 using namespace tournament;
 
 namespace {
-struct tournament_scene : ModeTest {
+struct tournament_scene : PanelTest {
     void enter(int phase, bool hasGroundList = true) {
         data = {};
         ui->enterScene(SceneType_GlobalServerBattle);

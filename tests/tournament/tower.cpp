@@ -3,13 +3,13 @@
 #include "UI/lockevil/LockEvilTowerMainPanel.h"
 #include "devserver/replies/LockEvil.h"
 #include "script/ScriptHost.h"
-#include "tests/tournament/ModeTest.h"
+#include "tests/panels/PanelTest.h"
 
 namespace reply = replies::lockEvil;
 
 namespace {
 // The sample tower has twelve layers.
-struct tournament_tower : ModeTest {
+struct tournament_tower : PanelTest {
     void enter(const CTLockEvilTowerInfo& tower) {
         LockEvilTowerMainPanel::create(current());
         receive(reply::state(tower));

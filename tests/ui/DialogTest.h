@@ -1,7 +1,12 @@
 #pragma once
+#include <algorithm>
+#include <vector>
+
 #include "UI/common/base/GameScene.h"
 #include "core/CommonUI.h"
+#include "core/MsgCenter.h"
 #include "core/TimeSchedule.h"
+#include "devserver/replies/Reply.h"
 #include "files/Files.h"
 #include "tests/ui/Screens.h"
 #include "tools/Folders.h"
@@ -39,11 +44,41 @@ protected:
             for (T* one : all<T>(child)) found.push_back(one);
         return found;
     }
+    // How many nodes in sight show that text or picture, or are of that class.
+    static int count(const std::string& text, Node* below = Stage::get().getScene()) {
+        int found = below->getShownText() == text && below->isShown();
+        for (Node* child : below->getChildren()) found += count(text, child);
+        return found;
+    }
+    template <class T>
+    static int count() {
+        return int(std::ranges::count_if(all<T>(), [](T* one) { return one->isShown(); }));
+    }
+
     // Taps where that text stands.
     void press(const std::string& text) {
         Node* node = find(text);
         ASSERT_TRUE(node) << text;
         tap(node->getWorldBox().centre());
+    }
+    // Also waits for what the press opens.
+    void choose(const std::string& text) {
+        press(text);
+        pass(0.1f);
+    }
+    // Whether the line floats by within a few seconds.
+    bool notices(const std::string& text) {
+        for (int i = 0; i < 60 && !find(text); ++i) {
+            ui->update(0.05f);
+            frame(0.05f);
+        }
+        return find(text);
+    }
+
+    // The test plays the server, through the real parsers.
+    static void receive(const Reply& reply) {
+        MsgCenter::sharedMsgCenter()->processPacketData(reply.id, reply.body.data(), int(reply.body.size()));
+        pass(0.1f);
     }
 
     CommonUI* ui = CommonUI::sharedCommonUI();

@@ -61,7 +61,7 @@ TEST_F(upgrade_screens, ForgeQuestionsOutliveTheirPage) {
     wear(11, {.eqId = 1503, .itemId = 41102});
     open(Tab::Forge, 41101);
     taps({"炼 化"});
-    EXPECT_TRUE(noticed("炼化材料不足"));
+    EXPECT_TRUE(notices("炼化材料不足"));
 
     for (int item : {514, 515, 517, 129}) stock(item, 3);
     open(Tab::Forge, 41101);
@@ -80,7 +80,7 @@ TEST_F(upgrade_screens, MissingMaterialIsOfferedOnlyWhenItIsSold) {
     own({.eqId = 2600, .itemId = 41101});
     open(Tab::Enhance);
     taps({"强 化"});
-    EXPECT_TRUE(noticed("太乙真金不足，商城暂无出售"));
+    EXPECT_TRUE(notices("太乙真金不足，商城暂无出售"));
     EXPECT_FALSE(find("购 买"));
 
     model.getShopDataNormal()[2] = {{502, 10}};
@@ -88,7 +88,7 @@ TEST_F(upgrade_screens, MissingMaterialIsOfferedOnlyWhenItIsSold) {
     fire(EventType_StoreBuy, {{"result", 2}, {"type", 2}});
     tap(middleOf(Target{.text = "购 买", .number = 2}.find()));
     EXPECT_EQ(sent(), "221:02f6010100 ");
-    EXPECT_TRUE(noticed("您的背包空间不足"));
+    EXPECT_TRUE(notices("您的背包空间不足"));
 }
 
 TEST_F(upgrade_screens, LocksStayWithTheirPieceAndLeaveOneAttributeFree) {
@@ -139,7 +139,7 @@ TEST_F(upgrade_screens, SoulMaterialsOfOneItemShareTheSupply) {
     open(Tab::Soul);
     for (const char* amount : {"5/3", "2/3", "0/0"}) EXPECT_TRUE(find(amount)) << amount;
     press("注灵");
-    EXPECT_TRUE(noticed("注灵材料不足"));
+    EXPECT_TRUE(notices("注灵材料不足"));
     EXPECT_EQ(sent(), "");
 }
 
