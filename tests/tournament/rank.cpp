@@ -1,11 +1,11 @@
+#include "devserver/replies/Rank.h"
 #include "UI/rank/RanklistMainDlg.h"
 #include "core/Openers.h"
-#include "devserver/replies/Rank.h"
 #include "tests/panels/PanelTest.h"
 
-using tournament_ranks = PanelTest;
+using tournament_rank = PanelTest;
 
-TEST_F(tournament_ranks, PagesTurnOnlyOnceTheListHasCome) {
+TEST_F(tournament_rank, PagesTurnOnlyOnceTheListHasCome) {
     model.getRanklist().assign(20, {.raw_name = "Old"});
     open("RanklistMainDlg", current(), 4);
     pass(0.5f);
@@ -27,7 +27,7 @@ TEST_F(tournament_ranks, PagesTurnOnlyOnceTheListHasCome) {
     EXPECT_TRUE(find("0/0") && find("我的排行:0"));
 }
 
-TEST_F(tournament_ranks, TheListOfATabThatHeHasLeftIsNotShownUnderTheNext) {
+TEST_F(tournament_rank, TheListOfATabThatHeHasLeftIsNotShownUnderTheNext) {
     RanklistMainDlg::create(current(), RanklistMainDlg::LevelTab);
     pass(0.5f);
     press("斗剑榜");
@@ -58,7 +58,7 @@ TEST_F(tournament_ranks, TheListOfATabThatHeHasLeftIsNotShownUnderTheNext) {
     EXPECT_TRUE(find("Clan"));
 }
 
-TEST_F(tournament_ranks, ANamesakeOfAnotherServerIsNotThePlayer) {
+TEST_F(tournament_rank, ANamesakeOfAnotherServerIsNotThePlayer) {
     model.getUser().name = "Bob";
     model.getLoginVars().sid = 36;
     RanklistMainDlg::create(current(), RanklistMainDlg::DuelTab);

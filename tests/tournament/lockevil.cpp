@@ -1,7 +1,7 @@
+#include "devserver/replies/LockEvil.h"
 #include "UI/lockevil/LockEvilRankDlg.h"
 #include "UI/lockevil/LockEvilRequests.h"
 #include "UI/lockevil/LockEvilTowerMainPanel.h"
-#include "devserver/replies/LockEvil.h"
 #include "script/ScriptHost.h"
 #include "tests/panels/PanelTest.h"
 
@@ -9,7 +9,7 @@ namespace reply = replies::lockEvil;
 
 namespace {
 // The sample tower has twelve layers.
-struct tournament_tower : PanelTest {
+struct tournament_lockevil : PanelTest {
     void enter(const CTLockEvilTowerInfo& tower) {
         LockEvilTowerMainPanel::create(current());
         receive(reply::state(tower));
@@ -18,7 +18,7 @@ struct tournament_tower : PanelTest {
 };
 }  // namespace
 
-TEST_F(tournament_tower, RequestsHaveTheirWidths) {
+TEST_F(tournament_lockevil, RequestsHaveTheirWidths) {
     enter({.my_todayLayerRecord = 12, .currentLayerCursor = 6});
     EXPECT_EQ(sent(), "169:00 169:010c00 ");
     press("继续前进");
@@ -35,7 +35,7 @@ TEST_F(tournament_tower, RequestsHaveTheirWidths) {
     EXPECT_EQ(sent(), "169:0205000500 169:0301 169:0401 169:06 169:08 ");
 }
 
-TEST_F(tournament_tower, AutoSealNeedsItsSilverAndEndsOnTheTopLayer) {
+TEST_F(tournament_lockevil, AutoSealNeedsItsSilverAndEndsOnTheTopLayer) {
     enter({.my_todayLayerRecord = 7, .my_historyLayerRecord = 12, .currentLayerCursor = 8});
     sent();
     for (auto [silver, bytes] : {std::pair{249, ""}, {250, "169:0705 "}}) {
@@ -49,7 +49,7 @@ TEST_F(tournament_tower, AutoSealNeedsItsSilverAndEndsOnTheTopLayer) {
     EXPECT_EQ(sent(), "169:010c000000 ");
 }
 
-TEST_F(tournament_tower, TheRobButtonReturnsWhenTheCoolDownEnds) {
+TEST_F(tournament_lockevil, TheRobButtonReturnsWhenTheCoolDownEnds) {
     enter({.my_todayLayerRecord = 3, .currentLayerCursor = 3, .defend_cd_time = 2});
     EXPECT_FALSE(find("抢夺魂魄"));
     pass(2.5f);
@@ -60,7 +60,7 @@ TEST_F(tournament_tower, TheRobButtonReturnsWhenTheCoolDownEnds) {
     EXPECT_EQ(sent(), "");
 }
 
-TEST_F(tournament_tower, WhoLeavesWhileHisLayerIsGivenUpCanRobAgain) {
+TEST_F(tournament_lockevil, WhoLeavesWhileHisLayerIsGivenUpCanRobAgain) {
     const CTLockEvilTowerInfo guarding{.my_todayLayerRecord = 3, .currentLayerCursor = 3, .my_deamon_layer = 2};
     const std::string question = "需要先放弃已经镇守的领地，确定放弃么？";
     enter(guarding);
@@ -78,7 +78,7 @@ TEST_F(tournament_tower, WhoLeavesWhileHisLayerIsGivenUpCanRobAgain) {
     EXPECT_EQ(sent(), "");
 }
 
-TEST_F(tournament_tower, ALayerWithoutARowIsEmpty) {
+TEST_F(tournament_lockevil, ALayerWithoutARowIsEmpty) {
     enter({.currentLayerCursor = 1});
     for (auto [layer, title] : {std::pair{0, "第零层"}, {5000, "第5000层"}}) {
         receive(reply::layer({.currentLayerCursor = std::int16_t(layer)}));
@@ -91,7 +91,7 @@ TEST_F(tournament_tower, ALayerWithoutARowIsEmpty) {
     EXPECT_EQ(count("前 往"), 1);
 }
 
-TEST_F(tournament_tower, TreasuresWithoutAScriptLockNobodyIn) {
+TEST_F(tournament_lockevil, TreasuresWithoutAScriptLockNobodyIn) {
     enter({.currentLayerCursor = 1});
     ActInfo missing{.id = 6001};
     missing.data["fileName"] = "Nowhere.lua";
@@ -104,7 +104,7 @@ TEST_F(tournament_tower, TreasuresWithoutAScriptLockNobodyIn) {
     }
 }
 
-TEST_F(tournament_tower, TreasuresThatFailHalfWayCanBeClosed) {
+TEST_F(tournament_lockevil, TreasuresThatFailHalfWayCanBeClosed) {
     enter({.currentLayerCursor = 1});
     ScriptHost::get().start();
     ASSERT_TRUE(

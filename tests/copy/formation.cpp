@@ -1,18 +1,18 @@
-#include "logic/records/Map.h"
 #include "UI/battle/BattleDlg.h"
 #include "app/Hand.h"
 #include "app/Options.h"
 #include "core/Buffer.h"
 #include "core/SceneBase.h"
 #include "logic/GameLogic.h"
+#include "logic/records/Map.h"
 #include "tests/startup/Road.h"
 #include "time/WallClock.h"
 
 namespace {
 
 // A player of level 45 in his city.
-struct formation_map : testing::Test, RoadToGame {
-    formation_map() {
+struct copy_formation : testing::Test, RoadToGame {
+    copy_formation() {
         const char* arguments[] = {"client", "--account", "mei"};
         readOptions(3, const_cast<char**>(arguments));
         askVersion();
@@ -40,7 +40,7 @@ struct formation_map : testing::Test, RoadToGame {
 
 }  // namespace
 
-TEST_F(formation_map, SecondFlagWakesWhenTheFirstHasFallenAndTheLastLeadsHome) {
+TEST_F(copy_formation, SecondFlagWakesWhenTheFirstHasFallenAndTheLastLeadsHome) {
     Buffer body;
     for (int value : {1, 1}) body.push(std::uint8_t(value));
     for (EventType type : {EventType_FormationEnter, EventType_BattleLoad}) registerEvent(type);

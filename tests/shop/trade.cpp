@@ -1,10 +1,10 @@
+#include "devserver/replies/Trade.h"
 #include "UI/common/kit/RowList.h"
 #include "UI/trade/TradeDlg.h"
 #include "UI/trade/TradeRequests.h"
 #include "UI/trade/TradeSellDlg.h"
 #include "UI/trade/TradeSellItemLaunchDlg.h"
 #include "app/TextDialog.h"
-#include "devserver/replies/Trade.h"
 #include "logic/rules/TradeRules.h"
 #include "tests/core/Traditional.h"
 #include "tests/shop/ShopTest.h"
@@ -26,7 +26,7 @@ std::vector<Listing> several(unsigned count) {
     return page;
 }
 
-struct shop_market : ShopTest {
+struct shop_trade : ShopTest {
     void openOn(const std::vector<Listing>& page, int start = 0, int total = 10) {
         TradeDlg::create(current(), 1);
         receive(replies::listings(start, total, page));
@@ -51,7 +51,7 @@ struct shop_market : ShopTest {
 
 }  // namespace
 
-TEST_F(shop_market, RequestsHaveTheirBytes) {
+TEST_F(shop_trade, RequestsHaveTheirBytes) {
     trade::requestListings({.chosen = {10, 2, 0, 5}, .searchKey = "剑"}, 10);
     EXPECT_EQ(sent(), "133:0a000a000300e589910b050002 ");
     trade::requestListings({.chosen = {9, 1, 3, 0}}, 0);
@@ -65,7 +65,7 @@ TEST_F(shop_market, RequestsHaveTheirBytes) {
     EXPECT_EQ(sent(), "135:0029230000 135:0129230000 ");
 }
 
-TEST_F(shop_market, SubCategorySurvivesWhereItFitsAndPagesAreCounted) {
+TEST_F(shop_trade, SubCategorySurvivesWhereItFitsAndPagesAreCounted) {
     TradeSearch search{.chosen = {3, 2, 0, 0}};
     for (auto [category, subCategory] : {std::pair{4, 2}, {9, 2}, {1, 0}, {3, 0}}) {
         search.choose(TradeSearch::Category, category);
@@ -75,7 +75,7 @@ TEST_F(shop_market, SubCategorySurvivesWhereItFitsAndPagesAreCounted) {
         EXPECT_EQ((TradeSearch{.start = start, .totalNum = total}).pageCounter(), text);
 }
 
-TEST_F(shop_market, PagingStopsAtBothEndsAndAnyOutcomeAsksAgain) {
+TEST_F(shop_trade, PagingStopsAtBothEndsAndAnyOutcomeAsksAgain) {
     openOn(several(5), 20, 25);
     press("common/page_next.png");
     EXPECT_EQ(sent(), "");
@@ -85,7 +85,7 @@ TEST_F(shop_market, PagingStopsAtBothEndsAndAnyOutcomeAsksAgain) {
     EXPECT_EQ(sent(), "133:0a000a00000000000000 133:00000a00000000000000 ");
 }
 
-TEST_F(shop_market, YesBuysWhatWasAskedAboutWhateverCameSince) {
+TEST_F(shop_trade, YesBuysWhatWasAskedAboutWhateverCameSince) {
     const Listing unknownItem{.id = 5, .price = 1, .is = {.itemId = 29999, .itemNums = 1}};
     openOn({known(4), unknownItem, metal(0x80000001, 7)});
     EXPECT_EQ(all<RowList>().at(0)->getRowCount(), 2);
@@ -108,7 +108,7 @@ TEST_F(shop_market, YesBuysWhatWasAskedAboutWhateverCameSince) {
     EXPECT_TRUE(find("太乙真金x7"));
 }
 
-TEST_F(shop_market, ListOpensAtItsTopAndComesBackWithinItsRows) {
+TEST_F(shop_trade, ListOpensAtItsTopAndComesBackWithinItsRows) {
     openOn(several(10));
     RowList* list = all<RowList>().at(0);
     EXPECT_EQ(list->getScrolledAway(), 0);
@@ -121,7 +121,7 @@ TEST_F(shop_market, ListOpensAtItsTopAndComesBackWithinItsRows) {
     }
 }
 
-TEST_F(shop_market, SearchColumnRestsUnderAnOpenListAndOutlastsAnAnswer) {
+TEST_F(shop_trade, SearchColumnRestsUnderAnOpenListAndOutlastsAnAnswer) {
     openOn({});
     const Point search = at("搜 索"), career = at("职业") - Point(0, ::ui().getSize(19));
     const Point category = at("物品类别") - Point(0, ::ui().getSize(19));
@@ -148,7 +148,7 @@ TEST_F(shop_market, SearchColumnRestsUnderAnOpenListAndOutlastsAnAnswer) {
     EXPECT_EQ(sent(), "133:00000a0001006104000000 ");
 }
 
-TEST_F(shop_market, OwnPageShowsOnlyWhatTheLastAnswerNamed) {
+TEST_F(shop_trade, OwnPageShowsOnlyWhatTheLastAnswerNamed) {
     openOn({metal(1, 1, "我"), metal(2, 2, "我"), metal(3, 3)});
     press("撤 销");
     EXPECT_EQ(sent(), "135:0102000000 ");
@@ -159,7 +159,7 @@ TEST_F(shop_market, OwnPageShowsOnlyWhatTheLastAnswerNamed) {
     EXPECT_LT(at("太乙真金x2").x, at("太乙真金x9").x);
 }
 
-TEST_F(shop_market, OnlyWhatIsUnboundIsOfferedTheBestFirst) {
+TEST_F(shop_trade, OnlyWhatIsUnboundIsOfferedTheBestFirst) {
     for (PileItem stack : {PileItem{502, 3, 45}, {503, 0, 1}, {500, 0, 2}, {501, 9, 0}, {2901, 0, 1}, {29999, 0, 1}})
         model.getItems()[stack.itemId] = stack;
     const Equipment pieces[]{{2200, 30001}, {2200, 30002, 1}, {2200, 30003, 0, 1}, {2600, 30004}, {2200, 30005},
@@ -171,7 +171,7 @@ TEST_F(shop_market, OnlyWhatIsUnboundIsOfferedTheBestFirst) {
     EXPECT_EQ(cells(Kind::Gem), "");
 }
 
-TEST_F(shop_market, ListingNeedsAPriceAndTakesOnlyDigits) {
+TEST_F(shop_trade, ListingNeedsAPriceAndTakesOnlyDigits) {
     model.getItems()[502] = {502, 0, 400};
     TradeSellDlg::create(current());
     pass(0.1f);
@@ -201,14 +201,14 @@ TEST_F(shop_market, ListingNeedsAPriceAndTakesOnlyDigits) {
     for (auto [total, fee] : {std::pair{0, 0}, {10, 1}, {11, 2}, {9999, 1000}}) EXPECT_EQ(TradeRules::fee(total), fee);
 }
 
-TEST_F(shop_market, FeeIsToldInTraditionalCharacters) {
+TEST_F(shop_trade, FeeIsToldInTraditionalCharacters) {
     const Traditional language;
     ui->showTradeSellLaunchDlg({}, 502, 1, false);
     pass(0.1f);
     EXPECT_TRUE(find("費"));
 }
 
-TEST_F(shop_market, ScriptsMayOpenTheListingDialogWithNothing) {
+TEST_F(shop_trade, ScriptsMayOpenTheListingDialogWithNothing) {
     ui->showTradeSellLaunchDlg({}, 0, 1, false);
     pass(0.1f);
     EXPECT_FALSE(find("开始寄售"));

@@ -35,8 +35,8 @@ struct PlainScene : GameScene {
 }  // namespace
 
 // The dialogs of the way into the game and of the settings, over a plain scene.
-struct startup_dialogs : testing::Test {
-    startup_dialogs() {
+struct system_dialogs : testing::Test {
+    system_dialogs() {
         scene = autoreleased(new PlainScene);
         CommonUI::sharedCommonUI()->switchToScene(scene);
         auto* background = Sprite::create("aaa/background.jpg");
@@ -45,7 +45,7 @@ struct startup_dialogs : testing::Test {
         account().authInfo.uid = 10004;
         account().authInfo.nickname = "云中客";
     }
-    ~startup_dialogs() override {
+    ~system_dialogs() override {
         Stage::get().showScene(nullptr);
         releasePool::drain();
     }
@@ -56,7 +56,7 @@ struct startup_dialogs : testing::Test {
 };
 
 // For people to look at, in the build folder.
-TEST_F(startup_dialogs, PicturesOfAll) {
+TEST_F(system_dialogs, PicturesOfAll) {
     account().updateInfo.download_size = 157286400;
     for (int id : {1, 2, 3, 4, 51, 52, 53, 120})
         account().updateInfo.servers[id] = {.sid = id, .name = std::to_string(id) + "区", .open = id == 2 ? 3 : 2};
@@ -112,7 +112,7 @@ TEST_F(startup_dialogs, PicturesOfAll) {
     }
 }
 
-TEST_F(startup_dialogs, ChoicesReachTheServerInItsOwnBytes) {
+TEST_F(system_dialogs, ChoicesReachTheServerInItsOwnBytes) {
     Connection connection;
     connection.open();
     const auto sent = [&](int id) {
@@ -159,7 +159,7 @@ TEST_F(startup_dialogs, ChoicesReachTheServerInItsOwnBytes) {
 }
 
 // Nobody agrees to a text that was not shown.
-TEST_F(startup_dialogs, ConsentIsAskedForTheTextThatArrivedAndNoOther) {
+TEST_F(system_dialogs, ConsentIsAskedForTheTextThatArrivedAndNoOther) {
     auto& record = DataManager::sharedDataManager()->privacyPolicies()[10004];
     record = {.beforeSignUpUid = 10004};
     int failures = 0;
@@ -184,7 +184,7 @@ TEST_F(startup_dialogs, ConsentIsAskedForTheTextThatArrivedAndNoOther) {
 }
 
 // What the player wrote is not lost to a bad connection.
-TEST_F(startup_dialogs, FeedbackStaysUntilItHasArrived) {
+TEST_F(system_dialogs, FeedbackStaysUntilItHasArrived) {
     PlatformSettings::get().webService = "http://127.0.0.1:1/";
     WeakPtr<FeedbackDlg> dialog = FeedbackDlg::create(scene, 1);
     hand::wait(3);
@@ -203,7 +203,7 @@ TEST_F(startup_dialogs, FeedbackStaysUntilItHasArrived) {
     EXPECT_FALSE(dialog && dialog->isOnStage());
 }
 
-TEST_F(startup_dialogs, ServerWithAFarIdGetsATabAndTheEmptyBlocksNone) {
+TEST_F(system_dialogs, ServerWithAFarIdGetsATabAndTheEmptyBlocksNone) {
     for (int id : {3, 60, 2147483647})
         account().updateInfo.servers[id] = {.sid = id, .name = std::to_string(id) + "区"};
     ServerDlg::create(scene, nullptr);
@@ -216,13 +216,13 @@ TEST_F(startup_dialogs, ServerWithAFarIdGetsATabAndTheEmptyBlocksNone) {
     EXPECT_TRUE(shows("60区"));
 }
 
-TEST_F(startup_dialogs, DesktopSaysThatItTakesNoPayment) {
+TEST_F(system_dialogs, DesktopSaysThatItTakesNoPayment) {
     Pellor::getSingleton()->PPL(Pair());
     hand::wait(5);
     EXPECT_TRUE(shows("没有支付渠道"));
 }
 
-TEST_F(startup_dialogs, TesterIsAskedForHisNumberAndAnUnknownOneIsRefused) {
+TEST_F(system_dialogs, TesterIsAskedForHisNumberAndAnUnknownOneIsRefused) {
     GMSDK& sdk = *GMSDK::getSingleton();
     sdk.login(nullptr);
     hand::wait(3);
@@ -236,7 +236,7 @@ TEST_F(startup_dialogs, TesterIsAskedForHisNumberAndAnUnknownOneIsRefused) {
     EXPECT_EQ(GMSDK::readGMUID(), 4711u);
 }
 
-TEST_F(startup_dialogs, ScriptEntersTheEmptyStageAndFillsIt) {
+TEST_F(system_dialogs, ScriptEntersTheEmptyStageAndFillsIt) {
     ASSERT_TRUE(ScriptHost::get().runText(R"(
         local ui = CommonUI:sharedCommonUI()
         ui:enterScene(SceneType_FangXian)
@@ -247,7 +247,7 @@ TEST_F(startup_dialogs, ScriptEntersTheEmptyStageAndFillsIt) {
     EXPECT_TRUE(hand::find("云海访仙"));
 }
 
-TEST_F(startup_dialogs, ConnectionNoticeGivesItsReasonInThePlayersOwnWords) {
+TEST_F(system_dialogs, ConnectionNoticeGivesItsReasonInThePlayersOwnWords) {
     const std::string own = account().clientInfo.lang;
     for (auto [lang, reason, text] : {std::tuple("cn", 2, "网络连接出现异常，与服务器断开连接"),
                                       {"cn", 3, "您的网络状况不佳，与服务器断开连接"},

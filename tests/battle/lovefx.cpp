@@ -4,9 +4,9 @@
 #include "logic/records/Social.h"
 #include "tests/ui/DialogTest.h"
 
-class love_fx : public DialogTest {
+class battle_lovefx : public DialogTest {
 protected:
-    love_fx() { DataManager::sharedDataManager()->getShowFxQueue().clear(); }
+    battle_lovefx() { DataManager::sharedDataManager()->getShowFxQueue().clear(); }
 
     static void send(int channel, const std::string& text) {
         Pair message;
@@ -21,7 +21,7 @@ protected:
     bool qixi() { return current()->getChildByTag(233); }
 };
 
-TEST_F(love_fx, MessagesPlayOneAfterTheOther) {
+TEST_F(battle_lovefx, MessagesPlayOneAfterTheOther) {
     send(8, "一");
     send(9, "二");
     send(1, "三");
@@ -36,7 +36,7 @@ TEST_F(love_fx, MessagesPlayOneAfterTheOther) {
     EXPECT_TRUE(DataManager::sharedDataManager()->getShowFxQueue().empty());
 }
 
-TEST_F(love_fx, NextMessagePlaysOnTheSceneThatReplacedTheFirst) {
+TEST_F(battle_lovefx, NextMessagePlaysOnTheSceneThatReplacedTheFirst) {
     send(8, "一");
     send(8, "二");
     pass(2);

@@ -5,7 +5,7 @@
 #include "tests/chat/ChatTest.h"
 
 namespace {
-struct chat_friends : ChatTest {
+struct chat_friend : ChatTest {
     void answer(int kind, std::list<CTRelationInfo> people) {
         (kind == 1 ? model.getCTBlackList() : model.getCTRelationList()) = std::move(people);
         fire(EventType_RelationList, {{"type", kind}});
@@ -14,7 +14,7 @@ struct chat_friends : ChatTest {
 };
 }  // namespace
 
-TEST_F(chat_friends, ATabShowsOnlyItsOwnListAndAsksForItAfterTheOneBefore) {
+TEST_F(chat_friend, ATabShowsOnlyItsOwnListAndAsksForItAfterTheOneBefore) {
     FriendMainDlg::create(current(), 1);
     pass(0.4f);
     press("黑名单");
@@ -27,7 +27,7 @@ TEST_F(chat_friends, ATabShowsOnlyItsOwnListAndAsksForItAfterTheOneBefore) {
     EXPECT_TRUE(find("恶人") && !find("好人"));
 }
 
-TEST_F(chat_friends, ClanMatesLeaveOutThePlayerAndCanOnlyBeWhisperedTo) {
+TEST_F(chat_friend, ClanMatesLeaveOutThePlayerAndCanOnlyBeWhisperedTo) {
     model.getUser().clanName = "青云帮";
     FriendMainDlg::create(current(), 2);
     EXPECT_EQ(sent(), "216:040040 ");
@@ -39,7 +39,7 @@ TEST_F(chat_friends, ClanMatesLeaveOutThePlayerAndCanOnlyBeWhisperedTo) {
     EXPECT_EQ(sent(), "34:04006162630c ");
 }
 
-TEST_F(chat_friends, TheOldSignatureComesLateAndTakesNothingFromTheNewOne) {
+TEST_F(chat_friend, TheOldSignatureComesLateAndTakesNothingFromTheNewOne) {
     auto* dialog = FriendMainDlg::create(current(), 1);
     pass(0.4f);
     FriendChangeSigPage::create(dialog);

@@ -1,7 +1,7 @@
-#include "devserver/replies/Tasks.h"
 #include "UI/task/AutoFightChoiceDlg.h"
 #include "UI/task/TaskDlg.h"
 #include "UI/task/TaskOfficeDlg.h"
+#include "devserver/replies/Tasks.h"
 #include "logic/rules/TaskOffice.h"
 #include "tests/panels/PanelTest.h"
 
@@ -13,7 +13,7 @@ Task accepted(std::uint32_t id, int type, bool completed = false) {
     return {.taskType = std::uint8_t(type), .taskId = id, .isCompleted = completed};
 }
 
-struct daily_tasks : PanelTest {
+struct daily_task : PanelTest {
     void openOffice(int office) {
         model.getDailyData().cycTaskMax4 = model.getDailyData().cycTaskMax5 = 5;
         TaskOfficeDlg::create(current(), office);
@@ -32,7 +32,7 @@ struct daily_tasks : PanelTest {
 
 }  // namespace
 
-TEST_F(daily_tasks, TheBookListsByKindThenByType) {
+TEST_F(daily_task, TheBookListsByKindThenByType) {
     using enum TaskTitleKind;
     using Rows = std::vector<TaskTitle>;
     setLevel(130);
@@ -49,7 +49,7 @@ TEST_F(daily_tasks, TheBookListsByKindThenByType) {
     EXPECT_EQ(task::bookRows(), expected);
 }
 
-TEST_F(daily_tasks, AnUnknownTaskCanStillBeAbandonedAndANewListSelectsItsFirst) {
+TEST_F(daily_task, AnUnknownTaskCanStillBeAbandonedAndANewListSelectsItsFirst) {
     setLevel(138);
     TaskDlg::create(current());
     pass(0.1f);
@@ -64,7 +64,7 @@ TEST_F(daily_tasks, AnUnknownTaskCanStillBeAbandonedAndANewListSelectsItsFirst) 
     EXPECT_EQ(sent(), "84:9f86010002000000000000 ");
 }
 
-TEST_F(daily_tasks, FollowingLeadsToWhoeverIsNext) {
+TEST_F(daily_task, FollowingLeadsToWhoeverIsNext) {
     for (auto [task, contact] : {std::pair(accepted(7006, 2), 5011),
                                  {accepted(7007, 2), 5010},
                                  {accepted(7005, 2), 4110},
@@ -84,12 +84,12 @@ TEST_F(daily_tasks, FollowingLeadsToWhoeverIsNext) {
     }
 }
 
-TEST_F(daily_tasks, SectExperienceGrowsByTensUpToLevel100) {
+TEST_F(daily_task, SectExperienceGrowsByTensUpToLevel100) {
     for (auto [level, experience] : {std::pair(29, 228), {30, 2275}, {99, 28210}, {100, 28525}})
         EXPECT_EQ(TaskOffice::sectExperience(level, 1), experience);
 }
 
-TEST_F(daily_tasks, ACardFollowsTaskAndGradeOfItsOwnOffice) {
+TEST_F(daily_task, ACardFollowsTaskAndGradeOfItsOwnOffice) {
     openOffice(Yamen);
     EXPECT_FALSE(find("接受任务"));
     for (auto [grade, text] : {std::pair(1, "奖励 : 600 银币"), {3, "奖励 : 1000 银币"}, {9, "奖励 : 1600 银币"}}) {
@@ -104,7 +104,7 @@ TEST_F(daily_tasks, ACardFollowsTaskAndGradeOfItsOwnOffice) {
     EXPECT_TRUE(find("接受任务"));
 }
 
-TEST_F(daily_tasks, TasksUnderWayCountTowardsTheDaysLimit) {
+TEST_F(daily_task, TasksUnderWayCountTowardsTheDaysLimit) {
     openOffice(Sect);
     offer(Sect, {7011, 1}, 0, 3);
     model.getTasks() = {accepted(7012, 4), accepted(7021, 5)};
@@ -116,7 +116,7 @@ TEST_F(daily_tasks, TasksUnderWayCountTowardsTheDaysLimit) {
     EXPECT_EQ(sent(), "");
 }
 
-TEST_F(daily_tasks, RefreshesAreFreeThenPaidThenRefused) {
+TEST_F(daily_task, RefreshesAreFreeThenPaidThenRefused) {
     openOffice(Yamen);
     offer(Yamen, {}, 4);
     press("免费刷新");
@@ -132,7 +132,7 @@ TEST_F(daily_tasks, RefreshesAreFreeThenPaidThenRefused) {
     EXPECT_EQ(sent(), "");
 }
 
-TEST_F(daily_tasks, CharmsAreBoughtOnlyWithTheMoneyForAll) {
+TEST_F(daily_task, CharmsAreBoughtOnlyWithTheMoneyForAll) {
     openCharms();
     press("初级加速符");
     choose("使 用");
@@ -150,7 +150,7 @@ TEST_F(daily_tasks, CharmsAreBoughtOnlyWithTheMoneyForAll) {
     EXPECT_EQ(sent(), "");
 }
 
-TEST_F(daily_tasks, ACharmIsRefusedInThe99thHourOnly) {
+TEST_F(daily_task, ACharmIsRefusedInThe99thHourOnly) {
     model.getItems()[56] = {.itemId = 56, .bindingNum = 1};
     for (auto [seconds, isUsed] : {std::pair(352800u, true), {352801, false}, {356401, true}}) {
         enterScene();
@@ -161,7 +161,7 @@ TEST_F(daily_tasks, ACharmIsRefusedInThe99thHourOnly) {
     }
 }
 
-TEST_F(daily_tasks, TheAnswerToOverwritingOutlivesItsDialog) {
+TEST_F(daily_task, TheAnswerToOverwritingOutlivesItsDialog) {
     model.getItems()[56] = {.itemId = 56, .unbindingNum = 1};
     model.getUserBuffList() = {{5, 100}, {24, 100}};
     Node* dialog = openCharms();

@@ -23,7 +23,7 @@ std::string listed(const ItemPackets& items) {
     return text;
 }
 
-struct daily_activities : PanelTest {
+struct daily_activity : PanelTest {
     static void SetUpTestSuite() { ScriptHost::get().start(); }
 
     ActivityDlg* openOn(int id) {
@@ -35,7 +35,7 @@ struct daily_activities : PanelTest {
 
 }  // namespace
 
-TEST_F(daily_activities, GiftsAreTakenMissedOrToCome) {
+TEST_F(daily_activity, GiftsAreTakenMissedOrToCome) {
     using enum activity::LoginRewards::State;
     const auto rewards = activity::readLoginRewards(parsed(R"({"day": 3, "c": 2, "1": 1, "cfg": {
         "base_reward": {"499": 20, "502": 1}, "continue_reward": {"x": {"502": 4}},
@@ -47,7 +47,7 @@ TEST_F(daily_activities, GiftsAreTakenMissedOrToCome) {
     EXPECT_EQ(listed({rewards.everyDay, rewards.forDaysInARow}), "0x0 502x4 ");
 }
 
-TEST_F(daily_activities, RanksAndTiersGoByTheirNumbersNotTheirTexts) {
+TEST_F(daily_activity, RanksAndTiersGoByTheirNumbersNotTheirTexts) {
     const auto rewards = activity::readTopUpRewards(parsed(R"({"rank_cfg": {"10": {"503": 1}, "2": {"502": 1}},
         "recharge_cfg": {"100": {}, "500": {}, "50": {}}})"));
     ASSERT_EQ(rewards.places.size(), 2u);
@@ -58,7 +58,7 @@ TEST_F(daily_activities, RanksAndTiersGoByTheirNumbersNotTheirTexts) {
     EXPECT_EQ(listed(activity::readBonus("101,2;7;1,2,3;102,1")), "101x2 102x1 ");
 }
 
-TEST_F(daily_activities, OnlyAGiftThatWasGivenLiesInTheMail) {
+TEST_F(daily_activity, OnlyAGiftThatWasGivenLiesInTheMail) {
     openOn(0);
     for (auto [result, isGiven] : {std::pair(1, false), {0, true}}) {
         fire(EventType_ActResult, {{"result", result}});
@@ -66,7 +66,7 @@ TEST_F(daily_activities, OnlyAGiftThatWasGivenLiesInTheMail) {
     }
 }
 
-TEST_F(daily_activities, DamagedDataGivesEmptyPages) {
+TEST_F(daily_activity, DamagedDataGivesEmptyPages) {
     for (const char* data :
          {"null", "[1, 2]", R"({"day": "x", "c": "y", "cfg": [3], "rank_cfg": "z", "recharge_cfg": {"a": [1]}})",
           R"({"day": -2147483648, "start": 2147483647, "cfg": {"continue_reward": [1],
@@ -86,7 +86,7 @@ TEST_F(daily_activities, DamagedDataGivesEmptyPages) {
     EXPECT_TRUE(find("仙缘未至"));
 }
 
-TEST_F(daily_activities, TheCentreGoesOnWhenAScriptHasRemovedItsPage) {
+TEST_F(daily_activity, TheCentreGoesOnWhenAScriptHasRemovedItsPage) {
     const auto data = parsed(R"({"fileName": "ActivityPage.lua", "moduleName": "ActivityPage"})");
     model.getActs() = {{.id = 32, .type = 3, .data = data}};
     ActivityDlg* dialog = openOn(32);
@@ -96,7 +96,7 @@ TEST_F(daily_activities, TheCentreGoesOnWhenAScriptHasRemovedItsPage) {
     EXPECT_TRUE(find("仙缘未至"));
 }
 
-TEST_F(daily_activities, APageThatFailsUnderTheThumbLocksNobodyIn) {
+TEST_F(daily_activity, APageThatFailsUnderTheThumbLocksNobodyIn) {
     ASSERT_TRUE(ScriptHost::get().runText(R"(
         Faulty = {}
         function Faulty:init(page)
@@ -119,7 +119,7 @@ TEST_F(daily_activities, APageThatFailsUnderTheThumbLocksNobodyIn) {
     EXPECT_FALSE(centre && centre->isOnStage());
 }
 
-TEST_F(daily_activities, TabsKeepTheOrderOfTheListAndSkipWhatIsNotForThePlayer) {
+TEST_F(daily_activity, TabsKeepTheOrderOfTheListAndSkipWhatIsNotForThePlayer) {
     model.getActs() = {{.id = 9, .name = "九"},
                        {.id = 2, .name = "二", .level = 2},
                        {.id = 7, .type = 4, .name = "七"},
@@ -135,7 +135,7 @@ TEST_F(daily_activities, TabsKeepTheOrderOfTheListAndSkipWhatIsNotForThePlayer) 
     EXPECT_FALSE(find("立即充值"));
 }
 
-TEST_F(daily_activities, TheVipPageKnowsTheTopOfTheLadder) {
+TEST_F(daily_activity, TheVipPageKnowsTheTopOfTheLadder) {
     model.getActs() = {{.id = 2}};
     user.vipValue = 9000000;
     user.vipLevel = 15;
