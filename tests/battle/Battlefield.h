@@ -7,7 +7,7 @@
 #include "logic/BattleDataParser.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "tests/ui/DialogTest.h"
+#include "tests/common/DialogTest.h"
 #include "time/Scheduler.h"
 
 // Battles over an empty scene. Ann of server 7, at level 45, watches them.

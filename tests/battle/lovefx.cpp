@@ -2,7 +2,7 @@
 #include "core/Pair.h"
 #include "logic/DataManager.h"
 #include "logic/records/Social.h"
-#include "tests/ui/DialogTest.h"
+#include "tests/common/DialogTest.h"
 
 class battle_lovefx : public DialogTest {
 protected:

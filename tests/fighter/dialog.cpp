@@ -5,10 +5,10 @@
 #include "app/Hand.h"
 #include "devserver/replies/Fighters.h"
 #include "logic/NewbieLogic.h"
+#include "tests/common/DialogTest.h"
 #include "tests/core/Connection.h"
 #include "tests/core/Traditional.h"
 #include "tests/fighter/Party.h"
-#include "tests/ui/DialogTest.h"
 
 class fighter_dialog : public DialogTest, public Party {
 protected:

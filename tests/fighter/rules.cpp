@@ -2,8 +2,8 @@
 #include "base/Log.h"
 #include "logic/rules/FighterRules.h"
 #include "logic/rules/WearRules.h"
+#include "tests/common/DialogTest.h"
 #include "tests/fighter/Party.h"
-#include "tests/ui/DialogTest.h"
 
 using namespace FighterRules;
 

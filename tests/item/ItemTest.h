@@ -12,7 +12,7 @@
 #include "logic/NewbieLogic.h"
 #include "logic/records/ItemKinds.h"
 #include "logic/records/Player.h"
-#include "tests/ui/DialogTest.h"
+#include "tests/common/DialogTest.h"
 
 // A player past the tutorial, with a few pieces in his bag and a fighter who wears two of a set.
 class ItemTest : public DialogTest {

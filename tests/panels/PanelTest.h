@@ -6,8 +6,8 @@
 #include "logic/records/Map.h"
 #include "logic/records/Player.h"
 #include "logic/records/Profile.h"
+#include "tests/common/DialogTest.h"
 #include "tests/core/Connection.h"
-#include "tests/ui/DialogTest.h"
 
 // A scene for panels, a player without anything, and a server that takes down what he sends.
 class PanelTest : public DialogTest {

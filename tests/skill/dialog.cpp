@@ -5,9 +5,9 @@
 #include "config/CittaEffectConfig.h"
 #include "logic/NewbieLogic.h"
 #include "logic/rules/SkillRules.h"
+#include "tests/common/DialogTest.h"
 #include "tests/core/Connection.h"
 #include "tests/fighter/Party.h"
-#include "tests/ui/DialogTest.h"
 
 using namespace SkillRules;
 

@@ -8,8 +8,8 @@
 #include "logic/DataManager.h"
 #include "logic/records/Player.h"
 #include "script/ScriptHost.h"
+#include "tests/common/DialogTest.h"
 #include "tests/core/Folder.h"
-#include "tests/ui/DialogTest.h"
 #include "time/Scheduler.h"
 
 // Stories over an empty scene, and what the log says meanwhile.

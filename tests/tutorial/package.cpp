@@ -8,7 +8,7 @@
 #include "logic/GuideTasks.h"
 #include "logic/NewbieLogic.h"
 #include "logic/rules/SkillRules.h"
-#include "tests/ui/DialogTest.h"
+#include "tests/common/DialogTest.h"
 
 // The sample package against what the tutorial's rules ask of it.
 class tutorial_package : public DialogTest {};

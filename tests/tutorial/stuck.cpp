@@ -8,9 +8,9 @@
 #include "base/Complain.h"
 #include "logic/NewbieLogic.h"
 #include "logic/records/Map.h"
+#include "tests/common/DialogTest.h"
 #include "tests/core/Connection.h"
 #include "tests/fighter/Party.h"
-#include "tests/ui/DialogTest.h"
 
 // No step may lock the player in.
 class tutorial_stuck : public DialogTest, public Party {

@@ -10,19 +10,19 @@
 #include "UI/common/widgets/TabButton.h"
 #include "logic/DataManager.h"
 #include "logic/NewbieLogic.h"
+#include "tests/common/DialogTest.h"
 #include "tests/core/Traditional.h"
-#include "tests/ui/DialogTest.h"
 #include "time/FrameLoop.h"
 #include "time/Scheduler.h"
 
-class ui_kit : public DialogTest {
+class common_kit : public DialogTest {
 protected:
     static SpriteButton* area(Press press, Size size = {40, 40}) {
         return SpriteButton::buttonWithColor(std::move(press), size);
     }
 };
 
-TEST_F(ui_kit, AnOutlinedTextTurnsTraditionalWhenItIsRewritten) {
+TEST_F(common_kit, AnOutlinedTextTurnsTraditionalWhenItIsRewritten) {
     const Traditional language;
     Label* label = putText(current(), "帮", {50, 50}, {.outline = true});
     label->setString("爱国");
@@ -31,7 +31,7 @@ TEST_F(ui_kit, AnOutlinedTextTurnsTraditionalWhenItIsRewritten) {
 
 // --- Numbers
 
-TEST_F(ui_kit, TypedNumbersSaturate) {
+TEST_F(common_kit, TypedNumbersSaturate) {
     using Typed = CountStepper::Typed;
     struct Case {
         std::string text;
@@ -66,7 +66,7 @@ TEST_F(ui_kit, TypedNumbersSaturate) {
     EXPECT_EQ(stepper->getCount(), 0);
 }
 
-TEST_F(ui_kit, StepperRefusesFurtherDigitsAndHearsTheScreensVeto) {
+TEST_F(common_kit, StepperRefusesFurtherDigitsAndHearsTheScreensVeto) {
     struct NoSevens : Dialog, TextFieldDelegate {
         bool onTextFieldInsert(TextField*, const std::string& text) override { return text == "7"; }
     };
@@ -77,7 +77,7 @@ TEST_F(ui_kit, StepperRefusesFurtherDigitsAndHearsTheScreensVeto) {
     EXPECT_EQ(field->getString(), "42");
 }
 
-TEST_F(ui_kit, CountdownRunsInRealTimeAndEndsOnce) {
+TEST_F(common_kit, CountdownRunsInRealTimeAndEndsOnce) {
     std::string told;
     auto count = [&](int seconds) {
         told.clear();
@@ -102,7 +102,7 @@ TEST_F(ui_kit, CountdownRunsInRealTimeAndEndsOnce) {
     EXPECT_EQ(told, "0 5 4 3 ") << "a second begins with the restart";
 }
 
-TEST_F(ui_kit, RaisedDialogComesHome) {
+TEST_F(common_kit, RaisedDialogComesHome) {
     Dialog* owner = dialog();
     Point home = owner->getPosition();
     KeyboardLift::create(owner, 60, 0.1f);
@@ -123,7 +123,7 @@ TEST_F(ui_kit, RaisedDialogComesHome) {
 
 // --- Tutorial
 
-TEST_F(ui_kit, OnlyTheScreenThatHasThePointerActs) {
+TEST_F(common_kit, OnlyTheScreenThatHasThePointerActs) {
     NewbieLogic& guide = *NewbieLogic::sharedNewbieLogic();
     auto touch = [&](int step) {
         log.clear();
@@ -169,7 +169,7 @@ TEST_F(ui_kit, OnlyTheScreenThatHasThePointerActs) {
 
 // --- Badges
 
-TEST_F(ui_kit, SelectingATabLowersTheBadgeOfItsButton) {
+TEST_F(common_kit, SelectingATabLowersTheBadgeOfItsButton) {
     struct HotPanel : Panel {
         using Panel::Panel;
         std::string getKey() override { return "hotPanel"; }

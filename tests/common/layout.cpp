@@ -5,14 +5,14 @@
 #include "UI/common/widgets/MultiColorLabel.h"
 #include "UI/common/widgets/StrokeLabel.h"
 #include "draw/Sprite.h"
-#include "tests/ui/Screens.h"
+#include "tests/common/Screens.h"
 
-class ui_layout : public ScreenTest {
+class common_layout : public ScreenTest {
 protected:
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
 };
 
-TEST_F(ui_layout, DocksAgainstEdgesAndCorners) {
+TEST_F(common_layout, DocksAgainstEdgesAndCorners) {
     Node* parent = add(Node::create());
     parent->setContentSize({960, 640});
     Sprite* sprite = Sprite::create();
@@ -41,7 +41,7 @@ TEST_F(ui_layout, DocksAgainstEdgesAndCorners) {
     EXPECT_EQ(layer->getPosition(), Point(380, 270));
 }
 
-TEST_F(ui_layout, TextsKeepRoomForTheirLines) {
+TEST_F(common_layout, TextsKeepRoomForTheirLines) {
     EXPECT_EQ(ui->createTextLabel("a", 100, 10, 12, Align::Left, false, 2)->getContentSize(), Size(200, 64));
     EXPECT_EQ(ui->createTextLabel("a", 0, 10, 12)->getContentSize().height, 34);
 
@@ -52,7 +52,7 @@ TEST_F(ui_layout, TextsKeepRoomForTheirLines) {
     EXPECT_EQ(ui->splitString("a中\xff").size(), 3u);
 }
 
-TEST_F(ui_layout, RunsColourTheFirstPlaceTheyFit) {
+TEST_F(common_layout, RunsColourTheFirstPlaceTheyFit) {
     const Colour red = Colour::red, blue = Colour::blue, green = Colour::green, white = Colour::white;
     struct Case {
         const char* text;
@@ -71,7 +71,7 @@ TEST_F(ui_layout, RunsColourTheFirstPlaceTheyFit) {
     }
 }
 
-TEST_F(ui_layout, ColoursOfPotentialTurnAtTheirSteps) {
+TEST_F(common_layout, ColoursOfPotentialTurnAtTheirSteps) {
     for (auto [potential, colour] : std::vector<std::pair<float, Colour>>{{0.99f, {54, 255, 0}},
                                                                           {1.0f, {11, 218, 255}},
                                                                           {1.2f, {226, 63, 255}},
@@ -80,7 +80,7 @@ TEST_F(ui_layout, ColoursOfPotentialTurnAtTheirSteps) {
         EXPECT_EQ(ui->getColorByFighterPotential(potential), colour) << potential;
 }
 
-TEST_F(ui_layout, NamesOfFramesAreNoFormats) {
+TEST_F(common_layout, NamesOfFramesAreNoFormats) {
     EXPECT_EQ(numberedFrame("pending_%04d.png", 7), "pending_0007.png");
     EXPECT_EQ(numberedFrame("num_%d.png", 12), "num_12.png");
     EXPECT_EQ(numberedFrame("%s%n_%02d.png", 1), "%s%n_01.png");
@@ -88,7 +88,7 @@ TEST_F(ui_layout, NamesOfFramesAreNoFormats) {
 }
 
 // A download may have stopped half way; whoever waits for the end must not wait for ever.
-TEST_F(ui_layout, AnimationWithoutFramesStillEnds) {
+TEST_F(common_layout, AnimationWithoutFramesStillEnds) {
     int ended = 0;
     WeakPtr<Sprite> sprite = add(playFrames({"zzz/missing.plist", "missing_%04d.png", 5},
                                             {.end = [&](Node*) { ++ended; }, .removeAtEnd = true}));
@@ -99,7 +99,7 @@ TEST_F(ui_layout, AnimationWithoutFramesStillEnds) {
     EXPECT_FALSE(sprite);
 }
 
-TEST_F(ui_layout, WorldRectOfAPortraitLiesAroundItsPlaceWhateverItsScale) {
+TEST_F(common_layout, WorldRectOfAPortraitLiesAroundItsPlaceWhateverItsScale) {
     Node* portrait = FighterFaceSprite::create("", "common/item_bk5.png");
     scene()->addChild(portrait);
     portrait->setPosition(300, 200);

@@ -6,7 +6,7 @@
 #include "UI/common/widgets/TabListPage.h"
 #include "logic/DataManager.h"
 #include "logic/NewbieLogic.h"
-#include "tests/ui/DialogTest.h"
+#include "tests/common/DialogTest.h"
 
 namespace {
 struct TabDialog : Dialog, TabListPageDelegate {
@@ -29,9 +29,9 @@ struct MenuWatcher : EventHandler {
 };
 }  // namespace
 
-class ui_guide : public DialogTest {
+class common_guide : public DialogTest {
 protected:
-    ~ui_guide() override { guide.setPointerID(0); }
+    ~common_guide() override { guide.setPointerID(0); }
 
     TabDialog* tabs(int count, int selected = 1) {
         auto* dialog = autoreleased(new TabDialog(current()));
@@ -48,7 +48,7 @@ protected:
 };
 
 // The way from one step to the next is the guided control and nothing else.
-TEST_F(ui_guide, OnlyTheTabOfTheStepIsLightAndLive) {
+TEST_F(common_guide, OnlyTheTabOfTheStepIsLightAndLive) {
     TabDialog* dialog = tabs(5);
     guide.setPointerID(4202);
     auto* overlay = NewbieDlg::create(current());
@@ -75,7 +75,7 @@ TEST_F(ui_guide, OnlyTheTabOfTheStepIsLightAndLive) {
     EXPECT_NE(guide.getPointerID(), 4202);
 }
 
-TEST_F(ui_guide, StepThatLeavesTheSceneStillCounts) {
+TEST_F(common_guide, StepThatLeavesTheSceneStillCounts) {
     Dialog* page = dialog();
     auto* door = SpriteButton::buttonWithColor([this] { enterScene(); }, {60, 60});
     page->addChild(door);
@@ -90,7 +90,7 @@ TEST_F(ui_guide, StepThatLeavesTheSceneStillCounts) {
 }
 
 // A step whose control nobody has shown yet holds back every touch.
-TEST_F(ui_guide, WaitsForTheControlOfItsStep) {
+TEST_F(common_guide, WaitsForTheControlOfItsStep) {
     guide.setPointerID(704);
     NewbieDlg::create(current());
     Dialog* page = dialog();
@@ -102,7 +102,7 @@ TEST_F(ui_guide, WaitsForTheControlOfItsStep) {
     EXPECT_EQ(tap({300, 300}), "a+ a- ");
 }
 
-TEST_F(ui_guide, TabsScrollWhenTheyDoNotFit) {
+TEST_F(common_guide, TabsScrollWhenTheyDoNotFit) {
     tabs(6);
     const int plain = strip->getChildrenCount();
     EXPECT_EQ(strip->getTabBtnByKey(1)->getParent(), strip);
@@ -123,7 +123,7 @@ TEST_F(ui_guide, TabsScrollWhenTheyDoNotFit) {
     EXPECT_EQ(strip->getTabBtnByKey(7)->getPosition(), first);
 }
 
-TEST_F(ui_guide, DialogMayCloseWhenATabWithNewsIsSeen) {
+TEST_F(common_guide, DialogMayCloseWhenATabWithNewsIsSeen) {
     auto& news = DataManager::sharedDataManager()->getActivityRed();
     news[1] = news[2] = 1;
     TabDialog* dialog = tabs(3, 3);
@@ -140,7 +140,7 @@ TEST_F(ui_guide, DialogMayCloseWhenATabWithNewsIsSeen) {
     news.clear();
 }
 
-TEST_F(ui_guide, StoryIsReadLineByLine) {
+TEST_F(common_guide, StoryIsReadLineByLine) {
     MenuWatcher menus;
     NewbieStoryDlg::create(current(), 3);
     pass(0.35f);

@@ -3,11 +3,11 @@
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/common/widgets/SpriteButton.h"
 #include "logic/NewbieLogic.h"
+#include "tests/common/DialogTest.h"
 #include "tests/core/Connection.h"
-#include "tests/ui/DialogTest.h"
 
 // What a player does on a screen, and the bytes that leave.
-class ui_wire : public DialogTest {
+class common_wire : public DialogTest {
 protected:
     void expect(int id, const std::string& body) {
         EXPECT_TRUE(connection.until([&] {
@@ -21,7 +21,7 @@ protected:
     Connection connection;
 };
 
-TEST_F(ui_wire, LoudspeakerTextIsTyped) {
+TEST_F(common_wire, LoudspeakerTextIsTyped) {
     connection.open();
     Pair item;
     item.set("eqId", 440);
@@ -33,7 +33,7 @@ TEST_F(ui_wire, LoudspeakerTextIsTyped) {
     expect(32, std::string("\x08\x06\0你好", 9));
 }
 
-TEST_F(ui_wire, TutorialStepIsReportedWhenItsControlIsTapped) {
+TEST_F(common_wire, TutorialStepIsReportedWhenItsControlIsTapped) {
     connection.open();
     Dialog* page = dialog();
     auto* button = SpriteButton::buttonWithColor([this] { log += "pressed"; }, {60, 60});

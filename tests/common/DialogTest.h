@@ -8,7 +8,7 @@
 #include "core/TimeSchedule.h"
 #include "devserver/replies/Reply.h"
 #include "files/Files.h"
-#include "tests/ui/Screens.h"
+#include "tests/common/Screens.h"
 #include "tools/Folders.h"
 
 // An empty scene of the game with the sample package, for the dialogs that open over the current scene.

@@ -7,9 +7,9 @@
 #include "draw/Sprite.h"
 #include "input/ScrollView.h"
 #include "logic/GameLogic.h"
-#include "tests/ui/DialogTest.h"
+#include "tests/common/DialogTest.h"
 
-class ui_buttons : public DialogTest {
+class common_buttons : public DialogTest {
 protected:
     // In the middle of the window, alone on its dialog.
     template <class Button>
@@ -29,7 +29,7 @@ protected:
     int presses = 0;
 };
 
-TEST_F(ui_buttons, PressNeedsAButtonThatIsThereAndAFingerThatStays) {
+TEST_F(common_buttons, PressNeedsAButtonThatIsThereAndAFingerThatStays) {
     using Change = std::function<void(SpriteButton*)>;
     const Change nothing;
     struct Case {
@@ -60,7 +60,7 @@ TEST_F(ui_buttons, PressNeedsAButtonThatIsThereAndAFingerThatStays) {
     }
 }
 
-TEST_F(ui_buttons, AreaModeTellsWhereTheFingerIs) {
+TEST_F(common_buttons, AreaModeTellsWhereTheFingerIs) {
     std::string told;
     auto tell = [&](const char* what) { return Press([&told, what] { told += what; }); };
     auto* button = show(SpriteButton::buttonWithColor(tell("press "), {100, 40}));
@@ -74,7 +74,7 @@ TEST_F(ui_buttons, AreaModeTellsWhereTheFingerIs) {
     EXPECT_EQ(told, "down edge edge press down outside ");
 }
 
-TEST_F(ui_buttons, PressedTextButtonGetsItsScaleBack) {
+TEST_F(common_buttons, PressedTextButtonGetsItsScaleBack) {
     auto* button = show(UIAdapter::sharedUIAdapter()->createCommonButton("确 定", count()));
     button->setScale(1, 0.5f);
     auto scale = [button] { return Point(button->getScaleX(), button->getScaleY()); };
@@ -89,7 +89,7 @@ TEST_F(ui_buttons, PressedTextButtonGetsItsScaleBack) {
 }
 
 // In a scroll view, which changes anchors, too.
-TEST_F(ui_buttons, TextButtonIsPressedWhereItIsSeen) {
+TEST_F(common_buttons, TextButtonIsPressedWhereItIsSeen) {
     auto* view = show(ScrollView::create({400, 200}));
     auto* button = UIAdapter::sharedUIAdapter()->createCommonButton("领 取", count());
     view->addChild(button);
@@ -100,7 +100,7 @@ TEST_F(ui_buttons, TextButtonIsPressedWhereItIsSeen) {
     EXPECT_EQ(presses, 1);
 }
 
-TEST_F(ui_buttons, DownloadedPictureIsTakenWhenItIsThere) {
+TEST_F(common_buttons, DownloadedPictureIsTakenWhenItIsThere) {
     std::string before = files::getWritableDirectory(), folder = testing::TempDir() + "buttons/";
     files::setWritableDirectory(folder);
     int height = GameLogic::sharedGameLogic()->getResHeight();
@@ -144,7 +144,7 @@ struct InputForm : Dialog, EditBox2Delegate {
 };
 }  // namespace
 
-TEST_F(ui_buttons, EditBoxTellsWhatWasTypedWhileItsFormIsOpen) {
+TEST_F(common_buttons, EditBoxTellsWhatWasTypedWhileItsFormIsOpen) {
     struct Case {
         bool closes, gone;
         const char *key, *told;

@@ -1,22 +1,22 @@
 #include "platform/PlatformSettings.h"
 #include "script/ScriptHost.h"
 #include "tests/core/Folder.h"
-#include "tests/scenes/MapTest.h"
+#include "tests/scene/MapTest.h"
 
 namespace {
-struct scenes_scripts : MapTest {
-    scenes_scripts() {
+struct scene_scripts : MapTest {
+    scene_scripts() {
         PlatformSettings::get().webService = PlatformSettings::get().resources = "http://127.0.0.1:1/";
         files::setWritableDirectory(folder.path);
         ScriptHost::get().start();
     }
-    ~scenes_scripts() override { files::setWritableDirectory(""); }
+    ~scene_scripts() override { files::setWritableDirectory(""); }
     const Folder folder;
 };
 }  // namespace
 
 // Its timers go on, and the scene with them.
-TEST_F(scenes_scripts, EverySceneOutlivesTheLossOfItsChildren) {
+TEST_F(scene_scripts, EverySceneOutlivesTheLossOfItsChildren) {
     for (int type = SceneType_Welcome; type <= SceneType_Permission; ++type) {
         SCOPED_TRACE(type);
         ui->enterScene(SceneType(type));
@@ -41,7 +41,7 @@ TEST_F(scenes_scripts, ClanLandOutlivesTheLossOfItsBuildings) {
 }
 
 // A screen that leaves the stage loses its children, also when a script only puts it elsewhere.
-TEST_F(scenes_scripts, PanelsOutliveTheMoveOfTheirScene) {
+TEST_F(scene_scripts, PanelsOutliveTheMoveOfTheirScene) {
     ui->enterScene(SceneType_Home);
     pass(0.1f);
     ScriptHost::get().runText(R"(

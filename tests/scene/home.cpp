@@ -8,9 +8,9 @@
 #include "core/Openers.h"
 #include "devserver/replies/Tasks.h"
 #include "logic/GameLogic.h"
-#include "tests/scenes/MapTest.h"
+#include "tests/scene/MapTest.h"
 
-struct scenes_home : MapTest {
+struct scene_home : MapTest {
     void SetUp() override {
         MapTest::SetUp();
         ui->enterScene(SceneType_Home);
@@ -19,7 +19,7 @@ struct scenes_home : MapTest {
     }
 };
 
-TEST_F(scenes_home, OneTapIsOneRequestOneFlightAndOneLanding) {
+TEST_F(scene_home, OneTapIsOneRequestOneFlightAndOneLanding) {
     press("藏经书阁");
     EXPECT_EQ(sent(), "160:0407 ");
     receive(replies::building(1796));
@@ -39,7 +39,7 @@ TEST_F(scenes_home, OneTapIsOneRequestOneFlightAndOneLanding) {
     EXPECT_EQ(count<BuildPanel>(), 1);
 }
 
-TEST_F(scenes_home, MarkerOfAJourneyShowsOnlyWhenThePlayerMayLeave) {
+TEST_F(scene_home, MarkerOfAJourneyShowsOnlyWhenThePlayerMayLeave) {
     constexpr int marker = 2;
     model.getIsHooking() = true;
     model.getHookInfo().time = 600;
@@ -64,7 +64,7 @@ TEST_F(scenes_home, MarkerOfAJourneyShowsOnlyWhenThePlayerMayLeave) {
 }
 
 // On a slow line the city's news come while he is kept from leaving, waits for the answer or is in the air.
-TEST_F(scenes_home, StripOfABuildingOpensWhereThePlayerIs) {
+TEST_F(scene_home, StripOfABuildingOpensWhereThePlayerIs) {
     setLevel(99);  // past the tutorial
     model.getCity().npcs = {{4110, {1796}}};
     model.getUsableTasks() = {300};  // from 4110
@@ -92,7 +92,7 @@ TEST_F(scenes_home, StripOfABuildingOpensWhereThePlayerIs) {
     EXPECT_EQ(stripsAfterNews(), 1u);
 }
 
-TEST_F(scenes_home, WhoIsUnderWayKeepsMarkerAndContactOfThatJourney) {
+TEST_F(scene_home, WhoIsUnderWayKeepsMarkerAndContactOfThatJourney) {
     constexpr int marker = 2;
     press("藏经书阁");
     receive(replies::building(1796));
@@ -106,7 +106,7 @@ TEST_F(scenes_home, WhoIsUnderWayKeepsMarkerAndContactOfThatJourney) {
     EXPECT_EQ(model.getContactNpcID(), 4110);
 }
 
-TEST_F(scenes_home, BattleIsPlayedToItsEndBeforeTheAvatarLeavesForAnotherCity) {
+TEST_F(scene_home, BattleIsPlayedToItsEndBeforeTheAvatarLeavesForAnotherCity) {
     press("云渡口");
     receive(replies::building(20));
     Battle battle;
@@ -121,7 +121,7 @@ TEST_F(scenes_home, BattleIsPlayedToItsEndBeforeTheAvatarLeavesForAnotherCity) {
     EXPECT_TRUE(find("望月坊"));
 }
 
-TEST_F(scenes_home, TheNextTalkBeginsWhileTheLastOneSlidesOut) {
+TEST_F(scene_home, TheNextTalkBeginsWhileTheLastOneSlidesOut) {
     model.getCity().locID = 9;
     model.getCity().npcs = {{4110, {9, 4}}};
     model.getNpcDialog_Start() = {.npcId = 4110};
@@ -138,7 +138,7 @@ TEST_F(scenes_home, TheNextTalkBeginsWhileTheLastOneSlidesOut) {
     EXPECT_EQ(followTask(), "80:0e100000 ");
 }
 
-TEST_F(scenes_home, AvatarWaitsAtThePortUntilTheServerHasOpenedTheOtherCity) {
+TEST_F(scene_home, AvatarWaitsAtThePortUntilTheServerHasOpenedTheOtherCity) {
     press("云渡口");
     EXPECT_EQ(sent(), "160:1400 ");
     receive(replies::building(20));
@@ -154,7 +154,7 @@ TEST_F(scenes_home, AvatarWaitsAtThePortUntilTheServerHasOpenedTheOtherCity) {
     EXPECT_EQ(all<FlyingPlayer>().front()->getBuidlingID(), 20);
 }
 
-TEST_F(scenes_home, BuildingsAreTappedWhereTheyShowOnWideScreensToo) {
+TEST_F(scene_home, BuildingsAreTappedWhereTheyShowOnWideScreensToo) {
     const Size usual = Stage::get().getSize(), wide(1800, 640);
     Stage::get().setFrameSize(wide);
     Stage::get().setSize(wide);
@@ -171,7 +171,7 @@ TEST_F(scenes_home, BuildingsAreTappedWhereTheyShowOnWideScreensToo) {
     Stage::get().setSize(usual);
 }
 
-TEST_F(scenes_home, BuildingShowsTheStrongestMarkOfItsPeople) {
+TEST_F(scene_home, BuildingShowsTheStrongestMarkOfItsPeople) {
     model.getCity().npcs = {{4110, {9}}, {4132, {9}}, {4219, {1796}}, {4146, {777}}};
     const auto marks = [&] {
         fire(EventType_RefreshBuildNodes);
@@ -189,7 +189,7 @@ TEST_F(scenes_home, BuildingShowsTheStrongestMarkOfItsPeople) {
     EXPECT_EQ(marks(), "1--");
 }
 
-TEST_F(scenes_home, DungeonTellsItsOwnStoryOnceAndOthersNone) {
+TEST_F(scene_home, DungeonTellsItsOwnStoryOnceAndOthersNone) {
     for (auto [copy, stories] : {std::pair(2, 1), {2, 0}, {9, 0}, {12, 0}, {150, 0}}) {
         enterScene();
         enterCopy(copy, 0);

@@ -1,7 +1,7 @@
 #include "UI/common/base/GameScene.h"
 #include "core/EventManager.h"
 #include "scene/Motions.h"
-#include "tests/ui/Screens.h"
+#include "tests/common/Screens.h"
 
 namespace {
 // Touches its own children whenever it hears something.
@@ -31,13 +31,13 @@ public:
 };
 }  // namespace
 
-class ui_lifetime : public ScreenTest {
+class common_lifetime : public ScreenTest {
 protected:
     static void fire() { EventManager::sharedEventManager()->fire(EventType_Expand); }
 };
 
 // From its own touch, timer, motion and event; an event later in that frame must not find it half taken down.
-TEST_F(ui_lifetime, DialogClosesItselfInAnyHandler) {
+TEST_F(common_lifetime, DialogClosesItselfInAnyHandler) {
     using Way = std::function<void(Listener*)>;
     const std::pair<const char*, Way> ways[] = {
         {"touch",
@@ -85,7 +85,7 @@ TEST_F(ui_lifetime, DialogClosesItselfInAnyHandler) {
     }
 }
 
-TEST_F(ui_lifetime, PageRebuildsItselfInItsOwnTouch) {
+TEST_F(common_lifetime, PageRebuildsItselfInItsOwnTouch) {
     Dialog* owner = dialog();
     std::function<void()> build = [&] {
         Page* page = fullPage(owner);
@@ -102,7 +102,7 @@ TEST_F(ui_lifetime, PageRebuildsItselfInItsOwnTouch) {
     EXPECT_EQ(owner->getChildrenCount(), 1);
 }
 
-TEST_F(ui_lifetime, ControlRemovedInItsOwnTouchHearsNoMore) {
+TEST_F(common_lifetime, ControlRemovedInItsOwnTouchHearsNoMore) {
     Page* page = fullPage(dialog());
     Probe* probe = put(page, "a");
     probe->onBegan = [=] { page->removeFromTouchList(probe); };
@@ -116,7 +116,7 @@ TEST_F(ui_lifetime, ControlRemovedInItsOwnTouchHearsNoMore) {
     EXPECT_EQ(tap({400, 300}), "");
 }
 
-TEST_F(ui_lifetime, MapStaysOverTheWindow) {
+TEST_F(common_lifetime, MapStaysOverTheWindow) {
     auto* scene = autoreleased(new EmptyScene);
     Stage::get().showScene(scene->getScene());
     Node* map = Node::create();

@@ -3,7 +3,7 @@
 #include "UI/common/widgets/FightingPlayer.h"
 #include "UI/common/widgets/ProgressBars.h"
 #include "UI/common/widgets/SparkleSprite1.h"
-#include "tests/ui/DialogTest.h"
+#include "tests/common/DialogTest.h"
 
 namespace {
 struct Watcher : Ref, FightingPlayerDelegate {
@@ -12,13 +12,13 @@ struct Watcher : Ref, FightingPlayerDelegate {
 };
 }  // namespace
 
-class ui_figures : public DialogTest {
+class common_figures : public DialogTest {
 protected:
     RefPtr<Watcher> watcher = RefPtr<Watcher>::adopt(new Watcher);
 };
 
 // A battle goes on when the animation has ended, so the end must come, also from a model without frames.
-TEST_F(ui_figures, EveryAnimationTellsItsEndOnce) {
+TEST_F(common_figures, EveryAnimationTellsItsEndOnce) {
     for (const char* model : {"9999", "not there"}) {
         watcher->heard.clear();
         auto* figure = FightingPlayer::create(model, current(), watcher);
@@ -44,7 +44,7 @@ TEST_F(ui_figures, EveryAnimationTellsItsEndOnce) {
     EXPECT_EQ(current()->getChildrenCount(), children - 2);
 }
 
-TEST_F(ui_figures, TappedFigureAttacksAndRests) {
+TEST_F(common_figures, TappedFigureAttacksAndRests) {
     auto* figure = FightingPlayer::create("9999", current(), watcher);
     auto* cover = DevourLayer::create(current(), {180, 180}, figure);
     current()->addChild(cover);
@@ -63,7 +63,7 @@ TEST_F(ui_figures, TappedFigureAttacksAndRests) {
     EXPECT_EQ(figure->getCurrentActionType(), ActionType_Attack);
 }
 
-TEST_F(ui_figures, ButtonIsGuardedForItsInterval) {
+TEST_F(common_figures, ButtonIsGuardedForItsInterval) {
     DebounceCom guard;
     guard.setInterval(0);
     guard.setInterval(0.5f);
@@ -75,7 +75,7 @@ TEST_F(ui_figures, ButtonIsGuardedForItsInterval) {
     EXPECT_TRUE(guard.isReachTime());
 }
 
-TEST_F(ui_figures, BarsHoldTheirProgress) {
+TEST_F(common_figures, BarsHoldTheirProgress) {
     auto* bar =
         SimpleProgressBar2::create("fighter/exp_frame.png", "", "fighter/exp_content.png", false, 0.02f, 0.98f, 0.5f);
     Node* content = bar->getChildren()[0]->getChildren()[0];

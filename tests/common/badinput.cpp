@@ -11,13 +11,13 @@
 #include "core/CoreSlots.h"
 #include "draw/Sprite.h"
 #include "java/JavaBridge.h"
-#include "tests/ui/DialogTest.h"
+#include "tests/common/DialogTest.h"
 #include "tools/Folders.h"
 
 // What other players, packages, scripts and servers may hand to a screen: a log line or an empty place, never a crash.
-class ui_badinput : public DialogTest {};
+class common_badinput : public DialogTest {};
 
-TEST_F(ui_badinput, GivesAnEmptyPlace) {
+TEST_F(common_badinput, GivesAnEmptyPlace) {
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
     auto add = [&](Node* node) {
         current()->addChild(node);

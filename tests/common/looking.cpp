@@ -6,10 +6,10 @@
 #include "app/Tour.h"
 #include "draw/Label.h"
 #include "draw/Sprite.h"
-#include "tests/ui/DialogTest.h"
+#include "tests/common/DialogTest.h"
 
 namespace {
-struct ui_looking : DialogTest {
+struct common_looking : DialogTest {
     // As large as the window, so that its points are the stage's.
     Dialog* open(int priority = -131) {
         auto* made = autoreleased(new Dialog(current(), 98, priority, false));
@@ -42,7 +42,7 @@ struct ui_looking : DialogTest {
 };
 }  // namespace
 
-TEST_F(ui_looking, ATapChoosesAmongEqualTexts) {
+TEST_F(common_looking, ATapChoosesAmongEqualTexts) {
     button(open(), "买", {100, 600}, "behind");
     button(current()->getChildren().back(), "卖", {100, 500}, "behind");
     Dialog* top = open(-140);
@@ -65,7 +65,7 @@ TEST_F(ui_looking, ATapChoosesAmongEqualTexts) {
         EXPECT_EQ(after(step), pressed) << step;
 }
 
-TEST_F(ui_looking, AListIsScrolledToWhatIsNamed) {
+TEST_F(common_looking, AListIsScrolledToWhatIsNamed) {
     RowList* list = RowList::create(open(), {.size = {400, 200}, .cell = {0, 50}});
     list->onTap = [this](int index) { log += "row " + std::to_string(index); };
     list->setRows(60, [this, list](Node* row, int index) {
@@ -80,7 +80,7 @@ TEST_F(ui_looking, AListIsScrolledToWhatIsNamed) {
     EXPECT_EQ(list->getContentOffset(), offset);
 }
 
-TEST_F(ui_looking, ATextIsFoundAcrossItsColoursButNotInAPicturesName) {
+TEST_F(common_looking, ATextIsFoundAcrossItsColoursButNotInAPicturesName) {
     Dialog* top = open();
     Node* text = MultiColorLabel::createWithMultiColor("花费200仙石", 24, Colour::white, {{"200", Colour::red}}, 300);
     top->addChild(text);
@@ -91,7 +91,7 @@ TEST_F(ui_looking, ATextIsFoundAcrossItsColoursButNotInAPicturesName) {
     EXPECT_EQ(after(R"(wait text "15" 0.1)"), "failed");
 }
 
-TEST_F(ui_looking, ThePictureCheckNamesWhatAPlayerWouldStumbleOver) {
+TEST_F(common_looking, ThePictureCheckNamesWhatAPlayerWouldStumbleOver) {
     constexpr Point here{300, 300};
     struct Case {
         std::function<void(Dialog*)> build;
@@ -148,7 +148,7 @@ TEST_F(ui_looking, ThePictureCheckNamesWhatAPlayerWouldStumbleOver) {
     }
 }
 
-TEST_F(ui_looking, WithoutADialogThePanelsAreCheckedButNotWhatStandsOnTheMap) {
+TEST_F(common_looking, WithoutADialogThePanelsAreCheckedButNotWhatStandsOnTheMap) {
     Node* map = Node::create();
     current()->addChild(map);
     for (Node* parent : {map, current()}) {
@@ -160,7 +160,7 @@ TEST_F(ui_looking, WithoutADialogThePanelsAreCheckedButNotWhatStandsOnTheMap) {
     EXPECT_TRUE(findings[0].starts_with(R"(Text "甲")"));
 }
 
-TEST_F(ui_looking, TheMonkeyFindsASmallButtonAndSeldomClosesItsDialog) {
+TEST_F(common_looking, TheMonkeyFindsASmallButtonAndSeldomClosesItsDialog) {
     Dialog* top = open();
     top->setContentSize({300, 200});
     top->closeByTouchOut = true;

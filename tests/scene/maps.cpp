@@ -8,13 +8,13 @@
 #include "devserver/replies/Rooms.h"
 #include "logic/records/Clan.h"
 #include "logic/records/Modes.h"
-#include "tests/scenes/MapTest.h"
+#include "tests/scene/MapTest.h"
 
 using replies::Room;
 
 namespace {
 
-struct scenes_maps : MapTest {
+struct scene_maps : MapTest {
     static SwordPlayerInfo player(const std::string& name, int x, int y) {
         SwordPlayerInfo info;
         info.name = name;
@@ -37,7 +37,7 @@ struct scenes_maps : MapTest {
 
 }  // namespace
 
-TEST_F(scenes_maps, DungeonShowsWhoIsLeftAndGoesOnToTheNextFloor) {
+TEST_F(scene_maps, DungeonShowsWhoIsLeftAndGoesOnToTheNextFloor) {
     model.getCurrentCopyInfo() = {.copyId = 201};
     ui->enterScene(SceneType_Copy);
     EXPECT_EQ(count<TargetPanel>(), 2);
@@ -53,7 +53,7 @@ TEST_F(scenes_maps, DungeonShowsWhoIsLeftAndGoesOnToTheNextFloor) {
     EXPECT_EQ(scene(), SceneType_Home);
 }
 
-TEST_F(scenes_maps, FallenFlagWakesTheNextOne) {
+TEST_F(scene_maps, FallenFlagWakesTheNextOne) {
     FormationInfo formation;
     formation.formationID = 1;
     formation.FlagInfos = {{1, 1}, {2, 255}, {77, 1}};
@@ -70,7 +70,7 @@ TEST_F(scenes_maps, FallenFlagWakesTheNextOne) {
     EXPECT_EQ(scene(), SceneType_Home);
 }
 
-TEST_F(scenes_maps, FallenFlagTakesNoArrowButItsOwn) {
+TEST_F(scene_maps, FallenFlagTakesNoArrowButItsOwn) {
     FormationInfo formation;
     formation.formationID = 1;
     formation.FlagInfos = {{1, 1}, {2, 1}};
@@ -82,7 +82,7 @@ TEST_F(scenes_maps, FallenFlagTakesNoArrowButItsOwn) {
     EXPECT_EQ(map->getChildrenCount(), 2);
 }
 
-TEST_F(scenes_maps, NeighboursComeOneASecondUpToTheLimitAndGo) {
+TEST_F(scene_maps, NeighboursComeOneASecondUpToTheLimitAndGo) {
     model.getLoginVars().land = {.high = 3};
     receive(replies::roomEntered(Room::Land, 7, player("me", 80, 20)));
     receive(replies::roomPlayers(Room::Land, crowd(5)));
@@ -98,7 +98,7 @@ TEST_F(scenes_maps, NeighboursComeOneASecondUpToTheLimitAndGo) {
     model.getLoginVars().land = {};
 }
 
-TEST_F(scenes_maps, WhoLeavesTheLandByAnotherWayStaysAway) {
+TEST_F(scene_maps, WhoLeavesTheLandByAnotherWayStaysAway) {
     receive(replies::roomEntered(Room::Land, 7, player("me", 80, 20)));
     pass(0.1f);
     sent();
@@ -117,7 +117,7 @@ TEST_F(scenes_maps, WhoLeavesTheLandByAnotherWayStaysAway) {
     EXPECT_EQ(sent().find("254:020002 "), std::string::npos);
 }
 
-TEST_F(scenes_maps, SeatsShowWhoGuardsThemNow) {
+TEST_F(scene_maps, SeatsShowWhoGuardsThemNow) {
     receive(replies::roomEntered(Room::Land, 7, player("me", 80, 20)));
     const auto guards = [&](std::initializer_list<std::pair<int, const char*>> places) {
         auto& held = model.getClanTurnTable().HoldPlaces;
@@ -133,7 +133,7 @@ TEST_F(scenes_maps, SeatsShowWhoGuardsThemNow) {
     EXPECT_EQ(count<FightingPlayer>(), 1);
 }
 
-TEST_F(scenes_maps, FlightToTheExitEndsAtTheBuildingThatATaskNames) {
+TEST_F(scene_maps, FlightToTheExitEndsAtTheBuildingThatATaskNames) {
     receive(replies::roomEntered(Room::Land, 7, player("me", 80, 20)));
     pass(0.1f);
     ui->track(31);
@@ -144,7 +144,7 @@ TEST_F(scenes_maps, FlightToTheExitEndsAtTheBuildingThatATaskNames) {
     EXPECT_NE(sent().find("160:1f00 "), std::string::npos);
 }
 
-TEST_F(scenes_maps, BossShowsOnceAllSoulsAreGatheredAndIsAttackedInFlight) {
+TEST_F(scene_maps, BossShowsOnceAllSoulsAreGatheredAndIsAttackedInFlight) {
     DailyData& day = model.getDailyData();
     day.bossCurHp6 = 100;
     day.bossLeftSoul6 = 10;
@@ -167,7 +167,7 @@ TEST_F(scenes_maps, BossShowsOnceAllSoulsAreGatheredAndIsAttackedInFlight) {
     EXPECT_NE(sent().find("155:88130000 "), std::string::npos);
 }
 
-TEST_F(scenes_maps, CityOfTheWorldIsReachedByATapAndNotByADrag) {
+TEST_F(scene_maps, CityOfTheWorldIsReachedByATapAndNotByADrag) {
     for (bool isOther : {false, true}) {
         ui->enterScene(SceneType_World);
         const CityNode* city = all<CityNode>()[isOther];
@@ -186,7 +186,7 @@ TEST_F(scenes_maps, CityOfTheWorldIsReachedByATapAndNotByADrag) {
 }
 
 // The menu that asks for the sites is on all of them.
-TEST_F(scenes_maps, PracticeOpensWhereverTheMenuIs) {
+TEST_F(scene_maps, PracticeOpensWhereverTheMenuIs) {
     for (SceneType type :
          {SceneType_Home, SceneType_Copy, SceneType_Formation, SceneType_LockEvilTower, SceneType_Land}) {
         ui->enterScene(type);

@@ -13,12 +13,12 @@
 #include "logic/NewbieLogic.h"
 #include "logic/records/Player.h"
 #include "platform/Client.h"
+#include "tests/common/DialogTest.h"
 #include "tests/core/Connection.h"
-#include "tests/ui/DialogTest.h"
 
-class ui_dialogs : public DialogTest {
+class common_dialogs : public DialogTest {
 protected:
-    ui_dialogs() {
+    common_dialogs() {
         data->getFighters().clear();
         for (int id : {1, 10, 11}) data->getFighters()[id].id = id;
         data->getUser().name = "令狐";
@@ -45,7 +45,7 @@ protected:
     Pair answer;
 };
 
-TEST_F(ui_dialogs, QuestionAnswersAfterItsPageIsGone) {
+TEST_F(common_dialogs, QuestionAnswersAfterItsPageIsGone) {
     for (bool bound : {false, true}) {
         Dialog* page = dialog();
         int answers = 0;
@@ -59,7 +59,7 @@ TEST_F(ui_dialogs, QuestionAnswersAfterItsPageIsGone) {
     }
 }
 
-TEST_F(ui_dialogs, AWebPageStepsAsideForADialogOverIt) {
+TEST_F(common_dialogs, AWebPageStepsAsideForADialogOverIt) {
     const auto openPage = [this] {
         WebViewDlg* view = WebViewDlg::create(dialog(), {300, 200, 300, 200});
         view->loadHTMLString("信");
@@ -85,7 +85,7 @@ TEST_F(ui_dialogs, AWebPageStepsAsideForADialogOverIt) {
 }
 
 // The handler switches the scene below the dialog that called it.
-TEST_F(ui_dialogs, AnswerMayLeaveTheScene) {
+TEST_F(common_dialogs, AnswerMayLeaveTheScene) {
     Callback leave = [this] { enterScene(); };
     Pair values;
     values.set("confirmText", "确 定");
@@ -107,7 +107,7 @@ TEST_F(ui_dialogs, AnswerMayLeaveTheScene) {
     }
 }
 
-TEST_F(ui_dialogs, EveryAnswerHasTheNumberThatIsShown) {
+TEST_F(common_dialogs, EveryAnswerHasTheNumberThatIsShown) {
     const std::pair<const char*, int> typed[] = {{"", 1}, {"0", 1}, {"7", 7}, {"99999999999", 20}, {"3a", 0}};
     const std::pair<const char*, const char*> buttons[] = {{"使 用", "first"}, {"入 鼎", "second"}, {"卖 出", "third"}};
     for (auto [button, which] : buttons) {
@@ -130,7 +130,7 @@ TEST_F(ui_dialogs, EveryAnswerHasTheNumberThatIsShown) {
     }
 }
 
-TEST_F(ui_dialogs, ChoosingAFighterPressesNothingElse) {
+TEST_F(common_dialogs, ChoosingAFighterPressesNothingElse) {
     Node* dialog = askHowMany(12, 22, 502);
     pass(0.1f);
     EXPECT_FALSE(find("令狐", dialog)) << "type 22 is not for the player character";
@@ -158,7 +158,7 @@ TEST_F(ui_dialogs, ChoosingAFighterPressesNothingElse) {
     EXPECT_FALSE(dialog->getParent());
 }
 
-TEST_F(ui_dialogs, TutorialAnswersOnlyTheNewestQuestion) {
+TEST_F(common_dialogs, TutorialAnswersOnlyTheNewestQuestion) {
     std::string answers;
     Pair values, touch;
     auto open = [&](const char* name) {
@@ -177,7 +177,7 @@ TEST_F(ui_dialogs, TutorialAnswersOnlyTheNewestQuestion) {
     EXPECT_EQ(NewbieLogic::sharedNewbieLogic()->getNewbiePointerRect(4024), Rect());
 }
 
-TEST_F(ui_dialogs, LoudspeakerTextGoesToItsChannel) {
+TEST_F(common_dialogs, LoudspeakerTextGoesToItsChannel) {
     Connection connection;
     connection.open();
     for (auto [item, channel] : {std::pair{440, '\x08'}, {9123, '\x09'}, {1, '\x03'}}) {
@@ -202,7 +202,7 @@ TEST_F(ui_dialogs, LoudspeakerTextGoesToItsChannel) {
     }
 }
 
-TEST_F(ui_dialogs, NoticeShowsWebPagesButNoFiles) {
+TEST_F(common_dialogs, NoticeShowsWebPagesButNoFiles) {
     Tnews& news = data->getAuthInfo().news;
     // Borders left and right of the stage, which the device's pixels do not know.
     Stage& stage = Stage::get();
@@ -234,7 +234,7 @@ TEST_F(ui_dialogs, NoticeShowsWebPagesButNoFiles) {
     stage.setFrameSize({960, 640});
 }
 
-TEST_F(ui_dialogs, BackKeyHasTheDeviceAskWhetherToQuit) {
+TEST_F(common_dialogs, BackKeyHasTheDeviceAskWhetherToQuit) {
     static int asked = 0;
     javaBridge::answer(Client::getAndroidUserInterface(), "ShowAlertDialog",
                        [](const javaBridge::Arguments&) { return ++asked, javaBridge::Value(); });
@@ -243,7 +243,7 @@ TEST_F(ui_dialogs, BackKeyHasTheDeviceAskWhetherToQuit) {
     EXPECT_EQ(asked, 1);
 }
 
-TEST_F(ui_dialogs, LongNoticeScrollsFromItsFirstLine) {
+TEST_F(common_dialogs, LongNoticeScrollsFromItsFirstLine) {
     std::string text = "第一行";
     for (int i = 0; i < 30; ++i) text += "\n又一行";
     data->getAuthInfo().news = {.type = 1, .title = "公告", .content = text};
@@ -259,7 +259,7 @@ TEST_F(ui_dialogs, LongNoticeScrollsFromItsFirstLine) {
     touches::ended(1, {480, 400});
 }
 
-TEST_F(ui_dialogs, MarqueeShowsItsTextsOnTheStripAlone) {
+TEST_F(common_dialogs, MarqueeShowsItsTextsOnTheStripAlone) {
     int ends = 0;
     auto* strip = Marquee::create(200, 40, Colour::black);
     add(strip)->setPosition(480, 320);
@@ -285,7 +285,7 @@ TEST_F(ui_dialogs, MarqueeShowsItsTextsOnTheStripAlone) {
     pass(1);
 }
 
-TEST_F(ui_dialogs, LevelUpShowsNothingForTwoSeconds) {
+TEST_F(common_dialogs, LevelUpShowsNothingForTwoSeconds) {
     ui->getCurrentScene()->playCommonAction("levelup");
     const RefPtr<Node> picture = current()->getChildren().back();
     EXPECT_FALSE(picture->isVisible());

@@ -12,16 +12,16 @@
 #include "logic/DataManager.h"
 #include "logic/records/Daily.h"
 #include "script/ScriptHost.h"
-#include "tests/ui/DialogTest.h"
+#include "tests/common/DialogTest.h"
 
-class ui_scripts : public DialogTest {
+class common_scripts : public DialogTest {
 protected:
-    ui_scripts() {
+    common_scripts() {
         ScriptHost::get().start();
         ConfigManager::sharedConfigManager()->getLuaPageConfig()->refreshLuaPageTabs();
         setLogReader([this](const std::string& line) { lines += line + "\n"; });
     }
-    ~ui_scripts() override { setLogReader(nullptr); }
+    ~common_scripts() override { setLogReader(nullptr); }
 
     bool run(const std::string& text) { return ScriptHost::get().runText(text); }
     // Whether a condition of the script's holds.
@@ -32,7 +32,7 @@ protected:
 };
 
 // The screen that a module opens in place of the old one keeps the module's subscriptions; without one they end.
-TEST_F(ui_scripts, ModuleHearsAsLongAsItHasAScreen) {
+TEST_F(common_scripts, ModuleHearsAsLongAsItHasAScreen) {
     ASSERT_TRUE(run(R"(
         probe = {heard = 0, ticks = 0}
         function probe:init(screen)
@@ -68,7 +68,7 @@ TEST_F(ui_scripts, ModuleHearsAsLongAsItHasAScreen) {
     EXPECT_TRUE(holds("probe.heard == 4 and probe.ticks == 0")) << lines;
 }
 
-TEST_F(ui_scripts, WrongCallsOfContainersOnlyLog) {
+TEST_F(common_scripts, WrongCallsOfContainersOnlyLog) {
     EXPECT_TRUE(run(R"(
         local scene = CommonUI:sharedCommonUI():getCurrentScene()
         assert(not pcall(LuaDlg.create, LuaDlg, nil) and LuaPage:createByLua(scene, "x") == nil)
@@ -89,7 +89,7 @@ TEST_F(ui_scripts, WrongCallsOfContainersOnlyLog) {
     pass(0.1f);
 }
 
-TEST_F(ui_scripts, ScriptThatFailsHalfWayLocksNobodyIn) {
+TEST_F(common_scripts, ScriptThatFailsHalfWayLocksNobodyIn) {
     ASSERT_TRUE(run(R"(
         sound, broken = {}, {}
         function sound:init() end
@@ -117,7 +117,7 @@ TEST_F(ui_scripts, ScriptThatFailsHalfWayLocksNobodyIn) {
     enterScene();
 }
 
-TEST_F(ui_scripts, ScriptThatFailsLaterLocksNobodyIn) {
+TEST_F(common_scripts, ScriptThatFailsLaterLocksNobodyIn) {
     ASSERT_TRUE(run(R"(
         late = {}
         function late:init(screen)
@@ -142,7 +142,7 @@ TEST_F(ui_scripts, ScriptThatFailsLaterLocksNobodyIn) {
 }
 
 // Whatever the script has put there before, and however large the panel is that it fills.
-TEST_F(ui_scripts, WayOutLiesOverEverythingThatCoversTheWindow) {
+TEST_F(common_scripts, WayOutLiesOverEverythingThatCoversTheWindow) {
     ASSERT_TRUE(run(R"(
         wall = {}
         function wall:init(screen)
@@ -171,7 +171,7 @@ TEST_F(ui_scripts, WayOutLiesOverEverythingThatCoversTheWindow) {
     EXPECT_FALSE(leave()) << "the game around a small panel goes on";
 }
 
-TEST_F(ui_scripts, ErrorConcernsOnlyItsOwnScreen) {
+TEST_F(common_scripts, ErrorConcernsOnlyItsOwnScreen) {
     ASSERT_TRUE(run(R"(
         function fail() error("somewhere") end
         fine, failing = {}, {onEvent = fail}
@@ -215,7 +215,7 @@ TEST_F(ui_scripts, ErrorConcernsOnlyItsOwnScreen) {
     EXPECT_TRUE(holds("failing.late:getChildrenCount() == 1")) << lines;
 }
 
-TEST_F(ui_scripts, PageRebuildsItselfThroughItsDialog) {
+TEST_F(common_scripts, PageRebuildsItselfThroughItsDialog) {
     LuaPageDlg::create(current(), 1, 12);
     EXPECT_TRUE(holds("ShopCommon.tab == 12")) << lines;
     EXPECT_TRUE(run(R"(
@@ -228,7 +228,7 @@ TEST_F(ui_scripts, PageRebuildsItselfThroughItsDialog) {
     )")) << lines;
 }
 
-TEST_F(ui_scripts, DialogWithoutItsScriptClosesByItsButton) {
+TEST_F(common_scripts, DialogWithoutItsScriptClosesByItsButton) {
     model().getLuaPageTabs()[900].tabs[1].luaName = "missing.lua";
     model().getLuaPageTabs()[900].tabs[1].moduleName = "missing";
     model().getLuaPageTabs()[901] = {};
@@ -243,7 +243,7 @@ TEST_F(ui_scripts, DialogWithoutItsScriptClosesByItsButton) {
     }
 }
 
-TEST_F(ui_scripts, ActivityNamesItsScriptAndHandsItItsData) {
+TEST_F(common_scripts, ActivityNamesItsScriptAndHandsItItsData) {
     ASSERT_TRUE(run("feast = {} function feast:init(page) self.data = page:getArgString('json_data') end"));
     ActInfo activity;
     activity.data["fileName"] = "PageKit.lua";
@@ -256,7 +256,7 @@ TEST_F(ui_scripts, ActivityNamesItsScriptAndHandsItItsData) {
 }
 
 // Plainly opened, the shop leaves out its later counters until the fangxian menu is open.
-TEST_F(ui_scripts, ShopListsItsCounters) {
+TEST_F(common_scripts, ShopListsItsCounters) {
     auto tabs = [](LuaPageDlg* dialog) {
         std::string keys;
         for (Node* child : dialog->getChildren())
@@ -274,7 +274,7 @@ TEST_F(ui_scripts, ShopListsItsCounters) {
     EXPECT_TRUE(holds("ShopCommon.tab == 12")) << lines;
 }
 
-TEST_F(ui_scripts, SamplePagesShowTheirTexts) {
+TEST_F(common_scripts, SamplePagesShowTheirTexts) {
     LuaPageDlg::create(current(), 101);
     pass(0.1f);
     EXPECT_TRUE(find("江湖风平浪静，暂无传闻。")) << lines;
@@ -292,7 +292,7 @@ TEST_F(ui_scripts, SamplePagesShowTheirTexts) {
     EXPECT_TRUE(find("第2艘船正在海上\n第4艘船正在海上")) << lines;
 }
 
-TEST_F(ui_scripts, MarketGoesToItsScriptsAsText) {
+TEST_F(common_scripts, MarketGoesToItsScriptsAsText) {
     auto& sales = DataManager::sharedDataManager()->getMarketSalesItemsData();
     sales = {};
     EXPECT_EQ(LuaMarketDlgDataSender::getMarketSalesItemsDataString(), "");

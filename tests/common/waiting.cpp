@@ -1,7 +1,7 @@
 #include "UI/common/dialogs/PendingDlg.h"
 #include "core/Pair.h"
 #include "logic/GameLogic.h"
-#include "tests/ui/DialogTest.h"
+#include "tests/common/DialogTest.h"
 #include "time/Scheduler.h"
 
 namespace {
@@ -12,13 +12,13 @@ struct Results : EventHandler {
 };
 }  // namespace
 
-class ui_waiting : public DialogTest {
+class common_waiting : public DialogTest {
 protected:
-    ~ui_waiting() override { FrameLoop::get().getScheduler()->setTimeScale(1); }
+    ~common_waiting() override { FrameLoop::get().getScheduler()->setTimeScale(1); }
     static void fire(EventType type) { EventManager::sharedEventManager()->fire(type); }
 };
 
-TEST_F(ui_waiting, GivesUpAfterFifteenRealSeconds) {
+TEST_F(common_waiting, GivesUpAfterFifteenRealSeconds) {
     for (float speed : {1.0f, 3.0f}) {
         SCOPED_TRACE(speed);
         FrameLoop::get().getScheduler()->setTimeScale(speed);
@@ -41,7 +41,7 @@ TEST_F(ui_waiting, GivesUpAfterFifteenRealSeconds) {
     }
 }
 
-TEST_F(ui_waiting, BlocksTheScreenUntilItEnds) {
+TEST_F(common_waiting, BlocksTheScreenUntilItEnds) {
     put(autoreleased(new Dialog(current(), 100, -187, false)), "below");
     const std::tuple<const char*, std::function<Node*()>, std::function<void()>> cases[] = {
         {"answer", [&] { return ui->showPending(EventType_PackUse, 0.5f); }, [] { fire(EventType_PackUse); }},
@@ -61,7 +61,7 @@ TEST_F(ui_waiting, BlocksTheScreenUntilItEnds) {
     }
 }
 
-TEST_F(ui_waiting, AnswersWhetherItIsThere) {
+TEST_F(common_waiting, AnswersWhetherItIsThere) {
     EXPECT_FALSE(GameLogic::sharedGameLogic()->hasUIObject("PendingDlg"));
     WeakPtr<Node> dialog = ui->showPending(EventType_PackUse, 0.5f);
     EXPECT_TRUE(GameLogic::sharedGameLogic()->hasUIObject("PendingDlg"));

@@ -4,11 +4,11 @@
 #include "UI/common/widgets/CustomScrollBar.h"
 #include "UI/common/widgets/SpriteButton.h"
 #include "base/Log.h"
-#include "tests/ui/Screens.h"
+#include "tests/common/Screens.h"
 
-class ui_touch : public ScreenTest {};
+class common_touch : public ScreenTest {};
 
-TEST_F(ui_touch, DialogTakesEveryTouchAndOffersItToAllControls) {
+TEST_F(common_touch, DialogTakesEveryTouchAndOffersItToAllControls) {
     put(dialog(98, -100), "below");
     Dialog* top = dialog(90, -131);
     put(top, "a");
@@ -16,7 +16,7 @@ TEST_F(ui_touch, DialogTakesEveryTouchAndOffersItToAllControls) {
     EXPECT_EQ(tap({5, 5}), "a+ b+ a- b- ");
 }
 
-TEST_F(ui_touch, TouchOutsideClosesTheDialogAsItIsDrawn) {
+TEST_F(common_touch, TouchOutsideClosesTheDialogAsItIsDrawn) {
     struct Case {
         Point at;
         bool closes;
@@ -35,7 +35,7 @@ TEST_F(ui_touch, TouchOutsideClosesTheDialogAsItIsDrawn) {
     }
 }
 
-TEST_F(ui_touch, PageTakesWhatLiesInItsScaledBoxUnlessHidden) {
+TEST_F(common_touch, PageTakesWhatLiesInItsScaledBoxUnlessHidden) {
     Dialog* owner = dialog();
     owner->setPosition(0, 0);
     put(owner, "dialog");
@@ -51,7 +51,7 @@ TEST_F(ui_touch, PageTakesWhatLiesInItsScaledBoxUnlessHidden) {
     EXPECT_EQ(tap({109, 59}), "dialog+ dialog- ");
 }
 
-TEST_F(ui_touch, PanelLetsThroughWhatItsControlsDoNotWant) {
+TEST_F(common_touch, PanelLetsThroughWhatItsControlsDoNotWant) {
     Panel* below = autoreleased(new Panel(scene(), 90, -100));
     put(below, "below");
     EXPECT_EQ(tap({50, 50}), "") << "without a size";
@@ -65,7 +65,7 @@ TEST_F(ui_touch, PanelLetsThroughWhatItsControlsDoNotWant) {
     EXPECT_EQ(tap({150, 50}), "below+ below- ");
 }
 
-TEST_F(ui_touch, ControlAddedTwice) {
+TEST_F(common_touch, ControlAddedTwice) {
     Dialog* owner = dialog();
     owner->addToTouchList(put(owner, "a"));
     EXPECT_EQ(tap({5, 5}), "a+ a+ a- a- ");
@@ -81,7 +81,7 @@ TEST_F(ui_touch, ControlAddedTwice) {
 }
 
 // Pages are rebuilt under open questions of the same priority.
-TEST_F(ui_touch, QuestionStaysAboveAPageRebuiltBeneathIt) {
+TEST_F(common_touch, QuestionStaysAboveAPageRebuiltBeneathIt) {
     Dialog* question = dialog(121, -132);
     put(question, "question");
     Dialog* owner = dialog(98, -131);
@@ -89,7 +89,7 @@ TEST_F(ui_touch, QuestionStaysAboveAPageRebuiltBeneathIt) {
     EXPECT_EQ(tap({480, 320}), "question+ question- ");
 }
 
-TEST_F(ui_touch, PageRestsWhileAnotherDialogCoversItsOwn) {
+TEST_F(common_touch, PageRestsWhileAnotherDialogCoversItsOwn) {
     put(fullPage(dialog()), "page");
     Dialog* later = dialog();
     put(later, "later");
@@ -98,7 +98,7 @@ TEST_F(ui_touch, PageRestsWhileAnotherDialogCoversItsOwn) {
     EXPECT_EQ(tap({480, 320}), "page+ page- ");
 }
 
-TEST_F(ui_touch, ScrollBarFollowsTheContentAndDragsIt) {
+TEST_F(common_touch, ScrollBarFollowsTheContentAndDragsIt) {
     Dialog* owner = dialog();
     owner->setPosition(300, 200);
     ScrollView* view = ScrollView::create({200, 100});
@@ -126,7 +126,7 @@ TEST_F(ui_touch, ScrollBarFollowsTheContentAndDragsIt) {
     EXPECT_FALSE(bar->isVisible());
 }
 
-TEST_F(ui_touch, ScrollPageServesOnlyItsView) {
+TEST_F(common_touch, ScrollPageServesOnlyItsView) {
     auto* page = ScrollViewPage::create(static_cast<Layer*>(nullptr), {200, 100}, {200, 400}, 1);
     scene()->addChild(page);
     Probe* probe = Probe::create("a", log);
@@ -138,7 +138,7 @@ TEST_F(ui_touch, ScrollPageServesOnlyItsView) {
     EXPECT_EQ(tap({200, 50}), "");
 }
 
-TEST_F(ui_touch, ListTellsTapsFromScrollingAndKeepsItsPlace) {
+TEST_F(common_touch, ListTellsTapsFromScrollingAndKeepsItsPlace) {
     Dialog* owner = dialog();
     owner->setPosition(0, 0);
     auto* list = RowList::create(owner, {.size = {200, 100}, .cell = {0, 40}});
@@ -180,7 +180,7 @@ TEST_F(ui_touch, ListTellsTapsFromScrollingAndKeepsItsPlace) {
     EXPECT_EQ(drag({110, 190}, 0), "0 ") << "short lists hang from the top";
 }
 
-TEST_F(ui_touch, TapOnAListThatIsRebuiltMeanwhileChoosesNothing) {
+TEST_F(common_touch, TapOnAListThatIsRebuiltMeanwhileChoosesNothing) {
     Dialog* owner = dialog();
     owner->setPosition(0, 0);
     auto* list = RowList::create(owner, {.size = {200, 100}, .cell = {0, 40}});
@@ -198,7 +198,7 @@ TEST_F(ui_touch, TapOnAListThatIsRebuiltMeanwhileChoosesNothing) {
     EXPECT_EQ(list->getSelected(), -1);
 }
 
-TEST_F(ui_touch, LongListBuildsOnlyWhatComesIntoSight) {
+TEST_F(common_touch, LongListBuildsOnlyWhatComesIntoSight) {
     struct Case {
         RowListLook look;
         std::vector<int> atFirst;
@@ -226,7 +226,7 @@ TEST_F(ui_touch, LongListBuildsOnlyWhatComesIntoSight) {
     }
 }
 
-TEST_F(ui_touch, RowsThatSizeThemselvesMoveTheOnesAfterThem) {
+TEST_F(common_touch, RowsThatSizeThemselvesMoveTheOnesAfterThem) {
     Dialog* owner = dialog();
     owner->setPosition(0, 0);
     auto* list = RowList::create(owner, {.size = {200, 100}, .ownSizes = true});
@@ -236,7 +236,7 @@ TEST_F(ui_touch, RowsThatSizeThemselvesMoveTheOnesAfterThem) {
     EXPECT_EQ(tap({10, 45}), "2");
 }
 
-TEST_F(ui_touch, ACoveredDialogTakesNothingFromTheOneOverIt) {
+TEST_F(common_touch, ACoveredDialogTakesNothingFromTheOneOverIt) {
     Dialog* window = dialog(100, -188);
     put(fullPage(window), "window");
     Dialog* entrance = dialog(100, -150);
