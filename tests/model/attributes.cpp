@@ -7,7 +7,7 @@
 #include "logic/DataManager.h"
 #include "logic/records/Clan.h"
 #include "logic/records/Player.h"
-#include "tests/model/Folder.h"
+#include "tests/model/GameFiles.h"
 
 namespace {
 
@@ -72,7 +72,7 @@ struct model_attributes : testing::Test {
         return AttributeManager::sharedAttributeManager()->caculateFighterAttribute(fighter());
     }
 
-    Folder folder;
+    GameFiles folder;
     DataManager& model = *DataManager::sharedDataManager();
 };
 

@@ -9,7 +9,7 @@
 #include "logic/ModelSlots.h"
 #include "logic/records/Profile.h"
 #include "script/ScriptHost.h"
-#include "tests/model/Folder.h"
+#include "tests/model/GameFiles.h"
 
 namespace {
 
@@ -23,7 +23,7 @@ struct model_files : testing::Test {
         model.getLoginVars().sid = sid;
         rules.loadPreferences();
     }
-    Folder folder;
+    GameFiles folder;
     DataManager& model = *DataManager::sharedDataManager();
     GameLogic& rules = *GameLogic::sharedGameLogic();
     Preferences& kept = model.getPreferences();

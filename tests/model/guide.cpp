@@ -7,7 +7,7 @@
 #include "logic/records/Player.h"
 #include "scene/Node.h"
 #include "tests/core/Connection.h"
-#include "tests/model/Folder.h"
+#include "tests/model/GameFiles.h"
 
 namespace {
 
@@ -31,7 +31,7 @@ struct model_guide : testing::Test {
         EventManager::sharedEventManager()->fire(EventType_GetTaskList);
     }
 
-    Folder folder;
+    GameFiles folder;
     DataManager& model = *DataManager::sharedDataManager();
     NewbieLogic& guide = *NewbieLogic::sharedNewbieLogic();
 };

@@ -7,7 +7,7 @@
 #include "logic/FighterLook.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Player.h"
-#include "tests/model/Folder.h"
+#include "tests/model/GameFiles.h"
 
 TEST(model_lookups, GemLevelsAndPotentialSteps) {
     const std::vector<std::pair<int, int>> gems{{5000, 0}, {5001, 1},  {5010, 10}, {5160, 10}, {5163, 0}, {5501, 11},
@@ -19,7 +19,7 @@ TEST(model_lookups, GemLevelsAndPotentialSteps) {
 }
 
 TEST(model_lookups, TutorialPointsAtWhatIsWornBeforeTheBag) {
-    Folder folder;
+    GameFiles folder;
     folder.writeToPackage(
         "config/item_new.xml",
         "<items><i id='1' type='1' color='5'/><i id='2' type='2' color='5'/><i id='3' type='16'/></items>");

@@ -7,7 +7,7 @@
 #include "logic/records/Map.h"
 #include "logic/records/Player.h"
 #include "tests/core/Connection.h"
-#include "tests/model/Folder.h"
+#include "tests/model/GameFiles.h"
 
 namespace {
 
@@ -61,7 +61,7 @@ TEST_F(model_requests, BagUsesFreePiecesFirstAndBuysOnlyWhatIsSold) {
 
 // Whoever reads a link takes it apart at its marks.
 TEST_F(model_requests, NamesCannotForgeALink) {
-    Folder folder;
+    GameFiles folder;
     folder.writeToPackage("config/item_new.xml", "<items><i id='2200' name='青锋剑'/></items>");
     connection.open();
     model.getUser().name = "A|g|gm|m|nn";

@@ -18,7 +18,7 @@
 #include "logic/rules/PurifyRules.h"
 #include "logic/rules/SetRules.h"
 #include "logic/rules/SkillRules.h"
-#include "tests/model/Folder.h"
+#include "tests/model/GameFiles.h"
 
 namespace {
 
@@ -27,7 +27,7 @@ struct model_rules : testing::Test {
     void table(const std::string& name, const std::string& rows) {
         folder.writeToPackage("config/" + name + ".xml", "<t>" + rows + "</t>");
     }
-    Folder folder;
+    GameFiles folder;
     DataManager& model = *DataManager::sharedDataManager();
 };
 

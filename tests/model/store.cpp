@@ -7,7 +7,7 @@
 #include "logic/records/Player.h"
 #include "logic/records/Social.h"
 #include "logic/records/Tournament.h"
-#include "tests/model/Folder.h"
+#include "tests/model/GameFiles.h"
 
 namespace {
 
@@ -100,7 +100,7 @@ TEST_F(model_store, BetsFitThePanelAndTiesGoToTheRight) {
 }
 
 TEST_F(model_store, ManifestIsThePackagesOwnAndReadOnce) {
-    Folder folder;
+    GameFiles folder;
     const char* const manifest = "Resources/client.xml";
     model.getClientInfo() = ClientInfo();
     folder.writeToPackage(manifest, "<client height='640'><file");

@@ -6,10 +6,10 @@
 #include "core/Account.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "tests/model/Folder.h"
+#include "tests/model/GameFiles.h"
 
 TEST(model_texts, CodesBecomeNames) {
-    Folder folder;
+    GameFiles folder;
     folder.writeToPackage("config/item_new.xml",
                           "<items><i id='7' name='[4:7]'/><i id='8' name='青铜剑'/><i id='9' name='([4:8])'/></items>");
     DataManager::sharedDataManager()->getLoginVars().sid = 7;
@@ -25,7 +25,7 @@ TEST(model_texts, CodesBecomeNames) {
 }
 
 TEST(model_texts, ForbiddenWordsAreMaskedLetterByLetter) {
-    Folder folder;
+    GameFiles folder;
     folder.writeToPackage("config/dirtywords.xml", "<words>\n <words content='|坏蛋||ab|bc|**|'/>\n</words>");
     GameLogic& rules = *GameLogic::sharedGameLogic();
     EXPECT_FALSE(rules.hasDirtyWord("你是好人|"));

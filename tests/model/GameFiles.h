@@ -9,22 +9,22 @@
 #include "files/Files.h"
 
 // The files of one test: an empty writable directory, and a package that holds only what the test puts there.
-class Folder {
+class GameFiles {
 public:
-    Folder() {
+    GameFiles() {
         std::filesystem::remove_all(path_);
         files::setWritableDirectory(path_ + "writable/");
         files::setPackageDirectory(path_ + "package/");
         ConfigManager::sharedConfigManager()->init();
     }
-    ~Folder() {
+    ~GameFiles() {
         files::setWritableDirectory(writable_);
         files::setPackageDirectory(package_);
         ConfigManager::sharedConfigManager()->init();
         releasePool::drain();
         std::filesystem::remove_all(path_);
     }
-    Folder(const Folder&) = delete;
+    GameFiles(const GameFiles&) = delete;
 
     void write(const std::string& name, const std::string& text) const {
         files::write(files::getWritableDirectory() + name, text);

@@ -4,15 +4,15 @@
 #include "UI/panels/TaskPanel.h"
 #include "core/CommonUI.h"
 #include "logic/rules/SpecialTasks.h"
-#include "tests/model/Folder.h"
+#include "tests/model/GameFiles.h"
 #include "tests/panels/PanelTest.h"
 
 namespace {
 
 // At the inn, away from the player, stand its keeper 4110, who gives task 300, the clerk of the yamen 4132 and the
 // monster 5010.
-struct panels_road : PanelTest {
-    panels_road() {
+struct panels_travel : PanelTest {
+    panels_travel() {
         setLevel(45);
         model.getCity() = {1, 2, 0, {{4110, {9, 4, 0}}, {4132, {9, 4, 0}}, {5010, {9, 2, 0}}, {4219, {1796, 4, 0}}}};
         model.getTasks().clear();
@@ -41,7 +41,7 @@ struct Tracks : EventHandler {
 
 }  // namespace
 
-TEST_F(panels_road, OneTapOnTheTrackerLeadsToTheTaskAndItsFight) {
+TEST_F(panels_travel, OneTapOnTheTrackerLeadsToTheTaskAndItsFight) {
     model.getUsableTasks() = {300};
     TaskPanel::create(current());
     EXPECT_TRUE(find("幽谷除妖"));
@@ -71,7 +71,7 @@ TEST_F(panels_road, OneTapOnTheTrackerLeadsToTheTaskAndItsFight) {
     EXPECT_FALSE(find("last"));
 }
 
-TEST_F(panels_road, HandingInPicksTheAwardThatFitsAndTheTrackerKnowsWhereTo) {
+TEST_F(panels_travel, HandingInPicksTheAwardThatFitsAndTheTrackerKnowsWhereTo) {
     model.getTasks() = {{.taskType = 4, .taskId = 7001}, {.taskType = 1, .taskId = 300}};
     TaskPanel::create(current());
     tap(at("task/taskPanel.png"));
@@ -93,9 +93,9 @@ TEST_F(panels_road, HandingInPicksTheAwardThatFitsAndTheTrackerKnowsWhereTo) {
     EXPECT_EQ(sent(), "84:591b0000010e0000000100 ");
 }
 
-TEST_F(panels_road, TheThirdVocationIsHandedItsOwnMask) {
+TEST_F(panels_travel, TheThirdVocationIsHandedItsOwnMask) {
     // As many awards as a task can have, and only the last one fits.
-    const Folder folder;
+    const GameFiles folder;
     files::setPackageDirectory(buildFolder() + "/package/");
     std::string awards;
     for (int i = 0; i < 7; ++i) awards += "1601,1,1,";
@@ -109,7 +109,7 @@ TEST_F(panels_road, TheThirdVocationIsHandedItsOwnMask) {
     EXPECT_EQ(sent(), "84:cc00000001420600000100 ");
 }
 
-TEST_F(panels_road, BuildingOffersTheFinishedTaskFirstAndSkipsTheClosedMarket) {
+TEST_F(panels_travel, BuildingOffersTheFinishedTaskFirstAndSkipsTheClosedMarket) {
     model.getCity().npcs[5324] = {9, 4, 0};
     model.getLoginVars().trade = 1;
     model.getTasks() = {{.taskType = 5, .taskId = 7002, .isCompleted = 1}};
@@ -129,7 +129,7 @@ TEST_F(panels_road, BuildingOffersTheFinishedTaskFirstAndSkipsTheClosedMarket) {
     model.getLoginVars().trade = 0;
 }
 
-TEST_F(panels_road, DoubleTapStartsOneHook) {
+TEST_F(panels_travel, DoubleTapStartsOneHook) {
     model.getUsableTasks().clear();
     talkWith(5010);
     const Point button = at("buildDlg/btn_guaji.png");
@@ -140,7 +140,7 @@ TEST_F(panels_road, DoubleTapStartsOneHook) {
     EXPECT_TRUE(model.getIsHooking());
 }
 
-TEST_F(panels_road, TaskWithoutARowIsAcceptedAndLeadsNowhere) {
+TEST_F(panels_travel, TaskWithoutARowIsAcceptedAndLeadsNowhere) {
     model.getUsableTasks() = {999};
     model.getCurrentTaskId() = 999;
     TaskPanel::create(current());
@@ -153,7 +153,7 @@ TEST_F(panels_road, TaskWithoutARowIsAcceptedAndLeadsNowhere) {
     EXPECT_EQ(sent(), "84:e703000000000000000000 ");
 }
 
-TEST_F(panels_road, WithoutTasksTheOfficesDecide) {
+TEST_F(panels_travel, WithoutTasksTheOfficesDecide) {
     TaskPanel::create(current());
     EXPECT_EQ(sent(), "87:00000000000000 ");
     model.getDailyData().cycTaskMax4 = model.getDailyData().cycTaskMax5 = 5;
@@ -171,7 +171,7 @@ TEST_F(panels_road, WithoutTasksTheOfficesDecide) {
     EXPECT_TRUE(find("task/guajitishi.png"));
 }
 
-TEST_F(panels_road, SectMastersTakeTheirOwnDisciplesOnly) {
+TEST_F(panels_travel, SectMastersTakeTheirOwnDisciplesOnly) {
     model.getCity().npcs[4146] = {9, 4, 0};
     model.getCurrentTaskId() = SpecialTask_Sect;
     for (auto [camp, requests] : {std::pair(0, ""), {1, "87:00000000000000 "}, {2, ""}}) {
