@@ -143,8 +143,8 @@ Value callStatic(const std::string& className, const std::string& method, const 
     return found == answers().end() ? Value() : found->second(arguments);
 }
 
-void answer(const std::string& className, const std::string& method, Answer function) {
-    answers()[{className, method}] = std::move(function);
+Answer answer(const std::string& className, const std::string& method, Answer function) {
+    return std::exchange(answers()[{className, method}], std::move(function));
 }
 
 void setRuntime(void* javaVm) {

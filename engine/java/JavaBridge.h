@@ -26,8 +26,8 @@ T callStatic(const std::string& className, const std::string& method, const std:
     return result ? *result : fallback;
 }
 
-// The desktop's answers: class path and method name.
-void answer(const std::string& className, const std::string& method, Answer function);
+// The desktop's answers: class path and method name. Gives back the one that it replaces.
+Answer answer(const std::string& className, const std::string& method, Answer function);
 
 // From a Java runtime: its JavaVM, given once when it loads the library.
 void setRuntime(void* javaVm);

@@ -6,6 +6,7 @@
 using arena_campwar = PanelTest;
 
 TEST_F(arena_campwar, CampWarShowsZerosBeforeAnyMessageAndLeavesAcrossARebuild) {
+    user.name = "我";
     CTWarDlg::create(current());
     pass(0.1f);
     EXPECT_TRUE(find("积分:0") && find("获得荣誉:0") && find("战绩:0胜0负  当前连胜:0"));

@@ -76,15 +76,17 @@ TEST_F(common_badinput, GivesAnEmptyPlace) {
         {"local file",
          [&] {
              static std::string loaded;
-             javaBridge::answer(slots::getAndroidUserInterface(), "CreateWebView",
-                                [](const javaBridge::Arguments& arguments) {
-                                    loaded += std::get<std::string>(arguments[0]);
-                                    return javaBridge::Value();
-                                });
+             const std::string device = slots::getAndroidUserInterface();
+             const javaBridge::Answer before =
+                 javaBridge::answer(device, "CreateWebView", [](const javaBridge::Arguments& arguments) {
+                     loaded += std::get<std::string>(arguments[0]);
+                     return javaBridge::Value();
+                 });
              WebViewDlg* view = WebViewDlg::create(current(), {0, 0, 100, 100});
              view->loadUrl("file:///etc/passwd");
              view->loadUrl("http://127.0.0.1/");
              EXPECT_EQ(loaded, "http://127.0.0.1/");
+             javaBridge::answer(device, "CreateWebView", before);
          }},
     };
     for (const auto& [what, act] : cases) {

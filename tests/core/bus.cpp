@@ -87,15 +87,15 @@ TEST(core_bus, FrameHandlersSurviveEachOthersEnd) {
 
 TEST(core_bus, SceneDrivesTheFrameAtRealTime) {
     struct TestScene : SceneBase {
-        TestScene() : SceneBase(SceneType_Home) {}
+        TestScene() : SceneBase(SceneType_Land) {}
         void init() override {}
     };
-    static const SceneEntry<TestScene> entry(SceneType_Home);
+    static const SceneEntry<TestScene> entry(SceneType_Land);
     static float alive = 0;
     slots::keepAlive.fill([](float dt) { alive += dt; });
 
     EXPECT_EQ(scenes::make(SceneType_Bug, Pair()), nullptr);
-    Stage::get().showScene(scenes::make(SceneType_Home, Pair())->getScene());
+    Stage::get().showScene(scenes::make(SceneType_Land, Pair())->getScene());
     FrameLoop::get().getScheduler()->setTimeScale(3);
     for (int i = 0; i < 4; ++i) FrameLoop::get().frame(0.25f);
     FrameLoop::get().getScheduler()->setTimeScale(1);

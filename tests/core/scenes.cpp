@@ -38,6 +38,10 @@ struct core_scenes : testing::Test {
         });
         slots::isGmNoticeDue.fill([] { return true; });
         slots::hasUIObject.fill([](const std::string& name) { return name != "BattleDlg"; });
+        // Earlier tests may have left floating texts, which wait for a scene.
+        ui->enterScene(SceneType_Install);
+        for (int i = 0; i < 1000; ++i) ui->update(1);
+        TearDown();
         opened.clear();
     }
     void TearDown() override {

@@ -27,6 +27,7 @@ TEST_F(form_practice, RequestsOnTheWire) {
 TEST_F(form_practice, TutorialBeginsPractice) {
     // A second tap has an answer of its own.
     for (int i = 0; i < 2; ++i) showPractice(current(), EventType_PracticeInfo);
+    pass(0.4f);
     EXPECT_EQ(count("practice/type6.png"), 1);
     follow(2402, "practice/type6.png");
     practice::requestSite(2);
@@ -132,6 +133,7 @@ TEST_F(form_practice, EachAnswerReplacesTheGift) {
     RewardDlg::create(current());
     model.getRewardData() = {2, {{14, 1}, {31, 2}}};
     for (int i = 0; i < 2; ++i) fire(EventType_RewardDraw);
+    pass(0.4f);
     EXPECT_EQ(count("common/item_bk5.png"), 2);
     press("稍后领取");
     EXPECT_EQ(sent(), "207:01 ");

@@ -22,7 +22,11 @@ protected:
         guide.init();
         setLevel(1);
     }
-    void SetUp() override { connection.open(); }
+    void SetUp() override {
+        connection.open();
+        // Where an earlier test has used the platform's login, it greets each new connection.
+        sent();
+    }
 
     void setLevel(int level) {
         Fighter& character = model.getFighters()[1];

@@ -28,7 +28,7 @@ TEST_F(scene_scripts, EverySceneOutlivesTheLossOfItsChildren) {
     }
 }
 
-TEST_F(scenes_scripts, ClanLandOutlivesTheLossOfItsBuildings) {
+TEST_F(scene_scripts, ClanLandOutlivesTheLossOfItsBuildings) {
     ui->enterScene(SceneType_Land);
     pass(0.1f);
     EXPECT_TRUE(ScriptHost::get().runText(R"(
