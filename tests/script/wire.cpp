@@ -7,6 +7,8 @@ struct script_wire : Scripts {
     std::string sent(const std::string& script) {
         Connection connection;
         connection.open();
+        // Where an earlier test has used the platform's login, it greets each new connection.
+        connection.sent();
         EXPECT_TRUE(run(script)) << log;
         std::string bytes;
         EXPECT_TRUE(connection.until([&] { return !(bytes += connection.server.receiveBytes()).empty(); }));

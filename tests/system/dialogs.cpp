@@ -1,6 +1,5 @@
 #include <filesystem>
 
-#include "Road.h"
 #include "UI/common/base/GameScene.h"
 #include "UI/system/AccountDeleteDlg.h"
 #include "UI/system/AgreementDlg.h"
@@ -23,6 +22,7 @@
 #include "platform/Pellor.h"
 #include "scene/Stage.h"
 #include "tests/core/Connection.h"
+#include "tests/startup/Road.h"
 #include "tools/Folders.h"
 
 namespace {

@@ -98,7 +98,7 @@ TEST_F(upgrade_screens, LocksStayWithTheirPieceAndLeaveOneAttributeFree) {
     open(Tab::Purify, 41101);
     taps({"+12.3", "+100.0"});
     fire(EventType_Eq_Purify, {{"result", 2}});
-    EXPECT_TRUE(noticed("该装备无法洗炼!"));
+    EXPECT_TRUE(notices("该装备无法洗炼!"));
     taps({"洗 炼", "需要解封石解封"});
     EXPECT_EQ(sent(), "180:00008da0000002 187:00008da00000 ");
     taps({"洗 炼"});
