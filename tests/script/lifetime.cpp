@@ -1,4 +1,4 @@
-#include "config/ConfigManager.h"
+#include "core/Account.h"
 #include "core/EventManager.h"
 #include "core/Pair.h"
 #include "logic/GameLogic.h"
@@ -42,7 +42,7 @@ TEST_F(script_lifetime, WhatAScriptKeptTooLongIsInvalid) {
 }
 
 TEST_F(script_lifetime, ObjectsOfScriptsEndOnceInEveryOrder) {
-    ConfigManager::sharedConfigManager()->init();
+    account() = Account();  // with the clock of a new one
     EXPECT_TRUE(run(R"(
         for _, make in ipairs{'new', 'new_local'} do
             local pair = Pair[make](Pair)
