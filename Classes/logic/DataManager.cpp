@@ -16,6 +16,7 @@
 #include "logic/records/Battle.h"
 #include "logic/records/Clan.h"
 #include "logic/records/Daily.h"
+#include "logic/records/Hotel.h"
 #include "logic/records/Map.h"
 #include "logic/records/Modes.h"
 #include "logic/records/Player.h"

@@ -1,4 +1,5 @@
 #include "logic/records/Daily.h"
+#include "logic/records/Hotel.h"
 #include "messages/ParserSupport.h"
 
 // The six fighters in the tavern.

@@ -1,5 +1,6 @@
 #include "core/Pair.h"
 #include "logic/records/Daily.h"
+#include "logic/records/Hotel.h"
 #include "messages/ParserSupport.h"
 
 // Wishes in the tavern: the points the player has, or what one wish brought.

@@ -10,7 +10,9 @@
 #include "devserver/messages/Day.h"
 #include "devserver/messages/Tutorial.h"
 #include "devserver/replies/Day.h"
+#include "devserver/replies/Hotel.h"
 #include "devserver/replies/Login.h"
+#include "logic/records/Hotel.h"
 #include "logic/rules/HotelRules.h"
 #include "time/WallClock.h"
 

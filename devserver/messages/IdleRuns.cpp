@@ -135,7 +135,7 @@ void changeRun(Request& request) {
         return run.isOn ? fight(request, run.number) : report(request, run, Over);
     }
     run.isOn = false;
-    const bool isBought = action == Finish && payFavour(request, IdleRules::runPrice);
+    const bool isBought = action == Finish && payFavour(request, IdleRules::finishPrice);
     report(request, run, isBought ? Cleared : Over);
 }
 

@@ -5,23 +5,18 @@
 
 struct ActiveData;
 struct DailyData;
-struct HotelData;
 struct JebelInfo;
 struct MemberAwardInfo;
 struct PracticeOccpuyInfo;
 struct RewardData;
 
-// What a day brings: counters, points, gifts, the tavern and the places to practise at.
+// What a day brings: counters, points, gifts and the places to practise at.
 namespace replies {
 
 Reply dailyData(const DailyData& day);                       // 175, all of it
 Reply activityPoints(const ActiveData& active);              // 74
 Reply onlineGift(const RewardData& gift);                    // 207
 Reply memberGifts(const MemberAwardInfo& gifts);             // 46
-Reply tavern(const HotelData& tavern);                       // 211
-Reply hired(int result, int slot);                           // 209
-Reply wishPoints(unsigned points);                           // 45
-Reply wished(int result, int id);                            // 45: 0 is done, 1 too few points
 Reply practicePlaces(const std::vector<JebelInfo>& places);  // 48
 Reply practising(const PracticeOccpuyInfo& own);             // 51
 Reply campChosen(int camp);                                  // 241

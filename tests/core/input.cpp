@@ -4,6 +4,7 @@
 #include "core/MsgCenter.h"
 #include "logic/DataManager.h"
 #include "logic/records/Daily.h"
+#include "logic/records/Hotel.h"
 #include "script/ScriptHost.h"
 #include "tests/core/Web.h"
 

@@ -2,6 +2,7 @@
 #include "UI/hotel/HotelFighterHirePage.h"
 #include "UI/hotel/HotelRequests.h"
 #include "input/TextField.h"
+#include "logic/records/Hotel.h"
 #include "tests/form/FormTest.h"
 
 class form_hotel : public FormTest {

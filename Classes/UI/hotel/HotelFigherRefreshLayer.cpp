@@ -8,6 +8,7 @@
 #include "draw/Particles.h"
 #include "logic/DataManager.h"
 #include "logic/records/Daily.h"
+#include "logic/records/Hotel.h"
 #include "logic/rules/HotelRules.h"
 #include "scene/Motions.h"
 #include "scene/Stage.h"

@@ -12,6 +12,7 @@
 #include "core/SceneBase.h"
 #include "logic/DataManager.h"
 #include "logic/records/Daily.h"
+#include "logic/records/Hotel.h"
 #include "logic/records/Player.h"
 #include "logic/rules/HotelRules.h"
 

@@ -11,6 +11,7 @@
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Daily.h"
+#include "logic/records/Hotel.h"
 
 namespace {
 enum Operation { Points, Purchase };

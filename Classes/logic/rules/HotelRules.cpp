@@ -6,6 +6,7 @@
 #include "config/GeneralConfig.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Daily.h"
+#include "logic/records/Hotel.h"
 
 namespace HotelRules {
 

@@ -6,8 +6,8 @@ enum class AutoRun { Dungeon, Formation };
 // What automatic runs and the hook, the endless fight against one monster, cost.
 namespace IdleRules {
 
-// In gold or coupons: an hour of the hook at once, and a run whole or just its end.
-constexpr unsigned hurryPrice = 10, runPrice = 10;
+// In gold or coupons: an hour of the hook at once, a whole run, and the rest of one that is under way.
+constexpr unsigned hurryPrice = 10, runPrice = 10, finishPrice = 10;
 // In silver, for which a run can be had instead. Members of a high rank have it cheaper or for nothing.
 int silverPrice(AutoRun run, int map, unsigned vipLevel);
 
