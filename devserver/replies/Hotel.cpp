@@ -8,9 +8,9 @@ Reply tavern(const HotelData& tavern) {
     Buffer body;
     body.push(tavern.timeLeft);
     body.push(tavern.refreshCount);
-    auto fighter = tavern.fighters.begin();
-    for (int place = 0; place < 6; ++place) {
-        const HotelList offer = fighter == tavern.fighters.end() ? HotelList() : *fighter++;
+    auto offers = tavern.fighters;
+    offers.resize(6);
+    for (const HotelList& offer : offers) {
         body.push(offer.fighterId);
         body.push(offer.value);
     }

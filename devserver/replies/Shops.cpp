@@ -96,9 +96,9 @@ Reply newGift(const TimeLimitGiftListInfo& gift) {
 Reply books(const BookData& books) {
     Buffer body;
     body.push(books.freeRefreshTime);
-    auto slot = books.shelf.begin();
-    for (int place = 0; place < 6; ++place) {
-        const BookSlot book = slot == books.shelf.end() ? BookSlot() : *slot++;
+    auto shelf = books.shelf;
+    shelf.resize(6);
+    for (const BookSlot& book : shelf) {
         body.push(book.itemId);
         body.push(book.value);
     }

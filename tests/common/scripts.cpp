@@ -27,6 +27,13 @@ protected:
     // Whether a condition of the script's holds.
     bool holds(const std::string& condition) { return run("assert(" + condition + ")"); }
     static void fire(EventType type) { EventManager::sharedEventManager()->fire(type); }
+    // False when no button leads out.
+    static bool leave() {
+        pass(0.1f);
+        const bool found = hand::tap("common/btn_close.png");
+        pass(0.1f);
+        return found;
+    }
 
     std::string lines;
 };
@@ -95,12 +102,6 @@ TEST_F(common_scripts, ScriptThatFailsHalfWayLocksNobodyIn) {
         function sound:init() end
         function broken:init() error("before the close button") end
     )")) << lines;
-    const auto leave = [] {
-        pass(0.1f);
-        const bool found = hand::tap("common/btn_close.png");
-        pass(0.1f);
-        return found;
-    };
     LuaDlg* whole = LuaDlg::createByCpp(current(), "sound");
     EXPECT_FALSE(leave());
     whole->close();
@@ -136,8 +137,7 @@ TEST_F(common_scripts, ScriptThatFailsLaterLocksNobodyIn) {
         pass(0.1f);
         EXPECT_EQ(dialog->getChildrenCount(), 1);
     }
-    EXPECT_TRUE(hand::tap("common/btn_close.png"));
-    pass(0.1f);
+    EXPECT_TRUE(leave());
     EXPECT_FALSE(dialog);
 }
 
@@ -152,12 +152,6 @@ TEST_F(common_scripts, WayOutLiesOverEverythingThatCoversTheWindow) {
             error("before the close button")
         end
     )")) << lines;
-    const auto leave = [] {
-        pass(0.1f);
-        const bool found = hand::tap("common/btn_close.png");
-        pass(0.1f);
-        return found;
-    };
     const WeakPtr<Node> dialog(LuaDlg::createByCpp(current(), "wall"));
     pass(0.1f);
     EXPECT_TRUE(hand::find("common/btn_close.png")->isDrawnAbove(dialog->getChildByTag(7)));
