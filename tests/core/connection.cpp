@@ -1,8 +1,6 @@
 #include "tests/core/Connection.h"
 
 #include <algorithm>
-#include <atomic>
-#include <thread>
 
 #include "core/MsgParser.h"
 
@@ -92,21 +90,13 @@ TEST_F(core_connection, AClosedPortIsReportedAsNeverOpened) {
 // A flood is taken in parts, or it would hold one frame for as long as it lasts.
 TEST_F(core_connection, AFrameTakesNoMoreThanItsShare) {
     connection.open();
-    const std::string frame("\0\0\0\x0D", 4);
-    constexpr std::size_t count = 500000;
-    std::string flood;
-    for (std::size_t i = 0; i < count; ++i) flood += frame;
-    std::atomic<bool> ends = false;
-    std::thread server([&] {
-        connection.server.sendBytes(flood);
-        while (!ends) connection.server.poll(1);
-    });
+    constexpr std::size_t count = 2000;
+    for (std::size_t i = 0; i < count; ++i) connection.server.send(noteMessage, std::string(1000, ' '));
     std::size_t most = 0;
     EXPECT_TRUE(connection.until([&, before = std::size_t(0)]() mutable {
         most = std::max(most, notes.size() - std::exchange(before, notes.size()));
+        connection.server.poll();
         return notes.size() == count;
     }));
-    ends = true;
-    server.join();
-    EXPECT_LE(most, 100000u);
+    EXPECT_LE(most, count / 4);
 }

@@ -104,7 +104,8 @@ TEST_F(system_dialogs, PicturesOfAll) {
     std::filesystem::create_directories(buildFolder() + "/pictures");
     for (const auto& [name, create] : dialogs) {
         WeakPtr<Node> dialog = create();
-        hand::wait(60);
+        // One of them lists two thousand names, which takes a while to visit.
+        for (int i = 0; i < 10; ++i) FrameLoop::get().frame(0.1f);
         ASSERT_TRUE(dialog && dialog->isShown()) << name;
         EXPECT_TRUE(Window::get()->savePicture(buildFolder() + "/pictures/startup-" + name + ".png"));
         dialog->removeFromParent();
@@ -191,7 +192,7 @@ TEST_F(system_dialogs, FeedbackStaysUntilItHasArrived) {
     hand::tap(Point(568, 320));
     const auto submit = [&](const char* answer) {
         hand::tap("提交");
-        EXPECT_TRUE(road.until([&] { return shows(answer); })) << answer;
+        EXPECT_TRUE(road.until([&] { return shows(answer); }, 0.02f)) << answer;
     };
     keyboard::type("一二三四五六七八九十一二三四");
     submit("最少15个字");
