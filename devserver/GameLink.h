@@ -17,6 +17,8 @@ public:
 
     int getPort() const { return port_; }
     bool isConnected() const { return client_ >= 0; }
+    // Some of what was sent waits until the client has taken the rest.
+    bool isSending() const { return !sending_.empty(); }
 
     struct Request {
         std::uint8_t id;

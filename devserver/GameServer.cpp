@@ -68,6 +68,10 @@ void GameServer::doMischief() {
     if (const int seed = world_.setting("noise"))
         if (const auto reply = noise_.next(unsigned(seed))) link_.send(reply->id, reply->body);
 
+    // The client passes over this message unless it begins with a 2.
+    if (world_.setting("flood") && !link_.isSending())
+        for (int i = 0; i < 20; ++i) link_.send(139, std::string(50000, '\0'));
+
     if (const int seconds = world_.setting("cut"); seconds && !cutTime_) cutTime_ = wallClock::now() + seconds;
     if (cutTime_ && wallClock::now() >= *cutTime_) {
         cutTime_ = INFINITY;

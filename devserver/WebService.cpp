@@ -140,16 +140,17 @@ void WebService::prepareFiles() {
     installSize_ = missing ? 0 : int(size);
 }
 
-bool WebService::isOversized(const std::string& path) const {
+bool WebService::isNamedBy(const char* setting, const std::string& path) const {
     const std::lock_guard lock(world_.mutex);
-    const auto setting = world_.settings.find("oversized");
-    return setting != world_.settings.end() && path == resources + setting->second;
+    const auto name = world_.settings.find(setting);
+    return name != world_.settings.end() && path == resources + name->second;
 }
 
 HttpServer::Answer WebService::file(const std::string& path) const {
     const auto safe = files::safeRelativePath(path);
     if (!safe) return {"refused", 403};
-    if (isOversized(*safe)) return {oversizedGzip(6000)};
+    if (isNamedBy("oversized", *safe)) return {oversizedGzip(6000)};
+    if (isNamedBy("redirected", *safe)) return {.redirect = "/" + *safe};
     if (safe->starts_with(resources))
         if (auto entry = changed_.find(safe->substr(std::string(resources).size())); entry != changed_.end())
             return {entry->second.bytes};

@@ -51,7 +51,7 @@ public:
 private:
     HttpServer::Answer answer(const HttpServer::Request& request);
     HttpServer::Answer file(const std::string& path) const;
-    bool isOversized(const std::string& path) const;
+    bool isNamedBy(const char* setting, const std::string& path) const;
     std::string version(const WebRequest& request) const;
     void prepareFiles();
 

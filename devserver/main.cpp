@@ -11,11 +11,13 @@ static const char usage[] = R"(devserver [--set NAME=VALUE]... [--drop-after MES
 The line
   delay=300           every answer of the game server is so many milliseconds late
   noise=SEED          earlier replies come again unasked, many of them damaged
+  flood=1             the line is always full of messages that say nothing
   cut=8               the connection breaks so many seconds after the login
   lateCity=1          a city comes three seconds after the player's place in it
   auth.errno=7        a field of a web answer, by its action; also version.client.minimum=9.9.9
   auth.silent=1       this action gets no answer
   oversized=NAME      this file of the update unpacks to gigabytes, say update/notice.xml
+  redirected=NAME     this one leads to itself for ever
 
 The player
   guide.task=55       a newcomer has come as far as this task of the tutorial

@@ -1,6 +1,7 @@
 #include "core/HttpConnect.h"
 
 #include <curl/curl.h>
+#include <strings.h>
 #include <unistd.h>
 
 #include <cstdio>
@@ -23,6 +24,12 @@ static std::string shownName(const Pair& fields, const std::string& address) {
     const std::size_t host = path.find("://");
     const std::size_t slash = path.rfind('/');
     return host == std::string::npos || slash < host + 3 ? "" : path.substr(slash + 1);
+}
+
+// What was asked for over a safe line does not come over an open one, unless its hash tells whether it is right.
+const char* HttpConnect::redirectProtocols(const std::string& address, const std::string& hash) {
+    const bool isSafe = strncasecmp(address.c_str(), "https:", 6) == 0;
+    return isSafe && hash.empty() ? "https" : "http,https";
 }
 
 void HttpConnect::setDataFile(const std::string& path, int size, const std::string& hash) {
@@ -58,9 +65,7 @@ bool HttpConnect::transfer(long& code) {
 
     curl_easy_setopt(curl, CURLOPT_URL, address_.c_str());
     curl_easy_setopt(curl, CURLOPT_PROTOCOLS_STR, "http,https");
-    // What was asked for over a safe line does not come over an open one, unless its hash tells whether it is right.
-    const bool staysSafe = address_.starts_with("https:") && hash_.empty();
-    curl_easy_setopt(curl, CURLOPT_REDIR_PROTOCOLS_STR, staysSafe ? "https" : "http,https");
+    curl_easy_setopt(curl, CURLOPT_REDIR_PROTOCOLS_STR, redirectProtocols(address_, hash_));
     curl_easy_setopt(curl, CURLOPT_FOLLOWLOCATION, 1L);
     curl_easy_setopt(curl, CURLOPT_MAXREDIRS, mostRedirects);
     curl_easy_setopt(curl, CURLOPT_NOSIGNAL, 1L);

@@ -6,6 +6,7 @@
 #include <thread>
 
 #include "core/Digest.h"
+#include "core/Zlib.h"
 #include "tests/core/Web.h"
 
 namespace {
@@ -46,20 +47,13 @@ private:
         return certificate;
     }
 
-    EVP_PKEY* key_ = EVP_RSA_gen(2048);
+    EVP_PKEY* key_ = EVP_EC_gen("P-256");
     X509* certificate_ = sign(key_);
     httplib::SSLServer server_;
     std::thread thread_;
 };
 
 struct core_bounds : testing::Test {
-    // Whether the address gives an answer.
-    bool fetch(const std::string& address) {
-        int result = -1;
-        Network::sharedNetwork()->requestUrl(address, "", [&](bool done, const std::string&) { result = done; });
-        EXPECT_TRUE(web.until([&] { return result >= 0; }));
-        return result > 0;
-    }
     Web web;
 };
 
@@ -67,14 +61,20 @@ struct core_bounds : testing::Test {
 
 TEST_F(core_bounds, AServerWithoutATrustedCertificateIsNotAsked) {
     SelfSignedServer server;
-    EXPECT_FALSE(fetch("https://127.0.0.1:" + std::to_string(server.port) + "/api"));
+    const std::string address = "https://127.0.0.1:" + std::to_string(server.port) + "/api";
+    std::optional<bool> result;
+    Network::sharedNetwork()->requestUrl(address, "", [&](bool done, const std::string&) { result = done; });
+    EXPECT_TRUE(web.until([&] { return result.has_value(); }));
+    EXPECT_FALSE(*result);
     EXPECT_EQ(server.answers, 0);
 }
 
-TEST_F(core_bounds, RedirectsEnd) {
-    web.server.on("/round", {"", 302, "/round"});
-    EXPECT_FALSE(fetch(Web::address + "/round"));
-    EXPECT_LE(web.server.getRequests().size(), 10u);
+TEST_F(core_bounds, ASafeLineIsLeftOnlyForWhatAHashVouchesFor) {
+    for (auto [address, hash, protocols] : {std::tuple("https://a/b", "", "https"),
+                                            {"HTTPS://a/b", "", "https"},
+                                            {"https://a/b", "0cc1", "http,https"},
+                                            {"http://https:/b", "", "http,https"}})
+        EXPECT_STREQ(HttpConnect::redirectProtocols(address, hash), protocols) << address << hash;
 }
 
 TEST_F(core_bounds, AFileStopsWhereItShouldEnd) {
@@ -82,8 +82,8 @@ TEST_F(core_bounds, AFileStopsWhereItShouldEnd) {
     const std::string root = files::getWritableDirectory(), table(5000, ' '), hash = Md5Util::getDataHash(table);
     Network* network = Network::sharedNetwork();
 
-    // Three kilobytes that unpack to three gigabytes, with and without a size
-    web.server.on("/files/", {oversizedGzip(3000)});
+    // Little on the line, and more than anybody unpacks; with and without a size
+    web.server.on("/files/", {oversizedGzip(zlib_util_t::mostBytes / (1 << 20) + 1)});
     for (int size : {0, int(table.size())}) {
         network->requestFile("a.xml", size, root + "a.xml", size ? hash : "");
         EXPECT_EQ(web.next().getInt("result"), 1);
@@ -95,7 +95,7 @@ TEST_F(core_bounds, AFileStopsWhereItShouldEnd) {
     EXPECT_EQ(web.next().getInt("result"), 0);
 
     // On its way to the disk; what is left must not spoil the next try
-    web.server.on("/install.zip", {table + std::string(40 << 20, 'x')});
+    web.server.on("/install.zip", {table + std::string(4 << 20, 'x')});
     network->requestData(root + "install.zip", Web::address + "/install.zip", int(table.size()), hash);
     EXPECT_EQ(web.next().getInt("result"), 1);
     EXPECT_FALSE(isFileExist(root + "install.zip"));

@@ -57,6 +57,10 @@ TEST_F(startup_update, GoesOnWhereAFailureStoppedIt) {
               (Paths{"/Resources/640/update/new.png", "/Resources/640/update/notice.xml"}));
     EXPECT_FALSE(files::exists("update/notice.xml"));
 
+    // Five redirects are followed.
+    world.settings = {{"redirected", "update/notice.xml"}};
+    EXPECT_EQ(run(UpdateLogic::Failed, 0), Paths(6, "/Resources/640/update/notice.xml"));
+
     world.settings.clear();
     EXPECT_EQ(run(UpdateLogic::Downloading, 100), Paths{"/Resources/640/update/notice.xml"});
     // The table came as a gzip file.
