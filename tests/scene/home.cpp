@@ -39,6 +39,19 @@ TEST_F(scene_home, OneTapIsOneRequestOneFlightAndOneLanding) {
     EXPECT_EQ(count<BuildPanel>(), 1);
 }
 
+// Who has been somewhere for an event is led out of it when he may already be asking for the next place.
+TEST_F(scene_home, WhoIsMovedByTheServerOnHisWayStillArrivesWhereHeWantedToGo) {
+    constexpr int lookout = 36;
+    press("藏经书阁");
+    receive(replies::building(lookout));
+    pass(0.1f);
+    receive(replies::building(1796));
+    pass(8);
+    EXPECT_EQ(all<FlyingPlayer>().front()->getBuidlingID(), 1796);
+    EXPECT_EQ(count<BuildPanel>(), 1);
+    EXPECT_EQ(model.getCity().toLoc, 0);
+}
+
 TEST_F(scene_home, MarkerOfAJourneyShowsOnlyWhenThePlayerMayLeave) {
     constexpr int marker = 2;
     model.getIsHooking() = true;

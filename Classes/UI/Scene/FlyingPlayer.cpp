@@ -49,7 +49,9 @@ void FlyingPlayer::init() {
 }
 
 void FlyingPlayer::flyTo(int buildingId) {
-    if (getIsFlying() || map().getCityIDByBuildingID(buildingId) == -1) return;
+    if (map().getCityIDByBuildingID(buildingId) == -1) return;
+    // Also in the air: the server may move the player unasked, with the answer to his own wish right behind. He flies on
+    // from where the present hop ends.
     whereabouts().toLoc = std::uint16_t(buildingId);
 }
 
