@@ -187,3 +187,7 @@ void touches::cancelAll() {
 unsigned touches::count() {
     return begun;
 }
+
+bool touches::areUnderWay() {
+    return !fingers().empty();
+}

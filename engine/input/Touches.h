@@ -28,5 +28,7 @@ void cancelAll();
 
 // How many have begun since the start, also those that met nothing.
 unsigned count();
+// Whether a finger rests on the screen. What is built anew beneath it loses its press.
+bool areUnderWay();
 
 }  // namespace touches

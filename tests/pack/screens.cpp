@@ -51,6 +51,19 @@ TEST_F(pack_screens, TappedItemIsSentWhateverHappensToTheGrid) {
     EXPECT_TRUE(model.getReadyToInBoxList().empty());
 }
 
+TEST_F(pack_screens, AChangeOfTheBagTakesNoPressAway) {
+    stock(502, 0, 3);
+    openBag();
+    const Point place = find("太乙真金")->getWorldBox().centre();
+    touches::began(1, place);
+    changeBag();
+    touches::ended(1, place);
+    pass(0.1f);
+    EXPECT_TRUE(find("卖出"));
+    pass(0.6f);
+    EXPECT_NE(find("太乙真金")->getWorldBox().centre(), place);
+}
+
 TEST_F(pack_screens, BatchGoesInTheOrderOfChoosing) {
     own({.eqId = 2230, .itemId = 30011});
     own({.eqId = 2231, .itemId = 30012});

@@ -1,4 +1,5 @@
 #include "UI/panels/ChatPanel.h"
+#include "UI/panels/LateRefresh.h"
 #include "UI/panels/OfflineEXPPanel.h"
 #include "UI/panels/ProfilePanel.h"
 #include "UI/panels/WorldBossPanel.h"
@@ -29,6 +30,19 @@ TEST_F(panels_cards, ABurstOfNewsRenewsTheCardOnceAndInItsPlace) {
     EXPECT_EQ(count("云中子"), 1);
     EXPECT_EQ(count("home/profile/background_v2.png"), 1);
     EXPECT_TRUE(window->isDrawnAbove(find("home/profile/background_v2.png")));
+}
+
+// On a slow line the news come while the player already presses the panel's buttons.
+TEST_F(panels_cards, APanelIsNotBuiltAnewUnderAFinger) {
+    int refreshed = 0;
+    LateRefresh* late = LateRefresh::create(current(), [&] { ++refreshed; });
+    late->ask();
+    touches::began(1, {5, 5});
+    pass(1.2f);
+    EXPECT_EQ(refreshed, 0);
+    touches::ended(1, {5, 5});
+    pass(1.2f);
+    EXPECT_EQ(refreshed, 1);
 }
 
 TEST_F(panels_cards, TheGainsWaitUntilTheBagHasRoom) {

@@ -8,6 +8,7 @@
 #include "UI/pack/PackItemPage.h"
 #include "UI/skill/SkillDlg.h"
 #include "UI/upgrade/UpgradeDlg.h"
+#include "input/Touches.h"
 
 using PackRules::Tab;
 
@@ -32,7 +33,7 @@ void PackDlg::init() {
         registerEvent(type);
     // A burst of changes costs one rebuild.
     schedule("updateDirtyPage", 0.5f, [this](float) {
-        if (dirty_) refresh();
+        if (dirty_ && !touches::areUnderWay()) refresh();
     });
 }
 

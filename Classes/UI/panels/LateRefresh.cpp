@@ -1,6 +1,7 @@
 #include "UI/panels/LateRefresh.h"
 
 #include "core/TimeSchedule.h"
+#include "input/Touches.h"
 
 LateRefresh* LateRefresh::create(Node* panel, std::function<void()> refresh) {
     auto* late = autoreleased(new LateRefresh);
@@ -15,6 +16,7 @@ void LateRefresh::ask() {
     asked_ = true;
     scheduleOnce("refresh", 0.5f, [this](float) {
         asked_ = false;
+        if (touches::areUnderWay()) return ask();
         RefPtr<Node> panel(getParent());
         refresh_();
     });
