@@ -7,6 +7,7 @@
 #include "devserver/replies/Fields.h"
 #include "devserver/replies/Reply.h"
 #include "logic/GameLogic.h"
+#include "logic/records/CountdownId.h"
 #include "tests/clan/ClanTest.h"
 
 using replies::plain, replies::fields;
@@ -31,7 +32,7 @@ struct clan_war : ClanTest {
 
     ClanWarOutFightInfo& outer = model.getClanWarOutFightInfo();
     ClanWarInSideFightInfo& inner = model.getClanWarInSideFightInfo();
-    static constexpr std::uint8_t War = 2, Preparing = 0;
+    static constexpr std::uint8_t SignUp = 1, War = 2, Preparing = 0;
 };
 }  // namespace
 
@@ -117,6 +118,17 @@ TEST_F(clan_war, ARoundWithoutAnOpponentSaysSoFromTheStart) {
     inner.dstName.clear();
     open<ClanBattleDlg>();
     EXPECT_TRUE(find("即将迎来帮战对手 : 暂无"));
+}
+
+TEST_F(clan_war, TheTimeIsShownAsSoonAsItIsKnown) {
+    model.getUserBuffList() = {{Countdown_ClanWarOutside, 3661}};
+    open<ClanBattleDlg>();
+    EXPECT_TRUE(find("距离战斗开始还有 : "));
+    receive(plain(90, fields(u8(0), u8(0), u32(125), std::string("x"))));
+    EXPECT_TRUE(find("距离战斗开始还有 : 00 : 02 : 05"));
+    outer.status = SignUp;
+    open<ClanBattleDlg>();
+    EXPECT_TRUE(find("距离帮战开始还有 : 01 : 01 : 01"));
 }
 
 TEST_F(clan_war, AClanThatHasNotQualifiedIsToldOnce) {

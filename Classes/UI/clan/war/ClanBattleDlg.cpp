@@ -85,7 +85,10 @@ void ClanBattleDlg::init() {
     putBattlefields();
     tabs->onBtnTabMakeClick(1);
 
-    if (war().status == SignUp) showWaiting({untilWar, "请您耐心等待......", ""}, red);
+    if (war().status == SignUp) {
+        showWaiting({untilWar, "请您耐心等待......", ""}, red);
+        showCountdown();
+    }
     if (war().status != War) return;
     showRound();
     showOpponent();
@@ -117,6 +120,8 @@ void ClanBattleDlg::showRound() {
     if (countdown_) return;
     countdown_ = putText(this, untilFight, {74.68f, 10.93f}, outlined(centred(12, red)));
     opponent_ = putText(this, nextOpponent, {74.68f, 6.25f}, outlined(centred(12, red)));
+    // It comes with the round's state, which may still be on its way.
+    if (model().buffSecondsLeft(Countdown_ClanWarInside)) showCountdown();
 }
 
 void ClanBattleDlg::showLineUp() {
@@ -203,7 +208,9 @@ void ClanBattleDlg::onRoundState() {
         ClanFightingDlg::create(getParent());
         return close();
     }
-    if (round.status == Preparing && opponent_) showOpponent();
+    if (round.status != Preparing || !opponent_) return;
+    showOpponent();
+    showCountdown();
 }
 
 void ClanBattleDlg::showOpponent() {

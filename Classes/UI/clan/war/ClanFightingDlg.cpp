@@ -60,7 +60,7 @@ void ClanFightingDlg::init() {
     own_ = putClan(model().getClanSelfInfo().name, 59.89f);
     putPicture(this, "task/duijian.png", {74.58f, 71.3f});
     other_ = putClan(live().dstName, 88.95f);
-    countdown_ = putText(this, timeText(0), {74.58f, 65.8f}, centred(9));
+    countdown_ = putText(this, timeText(model().buffSecondsLeft(Countdown_ClanWarInside)), {74.58f, 65.8f}, centred(9));
     putPicture(this, "copy/line4.png", {74.68f, 63.59f});
     put(this, ui().createColorLayer(Colour::black, 195.5f, 159.5f), {54.58f, 14.84f});
     list_ = clan::putList(this, {232, 159}, 26.5f, {50.72f, 15});
