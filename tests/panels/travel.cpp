@@ -3,6 +3,7 @@
 #include "UI/panels/NPCPanel.h"
 #include "UI/panels/TaskPanel.h"
 #include "core/CommonUI.h"
+#include "devserver/replies/IdleRuns.h"
 #include "logic/rules/SpecialTasks.h"
 #include "tests/model/GameFiles.h"
 #include "tests/panels/PanelTest.h"
@@ -136,8 +137,18 @@ TEST_F(panels_travel, DoubleTapStartsOneHook) {
     ASSERT_GT(button.x, 0);
     tap(button);
     tap(button);
+    // How often it can be sped up stands in the first report.
+    model.getUser().gold = 10;
+    EXPECT_FALSE(find("剩余次数:0"));
+    press("加速一小时");
+    EXPECT_FALSE(notices("今日挂机加速次数已满 !"));
     EXPECT_EQ(sent(), "157:92130000 175: 74: ");
     EXPECT_TRUE(model.getIsHooking());
+    receive(replies::hook({.npcId = 5010, .time = 600, .max = 3}));
+    EXPECT_TRUE(find("剩余次数:3"));
+    pass(0.5f);
+    press("加速一小时");
+    EXPECT_EQ(sent(), "159: ");
 }
 
 TEST_F(panels_travel, TaskWithoutARowIsAcceptedAndLeadsNowhere) {

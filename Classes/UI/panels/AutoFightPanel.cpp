@@ -18,6 +18,7 @@
 #include "UI/travel/TrackTo.h"
 #include "UI/travel/TravelRequests.h"
 #include "base/Log.h"
+#include "core/Answers.h"
 #include "core/Pair.h"
 #include "draw/Sprite.h"
 #include "input/ScrollView.h"
@@ -143,6 +144,7 @@ void AutoFightPanel::onEventFired(EventType type, IPair* payload) {
 // -- Times
 
 void AutoFightPanel::showSpeedUpsLeft() {
+    if (answers::isOut(EventType_HookUpdate)) return;
     speedUpsLeft_->setString(format("剩余次数:%d", int(model().getHookInfo().max)));
 }
 
@@ -278,6 +280,7 @@ void AutoFightPanel::onStopClick() {
 }
 
 void AutoFightPanel::onSpeedUpClick() {
+    if (answers::isAwaited(EventType_HookUpdate)) return;
     const User& user = model().getUser();
     if (!model().getHookInfo().max)
         notice("今日挂机加速次数已满 !");

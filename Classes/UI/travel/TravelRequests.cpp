@@ -1,5 +1,6 @@
 #include "UI/travel/TravelRequests.h"
 
+#include "core/Answers.h"
 #include "core/SendRequest.h"
 
 namespace {
@@ -12,6 +13,8 @@ int messageOf(AutoRun run) {
 
 void travel::requestHook(std::uint32_t monsterId) {
     sendRequest(157, u32(monsterId));
+    // Only the report tells how often it can be sped up.
+    answers::await(EventType_HookUpdate);
 }
 
 void travel::requestHookEnd() {
