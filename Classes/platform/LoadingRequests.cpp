@@ -7,16 +7,20 @@ namespace {
 // By what they ask for. Once the game runs, the areas' own requests do.
 enum Message {
     ServerTime = 17,
+    LoginBonus = 30,
     LimitedGifts = 38,
     Membership = 46,
     PracticeSites = 48,
     Retreats = 55,
+    Expedition = 58,
     MailIds = 64,
     MailHeads = 65,
+    DayPoints = 74,
     Tasks = 82,
     OpenTasks = 83,
     OwnClan = 97,
     ClanSkills = 105,
+    TowerChallenge = 189,
     Bag = 192,
     Arena = 197,
     OnlineGift = 207,
@@ -33,6 +37,13 @@ constexpr int storeKinds[] = {1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 16,
 
 void loading::requestPlayer() {
     sendRequest(Player);
+}
+
+void loading::requestMarks() {
+    sendRequest(DayPoints);
+    sendRequest(TowerChallenge, u8(1));
+    sendRequest(LoginBonus);
+    sendRequest(Expedition, u8(50));
 }
 
 void loading::requestWorn(std::uint32_t fighterId) {

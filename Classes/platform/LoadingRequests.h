@@ -6,6 +6,8 @@
 namespace loading {
 
 void requestPlayer();
+// What the home scene's buttons mark as new: the day's points, the tower challenge, the login bonus, the expedition.
+void requestMarks();
 // What a fighter wears.
 void requestWorn(std::uint32_t fighterId);
 void requestClan();

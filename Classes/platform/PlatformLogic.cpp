@@ -11,11 +11,11 @@
 #include "core/Network.h"
 #include "core/Openers.h"
 #include "core/SceneBase.h"
-#include "core/SendRequest.h"
 #include "java/JavaBridge.h"
 #include "logic/GameLogic.h"
 #include "platform/Client.h"
 #include "platform/LoadingManager.h"
+#include "platform/LoadingRequests.h"
 #include "platform/PlatformSettings.h"
 
 constexpr float autoLoginDelay = 3;
@@ -225,12 +225,9 @@ void PlatformLogic::processLogin(IPair* payload) {
     }
     ui().enterScene(SceneType_Loading);
     LoadingManager::sharedLoadingManager()->login();
-    sendRequest(74);
+    loading::requestMarks();
     activityRed();
     tables().getLuaPageConfig()->refreshLuaPageTabs();
-    sendRequest(189, u8(1));
-    sendRequest(30);
-    sendRequest(58, u8(50));
 }
 
 // -- Other services of the platform
