@@ -50,7 +50,7 @@ const Fill fills[] = {
     {slots::isGuiding, [] { return NewbieLogic::sharedNewbieLogic()->isGuiding(); }},
     {slots::doEndNewbie, [] { NewbieLogic::sharedNewbieLogic()->doEndNewbie(); }},
     {slots::isGmNoticeDue, [] { return model().getGmData().action == 1 || !model().getGmData().user_msg.empty(); }},
-    {slots::isCampUnchosen, [] { return rules().getPlayerLevel() >= 31 && model().getUser().country == noCamp; }},
+    {slots::isCampUnchosen, [] { return NewbieLogic::sharedNewbieLogic()->isCampDue(); }},
     {slots::isWorldBossDue, isWorldBossDue},
     {slots::hasUIObject, [](const std::string& name) { return rules().hasUIObject(name); }},
     {slots::getBuildingCity, [](int building) { return tables().getMapConfig()->getBuildingInfo(building).city; }},

@@ -83,6 +83,8 @@ public:
     bool isExpeditionMenuOpen();
     bool isVoyageMenuOpen();
     bool isClimbTowerMenuOpen();
+    // The player is old enough for a camp and has none.
+    bool isCampDue();
 
 private:
     NewbieLogic();

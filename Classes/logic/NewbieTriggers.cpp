@@ -105,7 +105,7 @@ int NewbieLogic::findProgress() {
     if (isTaskUsable(36) && canUpgradeEightEq()) return 32;
     if (isTaskAccept(41)) return 14;
     if (isTaskUsable(44)) return 33;
-    if (GameLogic::sharedGameLogic()->getPlayerLevel() >= 31 && model().getUser().country == noCamp) return 15;
+    if (isCampDue()) return 15;
     if (canAutoHook()) return 16;
     if (isTaskAccept(124) && level >= 30) return 34;
     if (isTaskAccept(50)) return 17;

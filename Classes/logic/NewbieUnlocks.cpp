@@ -107,3 +107,6 @@ bool NewbieLogic::isVoyageMenuOpen() {
 bool NewbieLogic::isClimbTowerMenuOpen() {
     return !switches().abyss && level() >= 40;
 }
+bool NewbieLogic::isCampDue() {
+    return GameLogic::sharedGameLogic()->getPlayerLevel() >= 31 && !hasCamp();
+}
