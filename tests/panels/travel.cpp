@@ -72,6 +72,23 @@ TEST_F(panels_travel, OneTapOnTheTrackerLeadsToTheTaskAndItsFight) {
     EXPECT_FALSE(find("last"));
 }
 
+TEST_F(panels_travel, OnlyATaskThatIsOneFightBeginsWithIt) {
+    const GameFiles folder;
+    files::setPackageDirectory(buildFolder() + "/package/");
+    folder.write("config/ClientTaskConf.xml", "<t><t id='204' step='0,5010'/><t id='205' step='5010,0'/></t>");
+    for (auto [task, attack] : {std::pair(204u, "155:92130000 "), {205u, ""}}) {
+        enterScene();
+        model.getUsableTasks() = {task};
+        talkWith(4110, {task});
+        model.getNpcDialog_Interact() = {4110, "last", 1, 0, "", task, 0};
+        fire(EventType_InteractNpc);
+        press("接     受");
+        sent();
+        fire(EventType_PlayerAbandonTask);
+        EXPECT_EQ(sent(), attack) << task;
+    }
+}
+
 TEST_F(panels_travel, HandingInPicksTheAwardThatFitsAndTheTrackerKnowsWhereTo) {
     model.getTasks() = {{.taskType = 4, .taskId = 7001}, {.taskType = 1, .taskId = 300}};
     TaskPanel::create(current());

@@ -371,10 +371,8 @@ void NPCPanel::acceptTask(std::uint32_t taskId) {
     task::requestAccept(taskId);
     disableSingleButtons();
     // A task that begins with a monster standing right here begins at once.
-    const auto [foe, item] = TaskRules::goalOf(taskInfo(taskId));
-    if (!foe || item) return;
-    const MonsterInfo monster = tables().getMonsterConfig()->getMonsterInfo(foe);
-    if (monster.footHoldId == npc_.location) pendingMonster_ = foe;
+    const int foe = TaskRules::foeOf(taskInfo(taskId));
+    if (foe && tables().getMonsterConfig()->getMonsterInfo(foe).footHoldId == npc_.location) pendingMonster_ = foe;
 }
 
 // Of the awards the first one for the player's vocation counts, and only when there is a choice.

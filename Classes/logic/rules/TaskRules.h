@@ -10,5 +10,7 @@ struct Goal {
     int item = 0;     // to be collected from the monster
 };
 Goal goalOf(const TaskInfo& task);
+// The monster of a task that is one fight, else 0.
+int foeOf(const TaskInfo& task);
 
 }  // namespace TaskRules
