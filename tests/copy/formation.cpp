@@ -1,6 +1,5 @@
 #include "UI/battle/BattleDlg.h"
 #include "app/Hand.h"
-#include "app/Options.h"
 #include "core/Buffer.h"
 #include "core/SceneBase.h"
 #include "logic/GameLogic.h"
@@ -13,10 +12,8 @@ namespace {
 // A player of level 45 in his city.
 struct copy_formation : testing::Test, RoadToGame {
     copy_formation() {
-        const char* arguments[] = {"client", "--account", "mei"};
-        readOptions(3, const_cast<char**>(arguments));
         askVersion();
-        logIn();
+        logIn("mei");
         PlatformLogic::sharedPlatformLogic()->login(1);
         next(EventType_Login);
         // Or the activity centre would lie over the map.

@@ -7,6 +7,7 @@
 #include "core/SceneBase.h"
 #include "files/Files.h"
 #include "logic/records/Clan.h"
+#include "logic/records/Map.h"
 #include "logic/records/Player.h"
 #include "scene/Stage.h"
 #include "tools/Folders.h"
@@ -31,8 +32,12 @@ Bench::Bench(SceneType scene) {
     files::setPackageDirectory(buildFolder() + "/package/");
     ConfigManager::sharedConfigManager()->init();
     model.init();
+    // Outlives a restart.
     model.getUser() = User();
     model.getClanSelfInfo() = ClanSelfInfo();
+    model.getPracticeInfos() = PracticeInfos();
+    model.getCurrentCopyProgressInfo() = CurrentCopyProgressInfo();
+    model.fuwenInfos().clear();
 
     auto* stage = new EmptyScene(scene);
     stage->autorelease();

@@ -1,5 +1,4 @@
 #pragma once
-#include "app/Options.h"
 #include "platform/LoadingManager.h"
 #include "tests/startup/Road.h"
 
@@ -9,10 +8,8 @@ struct Played : RoadToGame {
     ~Played() override { LoadingManager::sharedLoadingManager()->init(); }
 
     void enterAs(const char* name) {
-        const char* arguments[] = {"client", "--account", name};
-        ASSERT_TRUE(readOptions(3, const_cast<char**>(arguments)));
         askVersion();
-        logIn();
+        logIn(name);
         PlatformLogic::sharedPlatformLogic()->login(1);
         ASSERT_EQ(next(EventType_Login).getInt("result"), 0);
         ASSERT_TRUE(until([] { return LoadingManager::sharedLoadingManager()->getPercent() == 100; }));

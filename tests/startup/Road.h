@@ -7,6 +7,7 @@
 #include <utility>
 #include <vector>
 
+#include "app/Options.h"
 #include "app/Window.h"
 #include "core/Account.h"
 #include "core/CommonUI.h"
@@ -99,8 +100,10 @@ struct Road : EventHandler {
         Network::sharedNetwork()->requestCommand(CommandType_Version, fields);
         EXPECT_EQ(next(EventType_Version).getInt("result"), 0);
     }
-    // At the channel and the web service, with the account of the desktop program.
-    void logIn() {
+    // At the channel and the web service, with an account of the desktop program.
+    void logIn(const char* name = "new") {
+        const char* arguments[] = {"client", "--account", name};
+        ASSERT_TRUE(readOptions(3, const_cast<char**>(arguments)));
         PlatformLogic::sharedPlatformLogic()->loginSDK(nullptr);
         EXPECT_EQ(next(EventType_Auth).getInt("ret"), 0);
     }

@@ -1,6 +1,5 @@
 #include <mutex>
 
-#include "app/Options.h"
 #include "base/Log.h"
 #include "logic/records/Player.h"
 #include "platform/LoadingManager.h"
@@ -10,20 +9,15 @@ namespace {
 
 struct startup_server : testing::Test, RoadToGame {
     void logInAs(const char* name) {
-        const char* arguments[] = {"client", "--account", name};
-        ASSERT_TRUE(readOptions(3, const_cast<char**>(arguments)));
         askVersion();
-        logIn();
+        logIn(name);
     }
     // The server's answer to the login message.
     Pair enter(int realm) {
         PlatformLogic::sharedPlatformLogic()->login(realm);
         return next(EventType_Login);
     }
-    ~startup_server() override {
-        LoadingManager::sharedLoadingManager()->init();
-        logInAs("new");
-    }
+    ~startup_server() override { LoadingManager::sharedLoadingManager()->init(); }
 };
 
 }  // namespace
