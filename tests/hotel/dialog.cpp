@@ -5,7 +5,7 @@
 #include "logic/records/Hotel.h"
 #include "tests/form/FormTest.h"
 
-class form_hotel : public FormTest {
+class hotel_dialog : public FormTest {
 protected:
     void open(std::initializer_list<std::uint16_t> ids) {
         dialog = HotelDlg::create(current());
@@ -28,7 +28,7 @@ protected:
     WeakPtr<Node> dialog;
 };
 
-TEST_F(form_hotel, TutorialRecruitsTheFirstAndLeaves) {
+TEST_F(hotel_dialog, TutorialRecruitsTheFirstAndLeaves) {
     guide.setPointerID(803);
     open({10});
     follow(804, "招 募");
@@ -39,7 +39,7 @@ TEST_F(form_hotel, TutorialRecruitsTheFirstAndLeaves) {
     EXPECT_FALSE(shows("名册"));
 }
 
-TEST_F(form_hotel, TutorialRenewsFiftyTimesUnlessThatLosesARareFighter) {
+TEST_F(hotel_dialog, TutorialRenewsFiftyTimesUnlessThatLosesARareFighter) {
     guide.setPointerID(4302);
     open({10, 14});
     follow(4303, "刷新50次");
@@ -56,7 +56,7 @@ TEST_F(form_hotel, TutorialRenewsFiftyTimesUnlessThatLosesARareFighter) {
     EXPECT_FALSE(shows("确 定"));
 }
 
-TEST_F(form_hotel, RenewalQuestionOutlivesItsPageAndHasNoShow) {
+TEST_F(hotel_dialog, RenewalQuestionOutlivesItsPageAndHasNoShow) {
     open({0, 11, 52});
     press("免费刷新");
     EXPECT_TRUE(shows("未招募的紫色散仙"));
@@ -66,7 +66,7 @@ TEST_F(form_hotel, RenewalQuestionOutlivesItsPageAndHasNoShow) {
     EXPECT_FALSE(model.hotelRefreshPending());
 }
 
-TEST_F(form_hotel, CardShowRevealsTheNewOfferOnly) {
+TEST_F(hotel_dialog, CardShowRevealsTheNewOfferOnly) {
     open({10, 14});
     fire(EventType_HotelPubHire);  // has the dialog look at the offer again
     press("免费刷新");
@@ -78,7 +78,7 @@ TEST_F(form_hotel, CardShowRevealsTheNewOfferOnly) {
     EXPECT_EQ(sent(), "211:00 211:01 ");
 }
 
-TEST_F(form_hotel, UnknownGeneralsAreShownToTheEnd) {
+TEST_F(hotel_dialog, UnknownGeneralsAreShownToTheEnd) {
     model.hotelRefreshPending() = true;
     open({999, 0, 65535});
     pass(6);
@@ -86,7 +86,7 @@ TEST_F(form_hotel, UnknownGeneralsAreShownToTheEnd) {
     EXPECT_TRUE(shows("hotel/has.png"));
 }
 
-TEST_F(form_hotel, ListReplyTakesTheOpenCardAway) {
+TEST_F(hotel_dialog, ListReplyTakesTheOpenCardAway) {
     open({10});
     press("潜力1.10");
     press("head/0052.jpg");
@@ -99,7 +99,7 @@ TEST_F(form_hotel, ListReplyTakesTheOpenCardAway) {
     EXPECT_FALSE(shows("上一个"));
 }
 
-TEST_F(form_hotel, AutoRefreshHoldsTheCountToThePurse) {
+TEST_F(hotel_dialog, AutoRefreshHoldsTheCountToThePurse) {
     model.getUser().coupon = 95;
     model.getUser().gold = 130;
     open({10});
@@ -115,7 +115,7 @@ TEST_F(form_hotel, AutoRefreshHoldsTheCountToThePurse) {
     }
 }
 
-TEST_F(form_hotel, WishRequestsAndAnswers) {
+TEST_F(hotel_dialog, WishRequestsAndAnswers) {
     open({10});
     press("祈愿");
     hotel::requestWish(258);
