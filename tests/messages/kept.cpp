@@ -1,14 +1,14 @@
 #include <functional>
 
+#include "devserver/replies/AutoRuns.h"
 #include "devserver/replies/Bag.h"
 #include "devserver/replies/Battles.h"
 #include "devserver/replies/Clan.h"
 #include "devserver/replies/Day.h"
-#include "devserver/replies/Hotel.h"
 #include "devserver/replies/Expedition.h"
 #include "devserver/replies/Fields.h"
 #include "devserver/replies/Fighters.h"
-#include "devserver/replies/IdleRuns.h"
+#include "devserver/replies/Hotel.h"
 #include "devserver/replies/LockEvil.h"
 #include "devserver/replies/Login.h"
 #include "devserver/replies/Mail.h"

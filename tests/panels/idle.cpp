@@ -53,14 +53,14 @@ TEST_F(panels_idle, CharmsAddUpToNinetyNineHours) {
     }
 }
 
-TEST_F(panels_idle, SpeedUpsCostTenAndAreCounted) {
+TEST_F(panels_idle, SpeedUpsArePaidAndCounted) {
     model.getHookInfo() = {5010, 0, 0, 100, 1};
     hook();
-    model.getUser().gold = model.getUser().coupon = 9;
+    model.getUser().gold = model.getUser().coupon = AutoRunRules::hurryPrice - 1;
     press("加速一小时");
     EXPECT_EQ(sent(), "");
     tap({5, 5});
-    model.getUser().gold = 10;
+    model.getUser().gold = AutoRunRules::hurryPrice;
     press("加速一小时");
     EXPECT_EQ(sent(), "159: ");
     model.getHookInfo().max = 0;
@@ -89,13 +89,14 @@ TEST_F(panels_idle, HookShowsTheNewestTwentyLinesAndFightsOn) {
 
 TEST_F(panels_idle, MembersOfHighRankRunForLess) {
     // The first dungeon costs 300.
+    const std::string prices = format("银币自动需消耗300银币, 仙石自动需消耗%u仙石(礼券)", AutoRunRules::runPrice);
     for (auto [rank, isFree, request] : {std::tuple(3, false, ""), {4, true, "150:000100 "}}) {
         enterScene();
         model.getUser().vipLevel = std::uint32_t(rank);
         CopyPanel::create(current());
         press("自动副本");
         pass(0.1f);
-        EXPECT_EQ(!find("银币自动需消耗300银币, 仙石自动需消耗10仙石(礼券)"), isFree);
+        EXPECT_EQ(!find(prices), isFree);
         EXPECT_EQ(sent(), request);
         EXPECT_EQ(model.getIsCopyHooking(), isFree);
     }
@@ -162,7 +163,7 @@ TEST_F(panels_idle, RunThatEndedElsewhereKeepsNobodyFromTravelling) {
     }
 }
 
-TEST_F(panels_idle, RunIsStoppedForNothingAndFinishedForTen) {
+TEST_F(panels_idle, RunIsStoppedForNothingAndFinishedForItsPrice) {
     for (auto [run, message] : {std::pair(AutoRun::Dungeon, "150:"), {AutoRun::Formation, "152:"}}) {
         model.getCurrentCopyInfo().copyId = model.getFormationInfo().formationID = 2;
         startAutoRun(run, 1);
@@ -175,11 +176,11 @@ TEST_F(panels_idle, RunIsStoppedForNothingAndFinishedForTen) {
             pass(0.1f);
             return sent();
         };
-        model.getUser().gold = model.getUser().coupon = 9;
+        model.getUser().gold = model.getUser().coupon = AutoRunRules::finishPrice - 1;
         EXPECT_EQ(confirm("立刻完成"), "");
         EXPECT_TRUE(find("您的仙石(礼券)不足, 请先购买"));
         press("确 定");
-        model.getUser().coupon = 10;
+        model.getUser().coupon = AutoRunRules::finishPrice;
         EXPECT_EQ(confirm("立刻完成"), message + std::string("0202 "));
         EXPECT_EQ(confirm("停止战斗"), message + std::string("0102 "));
     }

@@ -29,7 +29,7 @@
 #include "logic/records/Daily.h"
 #include "logic/records/Map.h"
 #include "logic/records/Player.h"
-#include "logic/rules/IdleRules.h"
+#include "logic/rules/AutoRunRules.h"
 #include "scene/Motions.h"
 
 namespace {
@@ -284,7 +284,7 @@ void AutoFightPanel::onSpeedUpClick() {
     const User& user = model().getUser();
     if (!model().getHookInfo().max)
         notice("今日挂机加速次数已满 !");
-    else if (user.gold >= IdleRules::hurryPrice || user.coupon >= IdleRules::hurryPrice)
+    else if (user.gold >= AutoRunRules::hurryPrice || user.coupon >= AutoRunRules::hurryPrice)
         travel::requestHookSpeedUp();
     else
         ChoiceDlg::createForPrompt("您的仙石或者礼券不足, 无法加速, 请先购买");

@@ -74,15 +74,15 @@ void startHook(Node* scene, const NpcObject& monster) {
 
 void offerAutoRun(AutoRun run, Node* parent) {
     const Kind& kind = kindOf(run);
-    const int silver = IdleRules::silverPrice(run, kind.map(), model().getUser().vipLevel);
+    const int silver = AutoRunRules::silverPrice(run, kind.map(), model().getUser().vipLevel);
     if (silver)
-        kind.offerPayments(parent, silver, IdleRules::runPrice);
+        kind.offerPayments(parent, silver, AutoRunRules::runPrice);
     else
         startAutoRun(run);
 }
 
 void startAutoRun(AutoRun run, int payment) {
-    using namespace IdleRules;
+    using namespace AutoRunRules;
     const int slots = Bag::freeSlots();
     if (slots < slotsNeeded)
         ChoiceDlg::createForPrompt(format("您的背包空间不足, 无法进行自动战斗, 最少需要留出%d个空位", slotsNeeded));

@@ -1,5 +1,5 @@
 #pragma once
-#include "logic/rules/IdleRules.h"
+#include "logic/rules/AutoRunRules.h"
 
 class Node;
 struct NpcObject;

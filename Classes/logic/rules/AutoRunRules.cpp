@@ -1,4 +1,4 @@
-#include "logic/rules/IdleRules.h"
+#include "logic/rules/AutoRunRules.h"
 
 #include <algorithm>
 
@@ -6,7 +6,7 @@
 #include "config/CopyConfig.h"
 #include "config/FormMapConfig.h"
 
-int IdleRules::silverPrice(AutoRun run, int map, unsigned vipLevel) {
+int AutoRunRules::silverPrice(AutoRun run, int map, unsigned vipLevel) {
     constexpr int discount = 1000;
     const bool isDungeon = run == AutoRun::Dungeon;
     const int price = isDungeon ? int(tables().getCopyConfig()->GetCopyInfoById(map).autocost)

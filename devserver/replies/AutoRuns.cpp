@@ -1,4 +1,4 @@
-#include "devserver/replies/IdleRuns.h"
+#include "devserver/replies/AutoRuns.h"
 
 #include "devserver/replies/Fields.h"
 #include "logic/records/Map.h"

@@ -4,7 +4,7 @@
 enum class AutoRun { Dungeon, Formation };
 
 // What automatic runs and the hook, the endless fight against one monster, cost.
-namespace IdleRules {
+namespace AutoRunRules {
 
 // In gold or coupons: an hour of the hook at once, a whole run, and the rest of one that is under way.
 constexpr unsigned hurryPrice = 10, runPrice = 10, finishPrice = 10;
@@ -14,4 +14,4 @@ int silverPrice(AutoRun run, int map, unsigned vipLevel);
 // Free places in the bag for what a run brings.
 constexpr int slotsNeeded = 4, slotsAdvised = 20;
 
-}  // namespace IdleRules
+}  // namespace AutoRunRules

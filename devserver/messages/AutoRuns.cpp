@@ -8,10 +8,10 @@
 #include "devserver/messages/Copy.h"
 #include "devserver/messages/Day.h"
 #include "devserver/messages/Tutorial.h"
-#include "devserver/replies/IdleRuns.h"
+#include "devserver/replies/AutoRuns.h"
 #include "devserver/replies/Login.h"
 #include "logic/records/Map.h"
-#include "logic/rules/IdleRules.h"
+#include "logic/rules/AutoRunRules.h"
 
 // The idle hook, and automatic runs through dungeons and formation maps.
 namespace devserver {
@@ -60,7 +60,7 @@ void stopHook(Request& request) {
 
 void speedUpHook(Request& request) {
     Hook& hook = request.player.of<Hook>();
-    if (hook.time && hook.max && payFavour(request, IdleRules::hurryPrice)) {
+    if (hook.time && hook.max && payFavour(request, AutoRunRules::hurryPrice)) {
         --hook.max;
         countDeed(request.player, ActivityRules::IdleFight);
         hook.time -= std::min(hook.time - 1, hour);
@@ -120,9 +120,9 @@ void fight(Request& request, int number) {
 }
 
 bool payForRun(Request& request, int map, bool inGold) {
-    if (inGold) return payFavour(request, IdleRules::runPrice);
+    if (inGold) return payFavour(request, AutoRunRules::runPrice);
     const AutoRun kind = request.id == dungeonMessage ? AutoRun::Dungeon : AutoRun::Formation;
-    const int silver = IdleRules::silverPrice(kind, map, unsigned(vipRank(request.player)));
+    const int silver = AutoRunRules::silverPrice(kind, map, unsigned(vipRank(request.player)));
     return silver <= 0 || pay(request, Money::Tael, unsigned(silver));
 }
 
@@ -135,7 +135,7 @@ void changeRun(Request& request) {
         return run.isOn ? fight(request, run.number) : report(request, run, Over);
     }
     run.isOn = false;
-    const bool isBought = action == Finish && payFavour(request, IdleRules::finishPrice);
+    const bool isBought = action == Finish && payFavour(request, AutoRunRules::finishPrice);
     report(request, run, isBought ? Cleared : Over);
 }
 
