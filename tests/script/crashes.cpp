@@ -225,6 +225,8 @@ TEST_F(script_crashes, NilEndsNoProcess) {
     )")) << log;
     for (const auto& entry : ScriptApi::get().classes)
         for (const std::string& name : entry.functions) {
+            // Like new_local, but nobody deletes what it makes.
+            if (name == "new") continue;
             EXPECT_TRUE(Scripts::run("try('" + entry.name + "', '" + name + "')")) << entry.name << ":" << name << "\n"
                                                                                    << log;
             frame();
