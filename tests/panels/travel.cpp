@@ -3,7 +3,7 @@
 #include "UI/panels/NPCPanel.h"
 #include "UI/panels/TaskPanel.h"
 #include "core/CommonUI.h"
-#include "devserver/replies/IdleRuns.h"
+#include "devserver/replies/AutoRuns.h"
 #include "logic/rules/SpecialTasks.h"
 #include "tests/model/GameFiles.h"
 #include "tests/panels/PanelTest.h"
