@@ -83,7 +83,8 @@ ClanSelfInfo infoOf(const Clan& clan) {
     return info;
 }
 
-// The player's own is listed as it is now.
+}  // namespace
+
 std::vector<ClanItemInfo> allClans(Player& player) {
     std::vector<ClanItemInfo> clans = sampleClans();
     const Clan& own = player.of<Clan>();
@@ -95,6 +96,8 @@ std::vector<ClanItemInfo> allClans(Player& player) {
         info.count, info.countMax};
     return clans;
 }
+
+namespace {
 
 ClanSomeOneInfo sampleDetails(std::uint32_t id) {
     return {id, format("8800%u", id), "广纳四方道友，同修长生大道。每日签到，帮战必到。"};

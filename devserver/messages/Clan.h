@@ -19,6 +19,9 @@ struct Clan {
     ClanMateInfo* member(std::uint64_t memberId);
 };
 
+// Those that there are, the player's as it is now.
+std::vector<ClanItemInfo> allClans(Player& player);
+
 // What a clan has won in its wars; nothing for a newly founded one.
 struct WarRecord {
     std::uint32_t score = 0, honour = 0, won = 0, lost = 0;

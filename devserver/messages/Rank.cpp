@@ -2,14 +2,15 @@
 
 #include "devserver/Player.h"
 #include "devserver/Requests.h"
+#include "devserver/messages/Clan.h"
 #include "devserver/messages/People.h"
 #include "logic/records/Modes.h"
 
-// The rank lists: twenty places, of which the tenth is the player's, except in honour.
+// The rank lists: twenty places, of which the tenth is the player's, except in honour; and all clans by their members.
 namespace devserver {
 namespace {
 
-enum List { Level, Duel, Honour, Clan };
+enum List { Level, Duel, Honour, Clans };
 
 std::uint64_t valueAt(int list, int place) {
     switch (list) {
@@ -17,29 +18,41 @@ std::uint64_t valueAt(int list, int place) {
             return 60'000'000'000 >> (place + place / 4);
         case Duel:
             return place;
-        case Honour:
-            return 240'000 / place;
         default:
-            return 51 - place;
+            return 240'000 / place;
     }
 }
 
-const on lists(218, [](Request& request) {
-    constexpr int places = 20, guestPlace = 3;
-    constexpr const char* clans[] = {"青云帮", "听雨楼", "", "长风镖局"};
-    // Twenty names, for the list in which every clan stands once.
-    constexpr const char *homes[] = {"凌霄", "沧海", "紫竹", "流云", "玄霜"}, *kinds[] = {"门", "宗", "阁", "盟"};
-    const int list = request.body.readByte(), ownPlace = list == Honour ? 0 : 10;
-    const Player& player = request.player;
+std::vector<CTRanklistInfo> clansBySize(Player& player) {
+    std::vector<CTRanklistInfo> entries;
+    for (const ClanItemInfo& clan : allClans(player))
+        entries.push_back({.raw_name = clan.chiefName,
+                           .level = clan.level,
+                           .country = clan.countryID,
+                           .rankValue = clan.count,
+                           .clanName = clan.clanName});
+    std::ranges::stable_sort(entries, std::greater(), &CTRanklistInfo::rankValue);
+    return entries;
+}
+
+// But for the guest, whom he knows, all are strangers: what he can see of the others elsewhere would not fit.
+std::vector<CTRanklistInfo> players(const Player& player, int list) {
+    constexpr int places = 20, guestPlace = 3, ownPlace = 10;
+    constexpr const char *families[] = {"沈", "顾", "陆", "谢", "柳"}, *names[] = {"无尘", "知秋", "行云", "照雪"};
+    constexpr const char* clans[] = {"听雪阁", "铁剑门", ""};  // by camp
     std::vector<CTRanklistInfo> entries;
     for (int place = 1; place <= places; ++place) {
-        CTRanklistInfo entry{.raw_name = (place == guestPlace ? guest() : neighbour(place)).userName,
-                             .level = std::uint8_t(80 - place),
-                             .country = std::uint8_t(place % 3),
+        const int camp = place % 3;
+        CTRanklistInfo entry{.raw_name = std::string(families[place % 5]) + names[place % 4],
+                             .level = std::uint8_t(place < 10 ? 94 - 2 * place : 80 - place),
+                             .country = std::uint8_t(camp),
                              .rankValue = valueAt(list, place),
-                             .clanName = clans[place % std::size(clans)]};
-        if (list == Clan) entry.clanName = std::string(homes[place % 5]) + kinds[place % 4];
-        if (place == ownPlace) {
+                             .clanName = clans[camp]};
+        if (place == guestPlace) {
+            entry.raw_name = guest().userName;
+            entry.clanName.clear();
+        }
+        if (place == ownPlace && list != Honour) {
             entry.raw_name = player.taggedName();
             entry.level = player.fighters.front().level;
             entry.country = player.user.country;
@@ -47,7 +60,15 @@ const on lists(218, [](Request& request) {
         }
         entries.push_back(entry);
     }
-    request.answer(replies::rankList(list, ownPlace, entries));
+    return entries;
+}
+
+const on lists(218, [](Request& request) {
+    Player& player = request.player;
+    const int list = request.body.readByte();
+    const auto entries = list == Clans ? clansBySize(player) : players(player, list);
+    const auto own = std::ranges::find(entries, player.taggedName(), &CTRanklistInfo::raw_name);
+    request.answer(replies::rankList(list, own == entries.end() ? 0 : int(own - entries.begin()) + 1, entries));
 });
 
 }  // namespace
