@@ -9,7 +9,7 @@ namespace {
 
 // Refreshing takes turns between them. The tutorial buys from the first, at 0, 2 or 4 by the player's career.
 const std::vector<BookSlot> fineGoods{{1200, 100}, {1410, 60}, {1204, 100}, {21202, 1200}, {1207, 100}, {504, 40}};
-const std::vector<BookSlot> plainGoods{{5001, 80}, {7001, 120}, {504, 40}, {5002, 240}, {7301, 120}, {5001, 80}};
+const std::vector<BookSlot> plainGoods{{1205, 60}, {7001, 120}, {504, 40}, {1205, 60}, {7301, 120}, {5001, 80}};
 constexpr int refreshPrice = 100, refreshTime = 3600;
 
 struct Shelf {

@@ -22,15 +22,16 @@ void tellHarbour(Request& request) {
 // All are idle, and none brings an extra reward.
 void tellSailors(Request& request) {
     Buffer ids, vocations, potentials, names;
-    for (const Fighter& fighter : request.player.fighters) {
+    const Player& player = request.player;
+    for (const Fighter& fighter : player.fighters) {
         const auto& row = tables().getFighterConfig()->getFighterInfo(int(fighter.id));
         pushFields(ids, u16(fighter.id));
         pushFields(vocations, u8(row.type));
         replies::pushFloat(potentials, fighter.potential_1);
-        pushFields(names, row.name);
+        pushFields(names, &fighter == &player.fighters.front() ? player.user.name : row.name);
     }
-    request.answer(replies::plain(59, replies::fields(u8(Sailors), u16(0), u16(request.player.fighters.size()), ids,
-                                                      u16(0), u8(0), vocations, potentials, names)));
+    request.answer(replies::plain(59, replies::fields(u8(Sailors), u16(0), u16(player.fighters.size()), ids, u16(0),
+                                                      u8(0), vocations, potentials, names)));
 }
 
 const on handlers[] = {{59, Harbour, tellHarbour}, {59, Sailors, tellSailors}};

@@ -21,7 +21,7 @@ end
 
 function VoyageLowerPage:onEvent(event, pair)
     if pair:getLuaInt("repType") == aboutFighters then
-        self.names:setString((pair:getLuaString("AllName"):gsub("|", "　")))
+        self.names:setString((pair:getLuaString("AllName"):gsub(",", "、")))
     end
 end
 
