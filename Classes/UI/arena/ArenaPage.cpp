@@ -22,11 +22,12 @@ void ArenaPage::countDown(std::uint16_t& seconds, Label* label) {
     });
 }
 
-void ArenaPage::putBar(Point place, float share, float reach) {
+Sprite* ArenaPage::putBar(Point place, float share, float reach) {
     Sprite* frame = putPicture(this, "arena/exp_frame.png", place, 5);
     Sprite* fill = putPicture(this, "fighter/exp_content.png", {place.x + 0.25f, place.y}, 10);
     for (Sprite* part : {frame, fill}) part->setAnchor({0, 0.5f});
     fill->setScaleX(share * reach * frame->getContentSize().width / fill->getContentSize().width);
+    return frame;
 }
 
 void ArenaPage::tellChallenge() {

@@ -8,6 +8,7 @@
 class ArenaDlg;
 class Countdown;
 class Label;
+class Sprite;
 
 // A page of the arena: as large as the window, with a title and the way home.
 class ArenaPage : public Page {
@@ -19,7 +20,8 @@ protected:
     // Counts one of the model's cool-downs down, in the label and in the model, where the next page goes on with it.
     void countDown(std::uint16_t& seconds, Label* label);
     // The frame begins at the place. `reach` is the part of its width that a full bar takes.
-    void putBar(Point place, float share, float reach = 1);
+    // Its frame, from the left edge at `place`.
+    Sprite* putBar(Point place, float share, float reach = 1);
     void tellChallenge();
 
 private:
