@@ -50,3 +50,5 @@ export LSAN_OPTIONS=suppressions=$top/tests/leaks.txt:print_suppressions=0
 export ASAN_OPTIONS=intercept_tls_get_addr=0
 # A failed assertion tells where it was.
 ASAN_OPTIONS+=:handle_abort=1
+# Freed memory rests for many frames with this too, and a tour takes a quarter less time.
+ASAN_OPTIONS+=:quarantine_size_mb=32

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "draw/Renderer.h"
 #include "input/Touches.h"
@@ -203,18 +204,19 @@ bool Node::hit(Point world, const Rect& ownBox) const {
 
 bool Node::isDrawnAbove(const Node* other) const {
     if (!other || other == this) return false;
-    auto path = [](const Node* node) {
-        std::vector<const Node*> nodes;
-        for (; node; node = node->parent_) nodes.push_back(node);
-        std::reverse(nodes.begin(), nodes.end());
-        return nodes;
+    auto depth = [](const Node* node) {
+        int depth = 0;
+        while ((node = node->parent_)) ++depth;
+        return depth;
     };
-    std::vector<const Node*> mine = path(this), theirs = path(other);
-    size_t level = 0;
-    while (level < mine.size() && level < theirs.size() && mine[level] == theirs[level]) ++level;
-    if (level == mine.size()) return theirs[level]->z_ < 0;   // the other one lies in this node
-    if (level == theirs.size()) return mine[level]->z_ >= 0;  // this node lies in the other one
-    const Node *a = mine[level], *b = theirs[level];
+    const Node *a = this, *b = other;
+    const Node *branchOfA = nullptr, *branchOfB = nullptr;
+    int up = depth(a) - depth(b);
+    for (; up > 0; --up) branchOfA = std::exchange(a, a->parent_);
+    for (; up < 0; ++up) branchOfB = std::exchange(b, b->parent_);
+    if (a == b) return branchOfA ? branchOfA->z_ >= 0 : branchOfB->z_ < 0;  // one lies in the other
+
+    while (a->parent_ != b->parent_) a = a->parent_, b = b->parent_;
     return a->z_ != b->z_ ? a->z_ > b->z_ : a->order_ > b->order_;
 }
 

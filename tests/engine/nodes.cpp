@@ -77,6 +77,14 @@ TEST(engine_nodes, ChildrenAreOrderedByZAndThenByAdding) {
     EXPECT_TRUE(parent->isDrawnAbove(under));
     b->setZ(2);
     EXPECT_TRUE(b->isDrawnAbove(c));
+    Node *deepInA = Node::create(), *deepUnder = Node::create();
+    a->addChild(Node::create());
+    a->getChildren().front()->addChild(deepInA);
+    under->addChild(deepUnder);
+    EXPECT_TRUE(deepInA->isDrawnAbove(parent) && !parent->isDrawnAbove(deepInA));
+    EXPECT_TRUE(parent->isDrawnAbove(deepUnder) && !deepUnder->isDrawnAbove(parent));
+    EXPECT_TRUE(c->isDrawnAbove(deepInA) && !deepInA->isDrawnAbove(c));
+    EXPECT_TRUE(deepInA->isDrawnAbove(deepUnder));
 }
 
 TEST(engine_nodes, HiddenAncestorsAndClipsRefuseTouches) {
