@@ -15,10 +15,10 @@
 #include "UI/panels/DayHint.h"
 #include "UI/task/AutoFightChoiceDlg.h"
 #include "UI/task/SpeedCharms.h"
+#include "UI/travel/AutoRun.h"
 #include "UI/travel/TrackTo.h"
 #include "UI/travel/TravelRequests.h"
 #include "base/Log.h"
-#include "core/Answers.h"
 #include "core/Pair.h"
 #include "draw/Sprite.h"
 #include "input/ScrollView.h"
@@ -47,6 +47,12 @@ constexpr struct {
     {6, 150, palette::green, advancedCharm.itemId},
     {24, 150, palette::green, 0},
 };
+
+// How often it is left stands in the first report.
+bool isSpeedUpKnown() {
+    const HookInfo& hook = model().getHookInfo();
+    return hook.max || hook.time != hookTimeBeforeReport;
+}
 
 std::string clock(unsigned seconds) {
     return ui().getTime(int(seconds));
@@ -144,7 +150,7 @@ void AutoFightPanel::onEventFired(EventType type, IPair* payload) {
 // -- Times
 
 void AutoFightPanel::showSpeedUpsLeft() {
-    if (answers::isOut(EventType_HookUpdate)) return;
+    if (!isSpeedUpKnown()) return;
     speedUpsLeft_->setString(format("剩余次数:%d", int(model().getHookInfo().max)));
 }
 
@@ -280,7 +286,7 @@ void AutoFightPanel::onStopClick() {
 }
 
 void AutoFightPanel::onSpeedUpClick() {
-    if (answers::isAwaited(EventType_HookUpdate)) return;
+    if (!isSpeedUpKnown()) return;
     const User& user = model().getUser();
     if (!model().getHookInfo().max)
         notice("今日挂机加速次数已满 !");

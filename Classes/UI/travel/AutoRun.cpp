@@ -65,9 +65,8 @@ void begin(AutoRun run, int payment) {
 }  // namespace
 
 void startHook(Node* scene, const NpcObject& monster) {
-    // Running, as far as a home scene built before the first report can tell.
     HookInfo& hook = model().getHookInfo();
-    hook = {.npcId = monster.Id, .time = 1, .max = hook.max};
+    hook = {.npcId = monster.Id, .time = hookTimeBeforeReport, .max = hook.max};
     travel::requestHook(monster.Id);
     AutoFightPanel::create(scene, monster);
 }

@@ -1,6 +1,5 @@
 #include "UI/travel/TravelRequests.h"
 
-#include "core/Answers.h"
 #include "core/SendRequest.h"
 
 namespace {
@@ -13,8 +12,6 @@ int messageOf(AutoRun run) {
 
 void travel::requestHook(std::uint32_t monsterId) {
     sendRequest(157, u32(monsterId));
-    // Only the report tells how often it can be sped up.
-    answers::await(EventType_HookUpdate);
 }
 
 void travel::requestHookEnd() {
