@@ -15,6 +15,13 @@ LandRoom& landRoom() {
     return model().getLandRoom();
 }
 
+// Each tap on the way in asks. A second map would leave the first, and the server would take that for both.
+template <class Room>
+bool isInside(const Room& room, SceneType map) {
+    const SceneBase* scene = CommonUI::sharedCommonUI()->getCurrentScene();
+    return room.result == 0 && scene && scene->getSceneType() == map;
+}
+
 std::uint64_t readPlayer(IPacket& body, SwordPlayerInfo& player) {
     const std::uint64_t id = body.readUInt64();
     player.name = readName(body);
@@ -67,6 +74,7 @@ class BossSelfEnterMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
         BossRoom& room = bossRoom();
+        if (isInside(room, SceneType_Boss)) return;
         const int result = body->readByte();
         room.result = std::uint8_t(result);
         if (result == 0) {
@@ -133,9 +141,7 @@ public:
     void parse(IPacket* body, IPair*) override {
         if (body->readByte() != 0) return;
         LandRoom& room = landRoom();
-        // Each tap on the way in asks. A second land would leave the first, and the server would take that for both.
-        const SceneBase* scene = CommonUI::sharedCommonUI()->getCurrentScene();
-        if (room.result == 0 && scene && scene->getSceneType() == SceneType_Land) return;
+        if (isInside(room, SceneType_Land)) return;
         room.uid = readPlayer(*body, room.my);
         room.result = 0;
         room.players.clear();

@@ -150,6 +150,9 @@ TEST_F(scene_maps, BossShowsOnceAllSoulsAreGatheredAndIsAttackedInFlight) {
     day.bossLeftSoul6 = 10;
     receive(replies::roomEntered(Room::Boss, 7, player("me", 80, 65), 5000, 5001));
     EXPECT_EQ(count<FightingPlayer>(), 1);
+    const Node* map = current();
+    receive(replies::roomEntered(Room::Boss, 7, player("me", 80, 65), 5000, 5001));
+    EXPECT_EQ(current(), map);
     const int healthBar = count<ColourLayer>();
     for (auto [souls, hp, bosses, red] : {std::tuple(7u, 100u, 0, 3), {10u, 0u, 0, 0}, {12u, 5u, 1, 0}}) {
         day.bossLeftSoul6 = souls;
