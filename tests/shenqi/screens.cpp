@@ -1,4 +1,5 @@
 #include "UI/shenqi/ShenQiMainDlg.h"
+#include "core/Answers.h"
 #include "tests/pack/PackTest.h"
 
 using Tab = ShenQiMainDlg::Tab;
@@ -113,6 +114,17 @@ TEST_F(shenqi_screens, SealingKnowsItsSlotAndResettingSparesBoundCharms) {
         tapNumber("重置属性", 2);
         EXPECT_EQ(sent(), format("254:b300000024a10000018d0a0000900000000%d ", !free));
     }
+}
+
+TEST_F(shenqi_screens, ChoosingAnotherArtefactIsNoAnswer) {
+    for (unsigned id : {41251u, 41252u}) own({.eqId = 2501, .itemId = id});
+    stock(131, 9);
+    open(Tab::Enhance);
+    taps({"强 化"});
+    tapTag(41252);
+    EXPECT_TRUE(answers::isOut(EventType_ShenQiSelectChanged));
+    reply("skill_result");
+    EXPECT_FALSE(answers::isOut(EventType_ShenQiSelectChanged));
 }
 
 TEST_F(shenqi_screens, ExchangeSendsTheTickedRowsAndShowsOff) {

@@ -8,6 +8,7 @@
 #include "UI/common/kit/RowList.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/shenqi/ShenQiInterData.h"
+#include "core/Answers.h"
 #include "logic/DataManager.h"
 #include "logic/records/Player.h"
 #include "logic/rules/ArtefactRules.h"
@@ -20,7 +21,10 @@ void announce(const char* type, const char* key, int value) {
     Pair payload;
     payload.set("type", type);
     payload.set(key, value);
+    // The player's choice is no answer.
+    const bool isOut = answers::isOut(EventType_ShenQiSelectChanged);
     EventManager::sharedEventManager()->fire(EventType_ShenQiSelectChanged, payload);
+    if (isOut) answers::await(EventType_ShenQiSelectChanged);
 }
 
 void announceSelection() {
