@@ -42,7 +42,7 @@ void waitEvent(const std::string& rest) {
 const TourStep steps[] = {
     {"wait event", waitEvent},
     // The last answer of those that the home scene asks for as it opens.
-    {"enter game", [](const std::string&) { waitEvent("RetreatOP"); }},
+    {"enter game", [](const std::string&) { waitEvent("RetreatOP 30"); }},
 };
 
 }  // namespace
