@@ -2,6 +2,8 @@
 #include "UI/Scene/FlyingPlayer.h"
 #include "UI/battle/BattleDlg.h"
 #include "UI/common/guide/NewbieStoryDlg.h"
+#include "UI/copy/FormationDlg.h"
+#include "UI/mail/MailDlg.h"
 #include "UI/panels/BuildPanel.h"
 #include "UI/panels/NPCPanel.h"
 #include "UI/travel/TrackTo.h"
@@ -50,6 +52,32 @@ TEST_F(scene_home, WhoIsMovedByTheServerOnHisWayStillArrivesWhereHeWantedToGo) {
     EXPECT_EQ(all<FlyingPlayer>().front()->getBuidlingID(), 1796);
     EXPECT_EQ(count<BuildPanel>(), 1);
     EXPECT_EQ(model.getCity().toLoc, 0);
+}
+
+TEST_F(scene_home, ALateAnswerOpensItsWindowOnlyForWhoStillWaits) {
+    constexpr int gate = 3;
+    model.getCity().locID = gate;
+    const struct {
+        const char* what;
+        std::function<void()> meanwhile;
+        int windows;
+    } cases[] = {
+        {"he waits", [] {}, 1},
+        {"he reads his mail", [this] { MailDlg::create(current()); }, 0},
+        {"he sets off", [this] { press("藏经书阁"); }, 0},
+    };
+    for (const auto& [what, meanwhile, windows] : cases) {
+        ui->enterScene(SceneType_Home);
+        pass(0.1f);
+        press("八卦阵台");
+        meanwhile();
+        fire(EventType_FormationArrival);
+        EXPECT_EQ(all<FormationDlg>().size(), size_t(windows)) << what;
+        // Each tap on the gate has an answer, be it after he has closed the window of the first.
+        for (FormationDlg* window : all<FormationDlg>()) window->close();
+        fire(EventType_FormationArrival);
+        EXPECT_EQ(all<FormationDlg>().size(), 0u) << what;
+    }
 }
 
 TEST_F(scene_home, MarkerOfAJourneyShowsOnlyWhenThePlayerMayLeave) {

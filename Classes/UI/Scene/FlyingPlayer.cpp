@@ -50,8 +50,8 @@ void FlyingPlayer::init() {
 
 void FlyingPlayer::flyTo(int buildingId) {
     if (map().getCityIDByBuildingID(buildingId) == -1) return;
-    // Also in the air: the server may move the player unasked, with the answer to his own wish right behind. He flies on
-    // from where the present hop ends.
+    // Also in the air: the server may move the player unasked, with the answer to his own wish right behind. He flies
+    // on from where the present hop ends.
     whereabouts().toLoc = std::uint16_t(buildingId);
 }
 

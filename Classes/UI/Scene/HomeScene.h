@@ -60,11 +60,15 @@ private:
     void onTalkBegins();
     NPCPanel* findTalk() const;
     void onArrivalAtClanHall();
+    void awaitAfterLanding(EventType answer);
+    bool isStillAwaited(EventType answer);
 
     std::map<int, RefPtr<BuildingNode>> buildings_;
     RefPtr<Sprite> background_;
     RefPtr<FlyingPlayer> avatar_;
     int city_ = 0;
     int building_ = 0;  // last reached
-    bool asksForClanWar_ = false;
+
+    EventType asked_{};  // the answer that the last landing waits for
+    bool wasCovered_ = false;
 };

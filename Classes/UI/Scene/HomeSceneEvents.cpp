@@ -16,6 +16,7 @@
 #include "UI/task/TaskRequests.h"
 #include "config/ConfigManager.h"
 #include "config/MapConfig.h"
+#include "core/Answers.h"
 #include "core/CommonUI.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -47,7 +48,7 @@ void HomeScene::onEventFired(EventType type, IPair* payload) {
             onCopyArrival();
             break;
         case EventType_FormationArrival:
-            FormationDlg::create(this);
+            if (isStillAwaited(type)) FormationDlg::create(this);
             break;
         case EventType_Track:
             if (goTo(payload->getInt("id"))) CommonUI::sharedCommonUI()->setisTracking(true);
@@ -97,8 +98,8 @@ void HomeScene::onNewbieTouch(int step) {
 void HomeScene::onClanWar(const IPair& payload) {
     static_assert(ClanTag == ClanDlg::sceneTag);
     enum { SignUp = 1, Fight = 2 };
-    // The clan's own dialogs ask too, and one may have been opened since.
-    if (payload.getInt("type") || !std::exchange(asksForClanWar_, false) || getChildByTag(ClanTag)) return;
+    // The clan's own dialogs ask too.
+    if (payload.getInt("type") || !isStillAwaited(EventType_ClanWarOutSideArrived) || getChildByTag(ClanTag)) return;
     const ClanWarOutFightInfo& war = model().getClanWarOutFightInfo();
     const int status = war.status;
     const int isIn = status == Fight ? war.isClanIn : status == SignUp ? war.isIn : 0;
@@ -115,6 +116,7 @@ void HomeScene::onFlyingPlayerEnded(int buildingId) {
     enum { ClanHall = 1, Formation = 2, Dungeon = 3, People = 9 };
     constexpr int campWar = 1552;
     building_ = buildingId;
+    asked_ = {};
     CommonUI::sharedCommonUI()->setisTracking(false);
     repealAutoMove();
 
@@ -124,6 +126,7 @@ void HomeScene::onFlyingPlayerEnded(int buildingId) {
             onArrivalAtClanHall();
             break;
         case Formation:
+            awaitAfterLanding(EventType_FormationArrival);
             dungeon::requestFormation(building.copyID);
             break;
         case Dungeon:
@@ -135,6 +138,19 @@ void HomeScene::onFlyingPlayerEnded(int buildingId) {
             break;
     }
     if (buildingId == campWar) CTWarDlg::create(this);
+}
+
+void HomeScene::awaitAfterLanding(EventType answer) {
+    asked_ = answer;
+    wasCovered_ = Dialog::covers(this);
+}
+
+// Each landing opens one window at most, and none for who has opened another dialog since or is on his way elsewhere.
+bool HomeScene::isStillAwaited(EventType answer) {
+    if (asked_ != answer) return false;
+    asked_ = {};
+    const bool hasLeft = avatar_->getIsFlying() || answers::isOut(EventType_CityInsideMove);
+    return !hasLeft && (wasCovered_ || !Dialog::covers(this));
 }
 
 void HomeScene::onArrivalAtNpcs(int buildingId) {
@@ -170,7 +186,7 @@ NPCPanel* HomeScene::findTalk() const {
 
 void HomeScene::onArrivalAtClanHall() {
     if (ClanRules::isMember()) {
-        asksForClanWar_ = true;
+        awaitAfterLanding(EventType_ClanWarOutSideArrived);
         clan::requestStanding();
         return;
     }

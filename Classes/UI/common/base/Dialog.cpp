@@ -1,5 +1,7 @@
 #include "UI/common/base/Dialog.h"
 
+#include <algorithm>
+
 #include "UI/common/base/SoundLogic.h"
 #include "UI/common/base/UIAdapter.h"
 #include "input/Touches.h"
@@ -13,6 +15,10 @@ static const Dialog* asOrdinary(const Node* node) {
     if (node->getZ() < lowestZ || node->getZ() > highestZ) return nullptr;
     auto* dialog = dynamic_cast<const Dialog*>(node);
     return dialog && dialog->getPriority() <= lastServed ? dialog : nullptr;
+}
+
+bool Dialog::covers(const Node* scene) {
+    return std::ranges::any_of(scene->getChildren(), [](const Node* child) { return asOrdinary(child) != nullptr; });
 }
 
 // A landing or an answer opens its dialog over whatever the player has opened meanwhile. Nothing of the covered one may

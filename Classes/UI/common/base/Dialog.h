@@ -15,6 +15,9 @@ public:
     Dialog(Node* parent, int z, int priority, bool sound = true, bool slidesIn = false);
     virtual void init() {}
 
+    // Whether a feature dialog or its pop-up lies over the scene. The tutorial, questions and battles do not count.
+    static bool covers(const Node* scene);
+
     // A touch that begins outside the dialog's box, as drawn, closes it and reaches nobody.
     bool closeByTouchOut = false;
     // Comes in from the left, unless the tutorial points at something.
