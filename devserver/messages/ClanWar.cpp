@@ -132,7 +132,7 @@ void withdraw(Request& request) {
 
 void tellRound(Request& request) {
     const War& war = warOf(request);
-    const std::string opponent = war.stage == Bye ? "" : war.roundNumber == 1 ? "铁剑门" : "万仞山";
+    const std::string opponent = war.other.empty() ? "" : war.roundNumber == 1 ? "铁剑门" : "万仞山";
     request.answer(plain(90, fields(u8(0), u8(war.isFought()), u32(war.secondsLeft()), opponent)));
 }
 
