@@ -147,7 +147,11 @@ void fight(Request& request, const std::string& opponent, std::uint32_t reportId
     Player& player = request.player;
     BattleRecord battle = replies::sampleBattle(player.user.name, player.server);
     const Duellist self{battle.a.name, player.taggedName(), player.character().id, "青儿"};
-    const Duellist rival{ServerName::withServer(opponent), opponent, 3, "阿牛"};
+    // Who has no server in his name is of the player's own.
+    const bool isGuest = ServerName::bare(opponent) != opponent;
+    const std::string name =
+        isGuest ? ServerName::withServer(opponent) : format("%s.S%d", opponent.c_str(), player.server);
+    const Duellist rival{name, ServerName::wire(name), 3, "阿牛"};
     enlist(battle.a, isWon ? self : rival);
     enlist(battle.b, isWon ? rival : self);
     request.answer(replies::battle(reportId, battle));
