@@ -1,4 +1,5 @@
 #include <random>
+#include <utility>
 
 #include "base/Log.h"
 #include "devserver/Goods.h"
@@ -13,6 +14,7 @@ namespace devserver {
 namespace {
 
 constexpr int platform = 102;
+constexpr unsigned couponsForCamp = 100;
 // "1.0.0" as the client sends it to the game server.
 int versionNumber(const std::string& text) {
     int parts[3] = {};
@@ -111,8 +113,9 @@ void chooseCamp(Request& request) {
     const int choice = request.body.readByte();
     // 2 leaves it to the server.
     const int camp = choice < 2 ? choice : request.player.uid % 2;
-    request.player.user.country = std::uint8_t(camp);
+    const bool isFirst = std::exchange(request.player.user.country, std::uint8_t(camp)) == noCamp;
     request.answer(replies::userChange(replies::campChange, std::uint32_t(camp)));
+    if (isFirst) earn(request, Money::Coupon, couponsForCamp);
     request.answer(replies::campChosen(camp));
 }
 
