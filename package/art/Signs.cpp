@@ -751,6 +751,58 @@ static const std::map<std::string, Sign>& signs() {
                  .both(Paint::glow({-0.15, -0.2}, 0.8, {tone::white, k.accent, mix(k.accent, k.edge, 0.5)}), k.edge,
                        thin);
          }},
+        {"mask",  // a fox's
+         [](Canvas& c, const SignColours& k) {
+             c.poly({{-0.85, -0.95}, {-0.3, -0.5}, {0.3, -0.5}, {0.85, -0.95}, {0.8, 0.1}, {0, 0.92}, {-0.8, 0.1}})
+                 .both(k.main, k.edge, thin);
+             for (double side : {-1.0, 1.0}) {
+                 c.poly({{side * 0.7, -0.65}, {side * 0.42, -0.38}, {side * 0.7, -0.25}}).fill(k.accent);
+                 c.move(side * 0.58, -0.08).curve(side * 0.45, 0.16, side * 0.3, 0.2, side * 0.14, 0.14);
+                 c.stroke(k.edge, 0.13);
+             }
+             c.poly({{-0.16, 0.52}, {0.16, 0.52}, {0, 0.72}}).fill(k.edge);
+             c.move(0, -0.42).line(0, -0.1).stroke(k.accent, 0.14);
+         }},
+        {"drum",
+         [](Canvas& c, const SignColours& k) {
+             c.move(-0.82, -0.4)
+                 .curve(-1.0, 0, -1.0, 0.25, -0.8, 0.6)
+                 .curve(-0.4, 0.95, 0.4, 0.95, 0.8, 0.6)
+                 .curve(1.0, 0.25, 1.0, 0, 0.82, -0.4)
+                 .close()
+                 .both(k.accent, k.edge, thin);
+             for (double x : {-0.6, -0.2, 0.2, 0.6}) c.circle(x, 0.18 - 0.25 * x * x, 0.08).fill(k.main);
+             c.ellipse(0, -0.4, 0.84, 0.34).both(k.main, k.edge, thin);
+             c.ellipse(0, -0.4, 0.3, 0.12).fill(k.accent);
+         }},
+        {"toad",  // with a coin in its mouth
+         [](Canvas& c, const SignColours& k) {
+             c.ellipse(-0.68, 0.68, 0.28, 0.17).ellipse(0.68, 0.68, 0.28, 0.17).both(k.accent, k.edge, thin);
+             for (double side : {-0.45, 0.45}) c.circle(side, -0.42, 0.27).both(k.accent, k.edge, thin);
+             c.ellipse(0, 0.2, 0.82, 0.6).both(k.accent, k.edge, thin);
+             for (double side : {-0.45, 0.45}) {
+                 c.circle(side, -0.42, 0.17).fill(k.main);
+                 c.circle(side, -0.42, 0.08).fill(k.edge);
+             }
+             c.circle(0, 0.34, 0.36).both(k.main, k.edge, thin);
+             c.rect(-0.1, 0.24, 0.2, 0.2).fill(k.edge);
+         }},
+        {"zither",
+         [](Canvas& c, const SignColours& k) {
+             c.push();
+             c.turn(0.7);
+             c.round(-0.38, -1.0, 0.76, 2.0, 0.2).both(k.accent, k.edge, thin);
+             for (double x : {-0.2, -0.07, 0.07, 0.2}) c.move(x, -0.8).line(x, 0.8).stroke(k.main, 0.05);
+             for (double y : {-0.8, 0.66}) c.round(-0.34, y, 0.68, 0.14, 0.05).both(k.main, k.edge, thin * 0.6);
+             c.pop();
+         }},
+        {"plaque",  // of jade, on a cord
+         [](Canvas& c, const SignColours& k) {
+             c.arc(0, -0.62, 0.26, pi, 2 * pi).stroke(k.main, 0.1);
+             c.round(-0.55, -0.6, 1.1, 1.5, 0.2).both(k.accent, k.edge, thin);
+             c.round(-0.38, -0.42, 0.76, 1.14, 0.12).stroke(k.main, 0.08);
+             c.circle(0, 0.15, 0.2).fill(k.main);
+         }},
     };
     return all;
 }
