@@ -178,12 +178,3 @@ TEST_F(server_goods, TaoKeepsWhatAllToursCountOn) {
     for (const Equipment& piece : pieces)
         EXPECT_TRUE(piece.itemId > Bag::firstPiece && numbers.insert(piece.itemId).second) << piece.itemId;
 }
-
-TEST_F(server_goods, SecondRegistrationStopsTheServerWithBothPlaces) {
-    GTEST_FLAG_SET(death_test_style, "threadsafe");
-    EXPECT_DEATH(on(195, Handle()), "message 195 .*Pack.cpp:[0-9]+ and .*goods.cpp:[0-9]+");
-    EXPECT_DEATH(on(probeMessage, 1, Handle()), "message 253/1 ");
-    EXPECT_DEATH(on(probeMessage, Handle()), "message 253 ");
-    EXPECT_DEATH(on(195, 1, Handle()), "message 195 ");
-    EXPECT_DEATH(onSale(2, {{elixir, 1}}), "sale of item 29001");
-}

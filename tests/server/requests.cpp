@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "devserver/Goods.h"
 #include "tests/core/Sources.h"
 
 namespace {
@@ -33,4 +34,14 @@ TEST(server_requests, EveryMessageThatTheClientSendsHasItsHandler) {
 
     EXPECT_GT(sent.size(), 100u) << "the search finds too little";
     for (const auto& [id, file] : sent) EXPECT_TRUE(devserver::handlerFor(id)) << "message " << id << " of " << file;
+}
+
+TEST(server_requests, SecondRegistrationStopsTheServerWithBothPlaces) {
+    using namespace devserver;
+    GTEST_FLAG_SET(death_test_style, "threadsafe");
+    EXPECT_DEATH(on(195, Handle()), "message 195 .*Pack.cpp:[0-9]+ and .*requests.cpp:[0-9]+");
+    EXPECT_DEATH(on(195, 1, Handle()), "message 195 ");
+    EXPECT_DEATH(on(198, 1, Handle()), "message 198/1 ");
+    EXPECT_DEATH(on(198, Handle()), "message 198 ");
+    EXPECT_DEATH(onSale(2, {{506, 10}}), "sale of item 506");
 }
