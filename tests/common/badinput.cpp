@@ -5,6 +5,7 @@
 #include "UI/common/kit/RowList.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/script/LuaMarketDlg.h"
+#include "UI/common/widgets/EditBox2.h"
 #include "UI/common/widgets/StrokeLabel.h"
 #include "UI/common/widgets/TextButton.h"
 #include "config/ConfigManager.h"
@@ -65,11 +66,14 @@ TEST_F(common_badinput, GivesAnEmptyPlace) {
              add(frames);
              EXPECT_EQ(frames->getShownText(), "");
          }},
-        {"no market table",
+        {"no package",
          [&] {
              files::setPackageDirectory("no/such/");
              ConfigManager::sharedConfigManager()->init();
              EXPECT_TRUE(LuaMarketDlg::create(current())->isOnStage());
+             EditBox2* box = ui->createEditBox({80, 26});
+             add(box);
+             EXPECT_GT(box->getContentSize().width, 0) << "its frame is missing too";
              files::setPackageDirectory(buildFolder() + "/package/");
              ConfigManager::sharedConfigManager()->init();
          }},

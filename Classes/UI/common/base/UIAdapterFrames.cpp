@@ -89,7 +89,11 @@ void UIAdapter::setTextButtonLabel(SpriteButton* button, const std::string& text
 
 static EditBox2* makeEditBox(Size size, NineSlice* background) {
     EditBox2* box = EditBox2::create(size, background);
-    if (!box) return nullptr;
+    if (!box) {
+        // The player can type without the picture.
+        box = autoreleased(new EditBox2);
+        box->setContentSize(size);
+    }
     auto* ui = UIAdapter::sharedUIAdapter();
     box->setFont(ui->getFontName(), int(ui->getSize(12)));
     box->setFontColor(UIAdapter::light);
