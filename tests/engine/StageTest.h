@@ -1,6 +1,7 @@
 #pragma once
 #include <gtest/gtest.h>
 
+#include "base/Log.h"
 #include "scene/Scene.h"
 #include "scene/Stage.h"
 #include "time/FrameLoop.h"
@@ -10,6 +11,7 @@ class StageTest : public testing::Test {
 protected:
     StageTest() { Stage::get().showScene(Scene::create()); }
     ~StageTest() override {
+        setLogReader(nullptr);
         Stage::get().showScene(nullptr);
         frame(0);
     }

@@ -1,5 +1,3 @@
-#include <gtest/gtest.h>
-
 #include <chrono>
 #include <thread>
 
@@ -10,9 +8,7 @@
 #include "draw/Particles.h"
 #include "draw/Sprite.h"
 #include "scene/Layer.h"
-#include "scene/Scene.h"
-#include "scene/Stage.h"
-#include "time/FrameLoop.h"
+#include "tests/engine/StageTest.h"
 
 namespace {
 // What a place on the stage shows.
@@ -25,18 +21,11 @@ void expectLooks(const std::vector<Look>& looks) {
     for (auto [at, colour] : looks) EXPECT_EQ(pictures::at(at), colour) << at.x << ", " << at.y;
 }
 
-struct engine_drawing : testing::Test {
-    void SetUp() override { Stage::get().showScene(Scene::create()); }
-    void TearDown() override {
-        Stage::get().showScene(nullptr);
-        releasePool::drain();
-        setLogReader(nullptr);
-    }
+struct engine_drawing : StageTest {
     template <class T>
     T* show(T* node, Point at) {
         node->setPosition(at);
-        Stage::get().getScene()->addChild(node);
-        return node;
+        return add(node);
     }
 };
 

@@ -1,12 +1,9 @@
-#include <gtest/gtest.h>
-
 #include "app/Hand.h"
 #include "app/Tour.h"
 #include "base/Log.h"
 #include "core/EventManager.h"
 #include "input/Touches.h"
-#include "scene/Scene.h"
-#include "scene/Stage.h"
+#include "tests/engine/StageTest.h"
 
 namespace {
 // Shows a text and counts its presses.
@@ -23,18 +20,11 @@ struct Press : Node {
     int presses = 0;
 };
 
-struct engine_tours : testing::Test {
-    void SetUp() override { Stage::get().showScene(Scene::create()); }
-    void TearDown() override {
-        Stage::get().showScene(nullptr);
-        releasePool::drain();
-        setLogReader(nullptr);
-    }
+struct engine_tours : StageTest {
     Press* add(const std::string& text, Point at) {
         auto* press = autoreleased(new Press(text));
         press->setPosition(at);
-        Stage::get().getScene()->addChild(press);
-        return press;
+        return StageTest::add(press);
     }
 };
 }  // namespace
