@@ -83,9 +83,14 @@ Value askToQuit(const Arguments&) {
     }
     const SDL_MessageBoxButtonData buttons[] = {{SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT, 0, "取消"},
                                                 {SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT, 1, "退出"}};
-    const SDL_MessageBoxData question{SDL_MESSAGEBOX_INFORMATION, nullptr, "提示", "退出游戏？", 2, buttons, nullptr};
+    // Without its owner the question would vanish behind the game at the first click there.
+    const SDL_MessageBoxData question{
+        SDL_MESSAGEBOX_INFORMATION, SDL_GetKeyboardFocus(), "提示", "退出游戏？", 2, buttons, nullptr};
     int choice = 0;
     if (SDL_ShowMessageBox(&question, &choice) == 0 && choice == 1) FrameLoop::get().end();
+    // What was pressed in the waiting game meanwhile is not meant for what it shows now.
+    SDL_PumpEvents();
+    for (Uint32 press : {SDL_KEYDOWN, SDL_TEXTINPUT, SDL_MOUSEBUTTONDOWN}) SDL_FlushEvent(press);
     return {};
 }
 

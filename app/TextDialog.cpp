@@ -68,6 +68,9 @@ TextDialog::TextDialog(const Request& request) : request_(request) {
     auto* title = Label::create(request.title, ui->getFontName(), 22);
     panel->addChild(title);
     title->setPosition(width / 2, height - 28);
+    auto* keys = Label::create("回车确定，Esc取消", ui->getFontName(), 14);
+    panel->addChild(keys);
+    keys->setPosition(width / 2, 12);
     auto* line = ColourLayer::create({16, 20, 24}, {width - 40, 52});
     line->setClipping(true);
     panel->addChild(line);
