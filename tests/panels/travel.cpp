@@ -89,6 +89,15 @@ TEST_F(panels_travel, OnlyATaskThatIsOneFightBeginsWithIt) {
     }
 }
 
+TEST_F(panels_travel, LongLineEndsBeforeTheButtonBesideIt) {
+    const std::string line = "客栈老板娘红袖消息最灵通，先去和她打声招呼，再到衙门里问问铁捕头昨夜出了什么事。";
+    talkWith(4110, {300});
+    hear(line, "", 1);
+    const Node *text = find(line), *button = find("buildDlg/go_on.png");
+    ASSERT_TRUE(text && button);
+    EXPECT_LE(text->getWorldBox().right(), button->getWorldBox().x);
+}
+
 TEST_F(panels_travel, HandingInPicksTheAwardThatFitsAndTheTrackerKnowsWhereTo) {
     model.getTasks() = {{.taskType = 4, .taskId = 7001}, {.taskType = 1, .taskId = 300}};
     TaskPanel::create(current());

@@ -40,7 +40,7 @@ constexpr int person = 4, boss = 6;
 
 constexpr int hookLevel = 30;  // weaker monsters are not worth the time
 constexpr Colour answerColour = palette::green;
-constexpr float buttonRow = 17.8f;
+constexpr float buttonRow = 17.8f, textStart = 17.2f;
 
 NewbieLogic& newbie() {
     return *NewbieLogic::sharedNewbieLogic();
@@ -88,10 +88,11 @@ void NPCPanel::init() {
     CreateOnlyButton();
 
     if (isMonster(npc_.type) || npc_.type == person) {
-        text_ = UIAdapter::sharedUIAdapter()->createTextLabel(npc_.dialog, 384, 54, 12, Align::Left, false, 3);
+        const float width = std::min(384.0f, roomFrom(textStart));
+        text_ = UIAdapter::sharedUIAdapter()->createTextLabel(npc_.dialog, width, 54, 12, Align::Left, false, 3);
         text_->setColour(UIAdapter::light);
         text_->setAnchor({0, 0.5f});
-        put(this, text_, {17.2f, 50.4f});
+        put(this, text_, {textStart, 50.4f});
         npc_.type == person ? addTaskButtons() : addMonsterButtons();
     }
     DecideTaskLink();

@@ -14,6 +14,7 @@
 
 namespace {
 constexpr Point singlePlace{92.7f, 84.4f};  // percents
+constexpr float singleWidth = 52;           // in design points
 constexpr float hiddenY = -212;             // in points, whatever the scale
 constexpr float touchMargin = 20;
 }  // namespace
@@ -59,6 +60,10 @@ Label* StripPanel::addText(Node* parent, const std::string& text, float fontSize
     label->setColour(UIAdapter::light);
     put(parent, label, place);
     return label;
+}
+
+float StripPanel::roomFrom(float x) const {
+    return getContentSize().width / ui().getSize(1) * (singlePlace.x - x) / 100 - singleWidth / 2;
 }
 
 void StripPanel::attack(int npcId) {
