@@ -267,6 +267,9 @@ static Motif pointer("pointer", [](Canvas& c, const Order& order) {
 static Motif dart("dart", [](Canvas& c, const Order& order) {
     double near = 0.5 + 0.5 * std::sin(order.phase() * 2 * pi);
     centred(c, [&] {
+        // What it points at begins where the frame ends.
+        c.shift(0, 0.5);
+        c.scale(0.78, 0.78);
         c.turn(-pi / 4);
         c.circle(-0.1, 0.1, 0.22 + 0.2 * near).stroke(tone::bright.alpha(0.9 - near * 0.5), 0.05);
         halo(c, -0.1, 0.1, 0.34, tone::gold, 0.8);
