@@ -8,6 +8,7 @@
 #include "devserver/Goods.h"
 #include "devserver/messages/Clan.h"
 #include "devserver/messages/Tutorial.h"
+#include "devserver/replies/Battles.h"
 #include "devserver/replies/Fighters.h"
 #include "logic/rules/FighterRules.h"
 
@@ -108,12 +109,21 @@ void gainExperience(Request& request, Fighter& fighter, std::uint64_t amount) {
     if (fighter.level > before) tellAttributes(request, fighter);
 }
 
+static bool isGuided(const Player& player) {
+    return std::ranges::any_of(player.tasks, tutorial::isGuideTask, [](const Task& task) { return int(task.taskId); });
+}
+
 void giveSpoils(Request& request, unsigned experience, const std::map<int, int>& items) {
     Player& player = request.player;
-    if (std::ranges::any_of(player.tasks, tutorial::isGuideTask, [](const Task& task) { return int(task.taskId); }))
-        return;
+    if (isGuided(player)) return;
     if (experience) gainExperience(request, player.character(), experience);
     for (const auto& [item, count] : items) give(request, item, count);
+}
+
+void winFight(Request& request, const BattleRecord& battle, unsigned experience, const std::map<int, int>& items) {
+    if (isGuided(request.player)) return request.answer(replies::attack(0, {}, battle));
+    request.answer(replies::attack(experience, items, battle));
+    giveSpoils(request, experience, items);
 }
 
 bool gainCultivation(Request& request, Fighter& fighter, std::uint64_t amount) {

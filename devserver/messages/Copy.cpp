@@ -24,12 +24,8 @@ using namespace replies::literals;
 enum Action { Look = 0, Enter = 1, Reset = 2, Attack = 4 };
 
 void fight(Request& request) {
-    constexpr unsigned experience = 120;
-    const std::map<int, int> drops{{502, 2}};
     Player& player = request.player;
-    request.answer(replies::attack(experience, drops,
-                                   replies::sampleBattle(player.user.name, player.server, player.character().id)));
-    giveSpoils(request, experience, drops);
+    winFight(request, replies::sampleBattle(player.user.name, player.server, player.character().id), 120, {{502, 2}});
 }
 
 // The free ones go first.
