@@ -14,10 +14,13 @@
 #include "app/Tour.h"
 #include "app/TourReport.h"
 #include "base/Log.h"
+#include "core/Account.h"
 #include "core/EventManager.h"
 #include "core/Network.h"
 #include "devserver/Servers.h"
+#include "logic/DataManager.h"
 #include "logic/GameLogic.h"
+#include "logic/records/Profile.h"
 #include "time/WallClock.h"
 
 namespace fs = std::filesystem;
@@ -35,7 +38,8 @@ bool unpacks = false, showsActivities = false;
 const Option options[] = {
     {"--server", "\"OPTIONS\"", "for the local servers, see devserver/main.cpp",
      [](const std::string& words) { return serverOptions.read(tour::words(words)); }},
-    {"--unpack", "", "a tour begins with unpacking the package, as the first start on a device does",
+    {"--unpack", "",
+     "a tour begins as the first start on a device does: the package is unpacked, and the policies are asked",
      [](const std::string&) { return unpacks = true; }},
     {"--activities", "", "the home scene opens the activity centre, which a tour is spared otherwise",
      [](const std::string&) { return showsActivities = true; }},
@@ -58,6 +62,17 @@ struct ActivityCentre : EventHandler {
     }
 };
 [[maybe_unused]] ActivityCentre& activityCentre = *new ActivityCentre;
+
+// Without an answer to the policies, new accounts would wait at the login scene.
+struct Consent : EventHandler {
+    Consent() { registerEvent(EventType_Auth); }
+    void onEventFired(EventType, IPair*) override {
+        if (Options::get().tour.empty() || unpacks) return;
+        const int uid = int(account().authInfo.uid);
+        model().privacyPolicies()[uid] = {uid, 1, 1};
+    }
+};
+[[maybe_unused]] Consent& consent = *new Consent;
 
 bool readWords(std::vector<std::string> words) {
     std::vector<char*> arguments{nullptr};

@@ -27,6 +27,8 @@ public:
     void logout();
     // To a game server: asks for the login variables, whose answer opens the connection.
     void login(int serverId);
+    // Begins the count anew after which a new account logs in by itself.
+    void holdAutoLogin() { autoLogin_ = autoLogin_ < 0 ? autoLogin_ : 0; }
     void connect();
     // The client starts again: no answer to login() is awaited any more.
     void forgetLogin() { awaitsVars_ = false; }

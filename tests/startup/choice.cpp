@@ -47,6 +47,22 @@ TEST_F(startup_choice, NewAccountStartsByItselfOnceOnTheNewestServer) {
     EXPECT_EQ(logins(), Servers{"51"});
 }
 
+TEST_F(startup_choice, NewAccountIsNotTakenAwayFromAQuestion) {
+    pass(2.5f);
+    for (int i = 0; i < 50; ++i) {
+        PlatformLogic::sharedPlatformLogic()->holdAutoLogin();
+        pass(0.1f);
+    }
+    pass(2.5f);
+    EXPECT_EQ(logins(), Servers{});
+    next(EventType_Vars);
+    EXPECT_EQ(logins(), Servers{"51"});
+    // Once it is through, no question brings it back.
+    PlatformLogic::sharedPlatformLogic()->holdAutoLogin();
+    pass(5);
+    EXPECT_EQ(logins(), Servers{"51"});
+}
+
 TEST_F(startup_choice, PlayerWhoIsQuickerLandsWhereHeWants) {
     pass(2.8f);
     PlatformLogic::sharedPlatformLogic()->login(1);

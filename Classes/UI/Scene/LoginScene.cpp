@@ -1,5 +1,7 @@
+#include <algorithm>
 #include <random>
 
+#include "UI/common/base/Dialog.h"
 #include "UI/common/base/GameScene.h"
 #include "UI/common/base/SoundLogic.h"
 #include "UI/common/base/UIAdapter.h"
@@ -54,6 +56,9 @@ public:
         GameScene::update(dt);
         // The login flow may just have left this scene.
         if (!isOnStage()) return;
+        // Nobody is taken away from a question, or from the choice of a server.
+        const auto isDialog = [](const auto& child) { return dynamic_cast<const Dialog*>(child.get()) != nullptr; };
+        if (std::ranges::any_of(getChildren(), isDialog)) PlatformLogic::sharedPlatformLogic()->holdAutoLogin();
         updateConsent(dt);
     }
 
