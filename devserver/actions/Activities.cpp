@@ -90,7 +90,7 @@ const atLogin topUpRanking([](Request& request) {
     for (int place = 1; place <= 5; ++place)
         best.pushRaw(replies::fields(neighbour(place).userName, std::uint32_t(30000 / place), 0_1).data());
     request.answer(replies::plain(139, best));
-    request.answer(replies::plain(139, replies::fields(2_1, 1_1, 2_1, 1000_4, 0_1)));
+    request.answer(replies::plain(139, replies::fields(2_1, 1_1, 2_1, request.player.user.vipValue, 0_1)));
 });
 
 }  // namespace
