@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "draw/Sprite.h"
 #include "input/Touches.h"
 #include "logic/records/Modes.h"
@@ -20,7 +20,7 @@ void AvatarMapScene::onExit() {
 void AvatarMapScene::addMap(const char* picture) {
     map_ = Sprite::create(picture);
     addChild(map_);
-    UIAdapter::sharedUIAdapter()->dock(map_, 0, 0, DockType_CornerBR);
+    ui().dock(map_, 0, 0, DockType_CornerBR);
 }
 
 void AvatarMapScene::addOwnAvatar(const SwordPlayerInfo& player, int x, int y) {
@@ -44,8 +44,7 @@ void AvatarMapScene::processBk(float tolerance) {
     const Size map = map_->getContentSize(), window = getContentSize();
     const Point avatar = own_->getPosition();
     const Point wanted((map.width + window.width) / 2 - avatar.x, (map.height + window.height) / 2 - avatar.y);
-    if (wanted.distance(map_->getPosition()) >= UIAdapter::sharedUIAdapter()->getSize(tolerance))
-        makesureInScene(map_, wanted);
+    if (wanted.distance(map_->getPosition()) >= ui().getSize(tolerance)) makesureInScene(map_, wanted);
 }
 
 // --- The own avatar
@@ -62,7 +61,7 @@ void AvatarMapScene::onTouchEnded(Touch& touch) {
 }
 
 void AvatarMapScene::flyTo(Point place, int destination) {
-    const Size map = map_->getContentSize(), margin = UIAdapter::sharedUIAdapter()->getSize(30, 44);
+    const Size map = map_->getContentSize(), margin = ui().getSize(30, 44);
     const float x = std::min(std::max(place.x, margin.width), map.width - margin.width);
     const float y = std::min(std::max(place.y, margin.height), map.height - margin.height);
     own_->flyTo(int(x * 100 / map.width), int(y * 100 / map.height), {.recentre = true, .report = true});

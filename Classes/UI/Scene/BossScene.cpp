@@ -7,7 +7,7 @@
 #include "UI/boss/BossMenuPanel.h"
 #include "UI/boss/BossRequests.h"
 #include "UI/boss/BossStatusPanel.h"
-#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/FightingPlayer.h"
 #include "UI/panels/QuitPanel.h"
 #include "base/Log.h"
@@ -60,13 +60,12 @@ void BossScene::processMap(float dt) {
 }
 
 void BossScene::refreshBoss() {
-    const UIAdapter* ui = UIAdapter::sharedUIAdapter();
     for (int soul = 0; soul < allSouls; ++soul) {
         const bool isHere = soul < soulsOnMap();
         if (isHere && !souls_.count(soul)) {
-            souls_[soul] = ui->createColorLayer(Colour::red, 40, 40);
+            souls_[soul] = ui().createColorLayer(Colour::red, 40, 40);
             map_->addChild(souls_[soul]);
-            ui->setLayerPosition(souls_[soul], route[soul].x, route[soul].y);
+            ui().setLayerPosition(souls_[soul], route[soul].x, route[soul].y);
         }
         if (souls_.count(soul)) souls_[soul]->setVisible(isHere);
     }
@@ -81,7 +80,7 @@ void BossScene::addBoss() {
     boss_->setZ(0);
     // A small model grows to the size of a boss.
     const Size size = boss_->getContentSize();
-    const float longest = std::max(size.width, size.height), room = UIAdapter::sharedUIAdapter()->getSize(120);
+    const float longest = std::max(size.width, size.height), room = ui().getSize(120);
     if (longest > 0 && longest < room) boss_->setScale(room / longest);
 }
 

@@ -1,7 +1,7 @@
 #include <map>
 
 #include "UI/common/base/GameScene.h"
-#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/FightingPlayer.h"
 #include "UI/copy/CopyRequests.h"
 #include "UI/panels/ChatPanel.h"
@@ -62,7 +62,7 @@ private:
         map_ = Sprite::tryCreate("copy/" + floor.map + ".jpg");
         if (!map_) map_ = Sprite::create("copy/1_1.jpg");
         addChild(map_, 0, 0);
-        UIAdapter::sharedUIAdapter()->setPosition(map_, 50, 50);
+        ui().setPosition(map_, 50, 50);
 
         int z = 999;
         for (auto npc = floor.npcs.find(target_); npc != floor.npcs.end(); ++npc, --z) addTarget(npc->second, z);
@@ -78,7 +78,7 @@ private:
         panel->setFightingPlayer(figure, npc.imgID);
         panel->SetOnVisible(false);
         panel->setPosition(npc.posValues[0], npc.posValues[1]);
-        UIAdapter::sharedUIAdapter()->setPosition(figure, 50, 50);
+        ui().setPosition(figure, 50, 50);
         targets_[npc.id] = panel;
     }
 

@@ -1,5 +1,5 @@
 #include "UI/Scene/StartupScene.h"
-#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/TextButton.h"
 #include "core/DownloadLogic.h"
 #include "draw/Sprite.h"
@@ -12,10 +12,8 @@ public:
     void init() override {
         buildLook({});
         addFileLine();
-        UIAdapter& ui = *UIAdapter::sharedUIAdapter();
-        TextButton* skip = ui.createCommonButton("跳过更新", {[] { DownloadLogic::sharedDownloadLogic()->stop(); }});
-        background_->addChild(skip);
-        ui.setPosition(skip, 50, 16);
+        TextButton* skip = ui().createCommonButton("跳过更新", {[] { DownloadLogic::sharedDownloadLogic()->stop(); }});
+        put(background_, skip, {50, 16});
         DownloadLogic::sharedDownloadLogic()->start();
         schedule("progress", 0.1f, [this](float) { followDownload(); });
     }

@@ -5,7 +5,7 @@
 
 #include "UI/Scene/BuildingNode.h"
 #include "UI/Scene/FlyFrames.h"
-#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/MapConfig.h"
@@ -41,7 +41,7 @@ void FlyingPlayer::init() {
     // A flight that began in another city goes on at the port.
     building_ = whereabouts().toLoc ? map().getPortByDest(city_, whereabouts().toLoc) : whereabouts().locID;
     const Point place = buildingPlace(building_, getParent()->getContentSize().width);
-    UIAdapter::sharedUIAdapter()->setPosition(this, place.x, place.y + hover);
+    ui().setPosition(this, place.x, place.y + hover);
     flyFrames::play(this, flyId_, heading_);
     setScale(1.3f);
     setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
@@ -61,7 +61,7 @@ bool FlyingPlayer::getIsFlying() const {
 
 Point FlyingPlayer::placeOf(int buildingId) const {
     const Point place = buildingPlace(buildingId, getParent()->getContentSize().width);
-    return UIAdapter::sharedUIAdapter()->getPosition(const_cast<FlyingPlayer*>(this), place.x, place.y + hover);
+    return ui().getPosition(const_cast<FlyingPlayer*>(this), place.x, place.y + hover);
 }
 
 void FlyingPlayer::doMovePlayer() {

@@ -1,7 +1,7 @@
 #include <map>
 
 #include "UI/common/base/GameScene.h"
-#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/copy/CopyRequests.h"
 #include "UI/panels/ChatPanel.h"
 #include "UI/panels/FlexMenuPanel.h"
@@ -33,7 +33,7 @@ public:
         map_ = Sprite::tryCreate(format("formMap/fmap%d.jpg", formationMap().formationID));
         if (!map_) map_ = Sprite::create("formMap/fmap1.jpg");
         addChild(map_, 0, 0);
-        UIAdapter::sharedUIAdapter()->setPosition(map_, 50, 50);
+        ui().setPosition(map_, 50, 50);
 
         const FormMapInfo table = tables().getFormMapConfig()->GetFormMapInfById(formationMap().formationID);
         for (const FormationFlagInfo& flag : formationMap().FlagInfos) {
@@ -65,7 +65,7 @@ private:
         picture->setScale(row.scale);
         marker->setSprite(picture);
         marker->setPosition(row.posValues[0], row.posValues[1]);
-        UIAdapter::sharedUIAdapter()->setPosition(picture, 50, 50);
+        ui().setPosition(picture, 50, 50);
         markers_[flag.flag] = marker;
         if (flag.num == Waiting)
             marker->SetOnVisible(false);

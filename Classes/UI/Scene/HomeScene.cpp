@@ -1,9 +1,9 @@
 #include "UI/Scene/HomeScene.h"
 
 #include "UI/activity/ActivityDlg.h"
-#include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/PlayFrames.h"
 #include "UI/common/kit/RedPointManager.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/script/LuaPageDlg.h"
 #include "UI/lockevil/LockEvilRewardDlg.h"
 #include "UI/panels/BuildPanel.h"
@@ -70,13 +70,11 @@ void HomeScene::init() {
     initRedPointData();
     model().m_bWorldBossControlFlag = true;
 
-    const UIAdapter* ui = UIAdapter::sharedUIAdapter();
     city_ = model().getCity().cityId;
     background_ = Sprite::tryCreate(format("scene/%d.jpg", city_));
     if (!background_) background_ = Sprite::create("scene/0.jpg");
-    ui->adaptBgWithScreenSize(background_);
-    addChild(background_, 0);
-    ui->setPosition(background_, 50, 50);
+    ui().adaptBgWithScreenSize(background_);
+    put(this, background_.get(), {50, 50});
 
     initPanels();
     showWorldBossPanel();
@@ -232,7 +230,7 @@ void HomeScene::playAutoMove() {
     const auto frames = trackFrames(1, 6);
     Sprite* marker = frames.empty() ? Sprite::create() : Sprite::createWithFrame(frames.front());
     addChild(marker, 0, AutoMoveTag);
-    UIAdapter::sharedUIAdapter()->setPosition(marker, 50, 66);
+    ui().setPosition(marker, 50, 66);
     playFrames(marker, frames, {.delay = 0.05f, .end = {this, &HomeScene::holdAutoMove}});
 }
 

@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "UI/Scene/FlyFrames.h"
-#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/StrokeLabel.h"
 #include "draw/Sprite.h"
 #include "scene/Motions.h"
@@ -20,18 +20,16 @@ SwordPlayer* SwordPlayer::create(Node* parent, int model, const std::string& nam
 }
 
 void SwordPlayer::init(const std::string& name, int x, int y) {
-    const UIAdapter* ui = UIAdapter::sharedUIAdapter();
     sprite_ = Sprite::create();
     flyFrames::play(sprite_, model_, heading_);
     setContentSize(sprite_->getContentSize());
     setAnchor({0.5f, 0.5f});
-    ui->setPosition(this, float(x), float(y));
+    ui().setPosition(this, float(x), float(y));
 
-    name_ = ui->createStrokeLabel(name, 120, 12, 12, Align::Centre, Colour::yellow);
+    name_ = ui().createStrokeLabel(name, 120, 12, 12, Align::Centre, Colour::yellow);
     addChild(name_, 2);
-    ui->dock(name_, 0, 0, DockType_Top);
-    addChild(sprite_);
-    ui->setPosition(sprite_, 50, 50);
+    ui().dock(name_, 0, 0, DockType_Top);
+    put(this, sprite_, {50, 50});
     setNamePosition();
 }
 
@@ -56,12 +54,12 @@ void SwordPlayer::flyTo(int x, int y, FlightEnd end) {
         return;
     }
     flying_ = true;
-    const Point from = getPosition(), to = UIAdapter::sharedUIAdapter()->getPosition(this, float(x), float(y));
+    const Point from = getPosition(), to = ui().getPosition(this, float(x), float(y));
     setDirection(flyFrames::headingOf(from, to));
 
     constexpr float secondsForUnit = 0.005f;
     const float way = std::hypot(std::trunc(to.x) - std::trunc(from.x), std::trunc(to.y) - std::trunc(from.y));
-    const float seconds = way * secondsForUnit / UIAdapter::sharedUIAdapter()->getScaleFactor();
+    const float seconds = way * secondsForUnit / ui().getScaleFactor();
     const auto arrive = [this, end] {
         if (end.turn) setDirection(flyFrames::LeftUp);
         if (end.recentre && delegate_) delegate_->onSwordPlayerSetBackground();

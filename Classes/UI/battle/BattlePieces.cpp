@@ -1,6 +1,6 @@
 #include "UI/battle/BattlePieces.h"
 
-#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/StrokeLabel.h"
 #include "base/Log.h"
 #include "core/DownloadLogic.h"
@@ -9,11 +9,10 @@
 #include "scene/Motions.h"
 
 Layer* speechBubble(const std::string& text, float seconds) {
-    const UIAdapter& ui = *UIAdapter::sharedUIAdapter();
     // Wide enough for Chinese letters, which take three bytes each.
     constexpr int fontSize = 11;
     const float textWidth = float(text.size() / 3 * fontSize + fontSize);
-    StrokeLabel* label = ui.createStrokeLabel(text, textWidth, 0, fontSize);
+    StrokeLabel* label = ui().createStrokeLabel(text, textWidth, 0, fontSize);
 
     Sprite* left = Sprite::create("battle/speak_left.png");
     Sprite* middle = Sprite::create("battle/speak_mid.png");
@@ -27,10 +26,9 @@ Layer* speechBubble(const std::string& text, float seconds) {
     for (Sprite* part : {left, middle, right}) bubble->addChild(part);
     left->setPosition(leftWidth / 2, piece.height / 2);
     right->setPosition(width - rightWidth / 2, piece.height / 2);
-    ui.setPosition(middle, 50, 50);
+    ui().setPosition(middle, 50, 50);
     middle->setScaleX((width - leftWidth - rightWidth) / piece.width);
-    bubble->addChild(label, 20);
-    ui.setPosition(label, 50, 61);
+    put(bubble, label, {50, 61}, 20);
     bubble->runMotion(Sequence::create({Delay::create(seconds), RemoveSelf::create()}));
     return bubble;
 }

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/PlayFrames.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/Marquee.h"
 #include "base/Log.h"
 #include "config/ScreenTables.h"
@@ -19,12 +19,12 @@ namespace {
 constexpr float barHeight = 15, openingTime = 0.5f;
 
 float points(float length) {
-    return UIAdapter::sharedUIAdapter()->getSize(length);
+    return ui().getSize(length);
 }
 
 // Wide enough for its text.
 float bannerWidth(const std::string& text) {
-    Label* label = UIAdapter::sharedUIAdapter()->createSimpleLabel(text, 12);
+    Label* label = ui().createSimpleLabel(text, 12);
     return std::max(label->getContentSize().width + points(30), points(200));
 }
 }  // namespace

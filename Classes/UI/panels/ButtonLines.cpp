@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "scene/Stage.h"
 
 std::vector<Point> lineUp(const Node* panel, size_t count, const ButtonLine& line, const std::vector<Rect>& taken) {
@@ -27,21 +27,20 @@ std::vector<Point> lineUp(const Node* panel, size_t count, const ButtonLine& lin
 }
 
 static Rect atLeftEdge(float y, Size size) {
-    const UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    return {0, y, ui->getSize(ui->getNotachRect().x) + size.width, size.height};
+    return {0, y, ui().getSize(ui().getNotachRect().x) + size.width, size.height};
 }
 
 Rect takenBy::profileCard() {
-    const Size size = UIAdapter::sharedUIAdapter()->getSize(232, 84);
+    const Size size = ui().getSize(232, 84);
     return atLeftEdge(Stage::get().getSize().height - size.height, size);
 }
 
 Rect takenBy::chatButton() {
-    return atLeftEdge(0, UIAdapter::sharedUIAdapter()->getSize(40, 40));
+    return atLeftEdge(0, ui().getSize(40, 40));
 }
 
 Rect takenBy::topBar() {
     const Size window = Stage::get().getSize();
-    const float height = UIAdapter::sharedUIAdapter()->getSize(89);
+    const float height = ui().getSize(89);
     return {0, window.height - height, window.width, height};
 }

@@ -1,7 +1,7 @@
 #include "UI/panels/ClanLandHotPanel.h"
 
 #include "UI/activity/ActivityDlg.h"
-#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/daily/DailyDlg.h"
 #include "UI/shop/ShopDlg.h"
 #include "logic/NewbieLogic.h"
@@ -11,11 +11,10 @@
 constexpr float cell = 42;
 
 ClanLandHotPanel* ClanLandHotPanel::create(Node* parent) {
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
     auto* panel = autoreleased(new ClanLandHotPanel(parent));
-    panel->setContentSize(ui->getSize(cell, cell * float(panel->features_.size())));
+    panel->setContentSize(ui().getSize(cell, cell * float(panel->features_.size())));
     // Below the button that hangs on the profile card.
-    ui->dock(panel, 0, 106, DockType_CornerTL);
+    ui().dock(panel, 0, 106, DockType_CornerTL);
     panel->refreshUI();
     // The boss as it is now; this map hears nothing of its coming and going.
     panel->showBossTip();
@@ -30,7 +29,7 @@ ClanLandHotPanel::ClanLandHotPanel(Node* parent) : HotButtonPanel(parent) {
 
 void ClanLandHotPanel::refreshUI() {
     hideLight();
-    const float u = UIAdapter::sharedUIAdapter()->getSize(cell);
+    const float u = ui().getSize(cell);
     Point at{u / 2, getContentSize().height - u / 2};
     for (const std::string& key : show(features_)) {
         getButton(key)->setPosition(at);

@@ -1,6 +1,6 @@
 #include "UI/panels/CopyAutoFightPanel.h"
 
-#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/script/LuaPageDlg.h"
 #include "config/ConfigManager.h"
 #include "config/CopyConfig.h"
@@ -61,9 +61,7 @@ std::string CopyAutoFightPanel::mapName() const {
 }
 
 void CopyAutoFightPanel::showCount(Node* frame, int count) const {
-    Layer* digits = UIAdapter::sharedUIAdapter()->getImageNum(count, 3, false);
-    frame->addChild(digits);
-    UIAdapter::sharedUIAdapter()->setPosition(digits, 40, 15);
+    put(frame, ui().getImageNum(count, 3, false), {40, 15});
 }
 
 // Back to the script page that sent the player into the dungeon.

@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "UI/Scene/PracticeOpener.h"
-#include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/Badges.h"
 #include "UI/common/kit/GuideSteps.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/script/LuaMarketDlg.h"
 #include "UI/fighter/FighterDlg.h"
 #include "UI/form/FormDlg.h"
@@ -96,27 +96,25 @@ void FlexMenuPanel::init() {
         if (page.type == PinnedRow || page.type == PinnedColumn) pinned_.insert(page.key);
         ++(page.type <= InRow ? rowSlots_ : columnSlots_);
     }
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    setContentSize(ui->getSize(cornerWidth + cell * float(rowSlots_), cornerHeight + cell * float(columnSlots_)));
-    ui->dock(this, ui->getNotachRect().x, 0, DockType_CornerBR);
+    setContentSize(ui().getSize(cornerWidth + cell * float(rowSlots_), cornerHeight + cell * float(columnSlots_)));
+    ui().dock(this, ui().getNotachRect().x, 0, DockType_CornerBR);
 
     menu_ = SpriteButton::buttonWithFiles(Press(this, [this] { expand(!unfolded_, true); }), "home/flexmenu/menu_n.png",
                                           "home/flexmenu/menu_s.png");
     addChild(menu_, 3);
     addToTouchList(menu_);
-    menu_->setPosition(foldPoint().x, ui->getSize(cornerHeight) / 2);
+    menu_->setPosition(foldPoint().x, ui().getSize(cornerHeight) / 2);
     menuDot_ = RedDot::create(menu_);
     // Where gained things fly to while there is no bag button.
-    Rect bag = ui->getWorldRect(menu_);
-    bag.x -= ui->getSize(40);
-    bag.y -= ui->getSize(80);
+    Rect bag = ui().getWorldRect(menu_);
+    bag.x -= ui().getSize(40);
+    bag.y -= ui().getSize(80);
     GameLogic::sharedGameLogic()->setBtnPackRect(bag);
     refreshUI(false);
 }
 
 Point FlexMenuPanel::foldPoint() const {
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    return {getContentSize().width - ui->getSize(cornerWidth) / 2, ui->getSize(cell) / 2};
+    return {getContentSize().width - ui().getSize(cornerWidth) / 2, ui().getSize(cell) / 2};
 }
 
 TouchDelegate* FlexMenuPanel::prepare(SpriteButton* button, const std::string&) {
@@ -165,8 +163,7 @@ void FlexMenuPanel::refreshUI(bool animated) {
             if (getButton(key)->isVisible()) before[key] = getButton(key)->getPosition();
     place(row, column);
     addGuideSteps();
-    if (SpriteButton* pack = getButton("pack"))
-        GameLogic::sharedGameLogic()->setBtnPackRect(UIAdapter::sharedUIAdapter()->getWorldRect(pack));
+    if (SpriteButton* pack = getButton("pack")) GameLogic::sharedGameLogic()->setBtnPackRect(ui().getWorldRect(pack));
 
     for (const Keys* keys : {&row, &column}) {
         for (const std::string& key : *keys) {
@@ -178,8 +175,7 @@ void FlexMenuPanel::refreshUI(bool animated) {
 }
 
 void FlexMenuPanel::place(const Keys& row, const Keys& column) {
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    const float u = ui->getSize(cell);
+    const float u = ui().getSize(cell);
     std::vector<Rect> taken{takenBy::topBar(), takenBy::chatButton()};
     // They close up towards the menu button, the last one next to it.
     const auto closeUp = [&](Keys keys, const ButtonLine& line) {
@@ -192,7 +188,8 @@ void FlexMenuPanel::place(const Keys& row, const Keys& column) {
         }
     };
     places_.clear();
-    closeUp(column, {.first = {foldPoint().x, ui->getSize(cornerHeight) + u / 2}, .step = {0, u}, .nextLine = {-u, 0}});
+    closeUp(column,
+            {.first = {foldPoint().x, ui().getSize(cornerHeight) + u / 2}, .step = {0, u}, .nextLine = {-u, 0}});
     closeUp(row, {.first = {u * float(rowSlots_) - u / 2, u / 2}, .step = {-u, 0}, .nextLine = {0, u}});
 
     if (!getParent()) return;

@@ -1,7 +1,7 @@
 #include "UI/panels/FormationAutoFightPanel.h"
 
 #include "UI/common/base/Palette.h"
-#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/StrokeLabel.h"
 #include "config/ConfigManager.h"
 #include "config/FormMapConfig.h"
@@ -41,9 +41,7 @@ std::string FormationAutoFightPanel::mapName() const {
 }
 
 void FormationAutoFightPanel::showCount(Node* frame, int count) const {
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    StrokeLabel* label = ui->createStrokeLabel(count, 64, 10, 10, Align::Right, palette::green);
+    StrokeLabel* label = ui().createStrokeLabel(count, 64, 10, 10, Align::Right, palette::green);
     label->setAnchor({1, 0.5f});
-    frame->addChild(label);
-    ui->setPosition(label, 90, 15);
+    put(frame, label, {90, 15});
 }

@@ -1,6 +1,6 @@
 #include "UI/panels/GmPanel.h"
 
-#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "core/Openers.h"
 #include "core/Pair.h"
 #include "logic/DataManager.h"
@@ -26,20 +26,19 @@ void GmPanel::init() {
     std::string text = isForPlayer_ ? messages.user_msg.front() : messages.action == 1 ? messages.notify_msg : "";
     if (text.empty()) text += ' ';
 
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    Label* label = ui->createSimpleLabel(text, 12);
+    Label* label = ui().createSimpleLabel(text, 12);
     label->setColour(Colour::yellow);
     const Size strip{Stage::get().getSize().width, label->getContentSize().height};
     setContentSize(strip);
     setClipping(true);
-    ui->dock(this, 0, 0, DockType_Top);
+    ui().dock(this, 0, 0, DockType_Top);
     addChild(ColourLayer::create({0, 0, 0, 160}, strip));
     addChild(label);
 
     constexpr float secondsPerUnit = 0.03f;
     const float width = label->getContentSize().width, way = strip.width + width;
     label->setPosition(strip.width + width / 2, strip.height / 2);
-    label->runMotion(Sequence::create({MoveBy::create(way * secondsPerUnit / ui->getScaleFactor(), {-way, 0}),
+    label->runMotion(Sequence::create({MoveBy::create(way * secondsPerUnit / ui().getScaleFactor(), {-way, 0}),
                                        Call::create({this, &GmPanel::onActionEnded})}));
 }
 

@@ -1,7 +1,7 @@
 #include "UI/panels/HotButtonPanel.h"
 
-#include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/PlayFrames.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/panels/LateRefresh.h"
 #include "UI/panels/NumberBadge.h"
 #include "base/Log.h"
@@ -62,8 +62,7 @@ bool HotButtonPanel::addDailyMarks() {
     count_ = NumberBadge::create(button, {30, 20, 2});
     tipFrame_ = Sprite::create("common/tipFrame.png");
     tipFrame_->setVisible(false);
-    button->addChild(tipFrame_);
-    UIAdapter::sharedUIAdapter()->setPosition(tipFrame_, 0, -95);
+    put(button, tipFrame_, {0, -95});
     return true;
 }
 
@@ -80,8 +79,7 @@ void HotButtonPanel::showBossTip() {
     tipHead_ = Sprite::tryCreate(format("daily/boss_%d.png", head));
     if (!tipHead_) return;
     tipHead_->setScale(0.73f);
-    tipFrame_->addChild(tipHead_, 1);
-    UIAdapter::sharedUIAdapter()->setPosition(tipHead_, 50, 45);
+    put(tipFrame_, tipHead_, {50, 45}, 1);
     setBossTipVisible(true);
 }
 

@@ -4,9 +4,9 @@
 #include <climits>
 
 #include "UI/activity/ActivityDlg.h"
-#include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/common/kit/RedPointManager.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/script/LuaContainers.h"
 #include "UI/common/script/LuaVoyageDlg.h"
 #include "UI/daily/DailyDlg.h"
@@ -89,10 +89,9 @@ HotPanel::HotPanel(Node* parent) : HotButtonPanel(parent) {
 }
 
 void HotPanel::init() {
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
     slots_ = ordinarySlots + int(scriptPages(pageInRow, pageInRow).size());
-    setContentSize({ui->getSize(cell) * float(slots_), ui->getSize(cell)});
-    ui->dock(this, ui->getNotachRect().x, 0, DockType_CornerTR);
+    setContentSize({ui().getSize(cell) * float(slots_), ui().getSize(cell)});
+    ui().dock(this, ui().getNotachRect().x, 0, DockType_CornerTR);
     refreshUI();
 }
 
@@ -146,7 +145,7 @@ void HotPanel::addDots() {
 }
 
 void HotPanel::place(const Keys& row, const std::vector<int>& lights) {
-    const float u = UIAdapter::sharedUIAdapter()->getSize(cell);
+    const float u = ui().getSize(cell);
     const Point end{getContentSize().width - u / 2, u / 2}, corner = convertToWorld(end) + Point(u / 2, -u / 2);
     // Further lines keep clear of what hangs below the last buttons (tracker, gift, boss tip) and of the left columns.
     const float hanging = u * float(std::max<std::ptrdiff_t>(3, row.end() - std::ranges::find(row, "dailytask")));

@@ -5,9 +5,9 @@
 
 #include "UI/clan/ClanDlg.h"
 #include "UI/clan/ClanListDlg.h"
-#include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/Countdown.h"
 #include "UI/common/kit/FindChild.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/daily/DailyRequests.h"
 #include "UI/daily/DisciplineDlg.h"
 #include "UI/friend/FriendMainDlg.h"
@@ -57,10 +57,9 @@ LeftPanel::LeftPanel(Node* parent) : FeatureButtonPanel(parent, "home/left/") {
 }
 
 void LeftPanel::init() {
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
     const size_t slots = features_.size() + scriptPages(pageHere, pageHere).size();
-    setContentSize(ui->getSize(cell, cell * float(slots)));
-    ui->dock(this, ui->getNotachRect().x, 106, DockType_CornerTL);
+    setContentSize(ui().getSize(cell, cell * float(slots)));
+    ui().dock(this, ui().getNotachRect().x, 106, DockType_CornerTL);
     refreshUI();
 }
 
@@ -73,20 +72,18 @@ void LeftPanel::refreshUI() {
     }
     for (const ScriptPage& page : scriptPages(pageHere, pageHere)) insert(column, page);
 
-    const float u = UIAdapter::sharedUIAdapter()->getSize(cell);
+    const float u = ui().getSize(cell);
     const ButtonLine line{.first = {u / 2, getContentSize().height - u / 2}, .step = {0, -u}, .nextLine = {u, 0}};
     const std::vector<Point> places = lineUp(this, column.size(), line, {takenBy::chatButton()});
     for (size_t i = 0; i < column.size(); ++i) getButton(column[i])->setPosition(places[i]);
 }
 
 void LeftPanel::refreshGift() {
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
     SpriteButton* button = getButton("limitGift");
     button->setVisible(true);
     if (!giftTime_) {
-        giftTime_ = ui->createTextLabel("", 110, 10, 10);
-        button->addChild(giftTime_, 20);
-        ui->setPosition(giftTime_, 1, 0);
+        giftTime_ = ui().createTextLabel("", 110, 10, 10);
+        put(button, giftTime_, {1, 0}, 20);
     }
     int seconds = INT_MAX;
     for (const auto& [id, gift] : model().timeLimitGifts())
@@ -98,7 +95,7 @@ void LeftPanel::refreshGift() {
 }
 
 void LeftPanel::updateTimeGift(int seconds) {
-    giftTime_->setString(UIAdapter::sharedUIAdapter()->getTime(seconds));
+    giftTime_->setString(ui().getTime(seconds));
     // The list is renewed once, however often the player comes back to this map.
     if (seconds > 0 || model().renewedGiftTime() == model().timeLimitGiftTime()) return;
     model().renewedGiftTime() = model().timeLimitGiftTime();

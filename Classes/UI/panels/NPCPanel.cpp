@@ -2,7 +2,6 @@
 
 #include "UI/common/base/Palette.h"
 #include "UI/common/base/SoundLogic.h"
-#include "UI/common/base/UIAdapter.h"
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/common/kit/ScreenKit.h"
@@ -89,7 +88,7 @@ void NPCPanel::init() {
 
     if (isMonster(npc_.type) || npc_.type == person) {
         const float width = std::min(384.0f, roomFrom(textStart));
-        text_ = UIAdapter::sharedUIAdapter()->createTextLabel(npc_.dialog, width, 54, 12, Align::Left, false, 3);
+        text_ = ui().createTextLabel(npc_.dialog, width, 54, 12, Align::Left, false, 3);
         text_->setColour(UIAdapter::light);
         text_->setAnchor({0, 0.5f});
         put(this, text_, {textStart, 50.4f});

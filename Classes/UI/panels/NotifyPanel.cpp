@@ -1,6 +1,6 @@
 #include "UI/panels/NotifyPanel.h"
 
-#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "core/TimeSchedule.h"
 #include "scene/Motions.h"
 
@@ -11,21 +11,19 @@ static WeakPtr<NotifyPanel>& shown() {
 
 NotifyPanel* NotifyPanel::create(Node* parent, const std::string& text, float seconds) {
     hide();
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
     auto* notice = autoreleased(new NotifyPanel);
     shown() = notice;
-    notice->setContentSize(ui->getSize(480, 20));
+    notice->setContentSize(ui().getSize(480, 20));
     if (seconds > 0) {
         notice->setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
         notice->scheduleOnce("end", seconds, [](float) { hide(); });
     }
     parent->addChild(notice, 100);
-    ui->dock(notice, 0, 0, DockType_Top);
+    ui().dock(notice, 0, 0, DockType_Top);
 
-    Label* label = ui->createTextLabel(text, 480, 14, 14);
+    Label* label = ui().createTextLabel(text, 480, 14, 14);
     label->setColour(Colour::yellow);
-    notice->addChild(label);
-    ui->setPosition(label, 50, 50);
+    put(notice, label, {50, 50});
     label->runMotion(Sequence::create({ScaleTo::create(1, 1.5f), Delay::create(1), ScaleTo::create(1, 1)}));
     return notice;
 }

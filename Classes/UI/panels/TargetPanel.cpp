@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/PlayFrames.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/FightingPlayer.h"
 #include "input/Touches.h"
 
@@ -54,7 +54,7 @@ void TargetPanel::addArrow() {
     arrow_ = arrow;
     if (isFigure_) {
         addChild(arrow, 0, ArrowTag);
-        UIAdapter::sharedUIAdapter()->setPosition(arrow, figureX_, 100);
+        ui().setPosition(arrow, figureX_, 100);
     } else {
         const Size size = getContentSize();
         getParent()->addChild(arrow, 98, ArrowTag);

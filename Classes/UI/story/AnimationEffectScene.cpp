@@ -1,6 +1,6 @@
 #include "UI/story/AnimationEffectScene.h"
 
-#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/SpriteButton.h"
 #include "UI/story/AnimationEffectCreator.h"
 #include "base/Log.h"
@@ -35,24 +35,13 @@ void AnimationEffectScene::init() {
     addChild(menu_ = Layer::create(), 30, MenuTag);
     addChild(mask_ = ColourLayer::create({0, 0, 0, 0}), 50, MaskTag);
 
-    auto* ui = UIAdapter::sharedUIAdapter();
     auto button = [&](float x, auto press) {
-        auto* made = SpriteButton::buttonWithSingleFile({this, press}, "battle/speed.png");
-        mask_->addChild(made);
-        ui->setPosition(made, x, 90);
-        addToTouchList(made);
-        return made;
+        return putControl(this, mask_, SpriteButton::buttonWithSingleFile({this, press}, "battle/speed.png"), {x, 90});
     };
-    auto icon = [&](SpriteButton* on, const std::string& picture) {
-        auto* made = Sprite::create(picture);
-        on->addChild(made, 5);
-        ui->setPosition(made, 0, 0);
-        return made;
-    };
-    icon(button(90, &AnimationEffectScene::onBtnBackClick), "battle/back.png");
+    putPicture(button(90, &AnimationEffectScene::onBtnBackClick), "battle/back.png", {0, 0}, 5);
     SpriteButton* quick = button(80, &AnimationEffectScene::onBtnQuickClick);
     for (int i = 0; i < 3; ++i) {
-        speedIcons_[i] = icon(quick, format("battle/X%d.png", i + 1));
+        speedIcons_[i] = putPicture(quick, format("battle/X%d.png", i + 1), {0, 0}, 5);
         speedIcons_[i]->setVisible(i == 0);
     }
     runScript();

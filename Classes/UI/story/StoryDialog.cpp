@@ -1,7 +1,7 @@
 #include "UI/story/StoryDialog.h"
 
-#include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/DrawnPieces.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "base/Log.h"
 #include "draw/Label.h"
 #include "draw/Sprite.h"
@@ -36,7 +36,6 @@ const Arrangement& arrangementOf(int type) {
 
 Sprite* storyDialog(const std::string& text, int headId, const std::string& name, int type) {
     const Arrangement& places = arrangementOf(type);
-    auto* ui = UIAdapter::sharedUIAdapter();
     const float width = Stage::get().getSize().width;
 
     Sprite* panel = Sprite::create("buildDlg/build_bg.png");
@@ -44,20 +43,18 @@ Sprite* storyDialog(const std::string& text, int headId, const std::string& name
     panel->setAnchor({0, 1});
     panel->setScaleX(stretch);
     // The panel is stretched, what stands on it is not.
-    auto put = [&](Node* node, Point place, int z) {
+    auto stand = [&](Node* node, Point place, int z) {
         node->setScaleX(node->getScaleX() / stretch);
-        panel->addChild(node, z);
-        ui->setPosition(node, place.x, place.y);
+        put(panel, node, place, z);
     };
 
-    put(ui->createTextLabel(text, width * 0.3f, panel->getContentSize().height * 0.7f, 13, Align::Left), places.text,
-        24);
+    stand(ui().createTextLabel(text, width * 0.3f, panel->getContentSize().height * 0.7f, 13, Align::Left), places.text,
+          24);
 
     Sprite* plate = Sprite::create("buildDlg/build_bg_item3.png");
-    put(plate, places.name, 10);
-    Label* speaker = ui->createTextLabel(name.empty() ? model().getUser().name : name, 72, 12, 12, Align::Centre);
-    plate->addChild(speaker, 4);
-    ui->setPosition(speaker, 50, 50);
+    stand(plate, places.name, 10);
+    Label* speaker = ui().createTextLabel(name.empty() ? model().getUser().name : name, 72, 12, 12);
+    put(plate, speaker, {50, 50}, 4);
 
     const std::string face = format("head/%04d.jpg", headId);
     switch (places.portrait) {
@@ -67,10 +64,10 @@ Sprite* storyDialog(const std::string& text, int headId, const std::string& name
             break;
         case Portrait::Framed: {
             Sprite* frame = Sprite::create("common/item_bk2.png");
-            put(frame, places.face, 4);
+            stand(frame, places.face, 4);
             if (Sprite* head = Sprite::tryCreate(face)) {
                 fitInto(head, frame->getContentSize(), Fit::Both);
-                put(head, places.face, 4);
+                stand(head, places.face, 4);
             }
             break;
         }
@@ -80,7 +77,7 @@ Sprite* storyDialog(const std::string& text, int headId, const std::string& name
             if (!head) head = Sprite::create("head/0001.jpg");
             head->setAnchor({0.5f, 0});
             head->setFlipX(places.portrait == Portrait::Mirrored);
-            put(head, places.face, 4);
+            stand(head, places.face, 4);
             break;
         }
     }
@@ -89,11 +86,7 @@ Sprite* storyDialog(const std::string& text, int headId, const std::string& name
 
 Sprite* storyBubble(int kind) {
     Sprite* bubble = Sprite::create("storyResource/bubble.png");
-    if (kind == 99) {
-        Sprite* map = Sprite::create("storyResource/map.png");
-        bubble->addChild(map, 5);
-        UIAdapter::sharedUIAdapter()->setPosition(map, 50, 55);
-    }
+    if (kind == 99) putPicture(bubble, "storyResource/map.png", {50, 55}, 5);
     constexpr float hidden = 0.001f;
     bubble->setScale(hidden);
     bubble->runMotion(Sequence::create(

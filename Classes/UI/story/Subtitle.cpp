@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "draw/Label.h"
 #include "scene/Motions.h"
 
@@ -12,7 +12,7 @@ Subtitle* Subtitle::create(Label* label, float secondsPerLetter, Point place) {
     if (!label) return nullptr;
     // Without a pace the whole text stands there at once.
     const float pace = secondsPerLetter > 0 ? secondsPerLetter : 0;
-    auto letters = UIAdapter::sharedUIAdapter()->splitString(label->getString());
+    auto letters = ui().splitString(label->getString());
     label->setString("");
     return autoreleased(new Subtitle(label, std::move(letters), pace, place));
 }

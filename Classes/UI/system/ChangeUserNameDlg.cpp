@@ -1,7 +1,7 @@
 #include "UI/system/ChangeUserNameDlg.h"
 
-#include "UI/common/base/UIAdapter.h"
 #include "UI/common/dialogs/ChoiceDlg.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/SpriteButton.h"
 #include "UI/system/SystemRequests.h"
 #include "base/Log.h"
@@ -23,12 +23,9 @@ ChangeUserNameDlg* ChangeUserNameDlg::create(Node* parent) {
 }
 
 void ChangeUserNameDlg::init() {
-    UIAdapter& ui = *UIAdapter::sharedUIAdapter();
-    setContentSize(ui.getSize(202, 123));
-    ui.setLayerPosition(this, 50, 50);
-    Sprite* background = Sprite::create("fighter/changeUserName/bg.png");
-    addChild(background);
-    ui.setPosition(background, 50, 50);
+    setContentSize(ui().getSize(202, 123));
+    ui().setLayerPosition(this, 50, 50);
+    putPicture(this, "fighter/changeUserName/bg.png", {50, 50});
 
     // Touches reach all of these that they hit, in this order: a tap anywhere ends the typing, and one on the field
     // starts it again.
@@ -40,21 +37,20 @@ void ChangeUserNameDlg::init() {
         return button;
     };
     auto endTyping = [this] { field_->detachKeyboard(); };
-    ui.dock(add("chat/btnClick.png", {this, endTyping}, getContentSize()), 0, 0, DockType_CornerTR);
-    ui.dock(add("chat/btnClick.png", {this, &Dialog::close}, {50, 50}), 0, 0, DockType_CornerTR);
-    ui.setPosition(add("fighter/changeUserName/input.png", {this, [this] { field_->attachKeyboard(); }}), 50, 50.9f);
-    ui.setPosition(add("fighter/changeUserName/btnBuy.png", {this, &ChangeUserNameDlg::onBtnBuy}), 50, 21.57f);
+    ui().dock(add("chat/btnClick.png", {this, endTyping}, getContentSize()), 0, 0, DockType_CornerTR);
+    ui().dock(add("chat/btnClick.png", {this, &Dialog::close}, {50, 50}), 0, 0, DockType_CornerTR);
+    ui().setPosition(add("fighter/changeUserName/input.png", {this, [this] { field_->attachKeyboard(); }}), 50, 50.9f);
+    ui().setPosition(add("fighter/changeUserName/btnBuy.png", {this, &ChangeUserNameDlg::onBtnBuy}), 50, 21.57f);
 
-    field_ = ui.createTextField(lengthHint(), 120, 16, 12);
+    field_ = ui().createTextField(lengthHint(), 120, 16, 12);
     field_->setColour(UIAdapter::light);
     field_->setPlaceholderColour({0, 75, 110});
-    addChild(field_);
-    ui.setPosition(field_, 50, 50.9f);
+    put(this, field_, {50, 50.9f});
 }
 
 void ChangeUserNameDlg::onBtnBuy() {
     const std::string name = field_->getString();
-    const std::size_t length = UIAdapter::sharedUIAdapter()->splitString(name).size();
+    const std::size_t length = ui().splitString(name).size();
     const std::string refusal = model().getUser().gold < NameRules::renamingPrice ? "仙石不足"
                                 : name.empty()                                    ? "名字不能为空"
                                 : length > NameRules::longest                     ? lengthHint()

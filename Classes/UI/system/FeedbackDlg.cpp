@@ -1,6 +1,5 @@
 #include "UI/system/FeedbackDlg.h"
 
-#include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/DialogFrame.h"
 #include "UI/common/kit/KeyboardLift.h"
 #include "UI/common/kit/ScreenKit.h"
@@ -46,25 +45,23 @@ FeedbackDlg* FeedbackDlg::create(Node* parent, int serverId) {
 }
 
 void FeedbackDlg::init() {
-    UIAdapter& ui = *UIAdapter::sharedUIAdapter();
     DialogFrame::small(this, {.size = {320, 210}, .opacity = 255});
-    Layer* frame = ui.createFrameLayer(300, 120, 1);
+    Layer* frame = ui().createFrameLayer(300, 120, 1);
     addChild(frame, 2);
-    ui.dock(frame, 0, 48, DockType_Top);
+    ui().dock(frame, 0, 48, DockType_Top);
     Label* instruction =
-        ui.createTextLabel("请输入您要提出的问题或建议，并提交给我们，我们会尽快与您联系(15~200字)", 240, 36, 12);
+        ui().createTextLabel("请输入您要提出的问题或建议，并提交给我们，我们会尽快与您联系(15~200字)", 240, 36, 12);
     instruction->setColour(UIAdapter::light);
     addChild(instruction, 2);
-    ui.dock(instruction, 0, 10, DockType_Top);
-    TextButton* ok = ui.createCommonButton("提交", {this, &FeedbackDlg::onBtnOKClick});
+    ui().dock(instruction, 0, 10, DockType_Top);
+    TextButton* ok = ui().createCommonButton("提交", {this, &FeedbackDlg::onBtnOKClick});
     addChild(ok, 2);
-    ui.dock(ok, 0, 8, DockType_Bottom);
+    ui().dock(ok, 0, 8, DockType_Bottom);
     addToTouchList(ok);
 
-    field_ = ui.createTextField(" ", 287, 105, 10, Align::Left);
+    field_ = ui().createTextField(" ", 287, 105, 10, Align::Left);
     field_->setColour(UIAdapter::light);
-    addChild(field_);
-    ui.setPosition(field_, 50, 50);
+    put(this, field_, {50, 50});
     KeyboardLift::create(this, getRaise, 0.2f);
 }
 
@@ -76,7 +73,7 @@ void FeedbackDlg::onTouchEnded(Touch& touch) {
 }
 
 void FeedbackDlg::onBtnOKClick() {
-    const std::size_t length = UIAdapter::sharedUIAdapter()->splitString(field_->getString()).size();
+    const std::size_t length = ui().splitString(field_->getString()).size();
     if (length < shortest) return notice("最少15个字");
     if (length > longest) return notice("最多200个字");
     if (sending_) return;

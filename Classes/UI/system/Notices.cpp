@@ -1,7 +1,7 @@
 #include "UI/system/Notices.h"
 
-#include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/DialogFrame.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/TextButton.h"
 #include "base/Log.h"
 #include "core/Account.h"
@@ -36,19 +36,18 @@ struct Button {
 // A text with one or two buttons below it. Sizes in design units.
 template <class T>
 T* build(T* notice, Size size, const std::vector<Line>& lines, const std::vector<Button>& buttons) {
-    UIAdapter& ui = *UIAdapter::sharedUIAdapter();
     DialogFrame::small(notice, {.size = size, .closeButton = false});
     for (const Line& line : lines) {
-        Label* label = ui.createTextLabel_Lang(line.text, line.box.width, line.box.height, line.fontSize, line.align,
-                                               false, line.lines);
+        Label* label = ui().createTextLabel_Lang(line.text, line.box.width, line.box.height, line.fontSize, line.align,
+                                                 false, line.lines);
         label->setColour(line.colour);
         notice->addChild(label, 2);
-        ui.dock(label, 0, line.top, DockType_Top);
+        ui().dock(label, 0, line.top, DockType_Top);
     }
     for (const Button& button : buttons) {
-        TextButton* made = ui.createCommonButton(button.text, button.press);
+        TextButton* made = ui().createCommonButton(button.text, button.press);
         notice->addChild(made, 2);
-        ui.dock(made, button.x, button.y, button.dock);
+        ui().dock(made, button.x, button.y, button.dock);
         notice->addToTouchList(made);
     }
     return notice;

@@ -1,7 +1,7 @@
 #include "UI/common/dialogs/ChoiceDlg.h"
 
-#include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/DialogFrame.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/StrokeLabel.h"
 #include "UI/common/widgets/TextButton.h"
 #include "core/CommonUI.h"
@@ -32,16 +32,11 @@ ChoiceDlg* ChoiceDlg::create(const std::string& text, Handler<Node*> ok, bool ca
     dialog->ok_ = std::move(ok);
     DialogFrame::small(dialog, {.size = {205, 122}, .closeButton = false});
 
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    auto* label = ui->createStrokeLabel_Lang(text, 189, 77, 12, Align::Centre, UIAdapter::light, true, 1);
-    dialog->addChild(label);
-    ui->setPosition(label, 50, 61.47f);
+    put(dialog, ui().createStrokeLabel_Lang(text, 189, 77, 12, Align::Centre, UIAdapter::light, true, 1), {50, 61.47f});
 
     auto addButton = [&](const char* text, Answer answer, float x) {
-        auto* button = ui->createCommonButton(text, {dialog, &ChoiceDlg::onButtonClicked});
-        dialog->addChild(button, 0, answer);
-        ui->setPosition(button, x, 16.39f);
-        dialog->addToTouchList(button);
+        auto* button = ui().createCommonButton(text, {dialog, &ChoiceDlg::onButtonClicked});
+        putControl(dialog, button, {x, 16.39f}, 0)->setTag(answer);
     };
     addButton("确 定", Ok, cancel ? 25 : 50);
     if (cancel) addButton("取 消", Cancel, 75);

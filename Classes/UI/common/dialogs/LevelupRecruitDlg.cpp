@@ -2,8 +2,8 @@
 
 #include <array>
 
-#include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/DialogFrame.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/MultiColorLabel.h"
 #include "UI/common/widgets/TextButton.h"
 #include "config/ConfigManager.h"
@@ -59,31 +59,30 @@ LevelupRecruitDlg* LevelupRecruitDlg::create(Node* parent) {
 }
 
 void LevelupRecruitDlg::init() {
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
     DialogFrame::small(this, {.size = {320, 180}});
-    Label* title = ui->createTextLabel_Lang("招募新散仙", 210, 14, 14);
+    Label* title = ui().createTextLabel_Lang("招募新散仙", 210, 14, 14);
     addChild(title, 2);
-    ui->dock(title, 0, 8, DockType_Top);
+    ui().dock(title, 0, 8, DockType_Top);
 
     GameLogic* game = GameLogic::sharedGameLogic();
     Sprite* portrait = Sprite::create(game->getHeadFile(game->getMyFighterId() & 0xffff));
     addChild(portrait, 2);
-    ui->dock(portrait, 20, 40, DockType_CornerTL);
+    ui().dock(portrait, 20, 40, DockType_CornerTL);
     portrait->setScale(1.15f);
     Sprite* frame = Sprite::create("fighter/icon_s.png");
     addChild(frame, 3);
     frame->setPosition(portrait->getPosition());
 
     auto addText = [&](const std::string& text, float width, float height, int lines, float x, float y) {
-        Label* label = ui->createTextLabel_Lang(text, width, height, 12, Align::Left, false, lines);
+        Label* label = ui().createTextLabel_Lang(text, width, height, 12, Align::Left, false, lines);
         label->setColour(UIAdapter::light);
         addChild(label, 3);
-        ui->dock(label, x, y, DockType_CornerTL);
+        ui().dock(label, x, y, DockType_CornerTL);
     };
     addText("您现在可以招募新的散仙喽，赶快去酒馆看下有没有合适的吧！！", 228, 48, 4, 76, 40);
-    auto* recruit = ui->createCommonButton("招募散仙", {this, &LevelupRecruitDlg::onBtnOpenClick});
+    auto* recruit = ui().createCommonButton("招募散仙", {this, &LevelupRecruitDlg::onBtnOpenClick});
     addChild(recruit);
-    ui->dock(recruit, 0, 6, DockType_Bottom);
+    ui().dock(recruit, 0, 6, DockType_Bottom);
     addToTouchList(recruit);
 
     const auto counts = countFighters();
@@ -92,10 +91,10 @@ void LevelupRecruitDlg::init() {
     const Advice advice = adviseFor(counts);
     const std::string text = lang->encode(advice.text), highlighted = lang->encode(advice.highlighted);
     if (highlighted.empty()) return addText(text, 288, 48, 4, 14, 106);
-    auto* coloured = MultiColorLabel::createWithMultiColor(text, ui->getSize(12), UIAdapter::light,
-                                                           {{highlighted, {255, 255, 0}}}, ui->getSize(288));
+    auto* coloured = MultiColorLabel::createWithMultiColor(text, ui().getSize(12), UIAdapter::light,
+                                                           {{highlighted, {255, 255, 0}}}, ui().getSize(288));
     addChild(coloured, 3);
-    ui->dockLayer(coloured, 14, 106, DockType_CornerTL);
+    ui().dockLayer(coloured, 14, 106, DockType_CornerTL);
 }
 
 void LevelupRecruitDlg::onBtnOpenClick() {

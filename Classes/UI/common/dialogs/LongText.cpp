@@ -2,21 +2,20 @@
 
 #include <algorithm>
 
-#include "UI/common/base/UIAdapter.h"
 #include "UI/common/dialogs/WebViewDlg.h"
 #include "UI/common/kit/DialogFrame.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "input/ScrollView.h"
 
 static void showPlainText(Dialog* dialog, const std::string& text, const Rect& body) {
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    Label* label = ui->createTextLabel_Lang(text, 276, 0, 12, Align::Left);
+    Label* label = ui().createTextLabel_Lang(text, 276, 0, 12, Align::Left);
     // As high as the text, to scroll through all of it.
     label->setBox({body.width, 0});
     const float height = std::max(body.height, label->getContentSize().height);
     auto* content = Layer::create();
     content->setContentSize({body.width, height});
     content->addChild(label);
-    ui->dock(label, 0, 0, DockType_Top);
+    ui().dock(label, 0, 0, DockType_Top);
 
     auto* view = ScrollView::create(body.size(), content);
     view->setDirection(ScrollView::Direction::Vertical);
@@ -27,15 +26,14 @@ static void showPlainText(Dialog* dialog, const std::string& text, const Rect& b
 }
 
 void longText::show(Dialog* dialog, const std::string& title, int kind, const std::string& content) {
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
     DialogFrame::small(dialog, {.size = {300, 200}, .closeButton = false});
-    Label* caption = ui->createTextLabel_Lang(title, 240, 14, 14);
+    Label* caption = ui().createTextLabel_Lang(title, 240, 14, 14);
     caption->setColour(UIAdapter::light);
     dialog->addChild(caption, 2);
-    ui->dock(caption, 0, 8, DockType_Top);
-    ui->drawFrameInRect(dialog, ui->getSize(5, 32, 290, 142), 1);
+    ui().dock(caption, 0, 8, DockType_Top);
+    ui().drawFrameInRect(dialog, ui().getSize(5, 32, 290, 142), 1);
 
-    const Rect body = ui->getSize(12, 39, 276, 128);
+    const Rect body = ui().getSize(12, 39, 276, 128);
     if (kind == Plain) showPlainText(dialog, content, body);
     if (kind == Html) WebViewDlg::create(dialog, body)->loadHTMLString(content);
     if (kind == WebAddress) WebViewDlg::create(dialog, body)->loadUrl(content);

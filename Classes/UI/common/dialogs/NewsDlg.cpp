@@ -1,7 +1,7 @@
 #include "UI/common/dialogs/NewsDlg.h"
 
-#include "UI/common/base/UIAdapter.h"
 #include "UI/common/dialogs/LongText.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/TextButton.h"
 #include "core/Account.h"
 #include "logic/DataManager.h"
@@ -15,9 +15,8 @@ NewsDlg* NewsDlg::create(Node* parent) {
 void NewsDlg::init() {
     const Tnews& news = model().getAuthInfo().news;
     longText::show(this, news.title, news.type, news.content);
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    auto* ok = ui->createCommonButton("确定", {this, &NewsDlg::onBtnOKClick});
+    auto* ok = ui().createCommonButton("确定", {this, &NewsDlg::onBtnOKClick});
     addChild(ok, 2);
-    ui->dock(ok, 0, 6, DockType_Bottom);
+    ui().dock(ok, 0, 6, DockType_Bottom);
     addToTouchList(ok);
 }

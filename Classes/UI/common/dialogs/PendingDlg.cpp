@@ -1,7 +1,7 @@
 #include "UI/common/dialogs/PendingDlg.h"
 
-#include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/PlayFrames.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "base/Complain.h"
 #include "core/Openers.h"
 #include "core/Pair.h"
@@ -48,10 +48,8 @@ PendingDlg* PendingDlg::create(Node* parent, float delay) {
 }
 
 void PendingDlg::onLoadingDelayTime() {
-    Sprite* spinner =
-        playFrames({.sheet = "zzz/pending.plist", .format = "pending_%04d.png", .last = 10}, {.times = 0});
-    addChild(spinner);
-    UIAdapter::sharedUIAdapter()->setPosition(spinner, 50, 50);
+    put(this, playFrames({.sheet = "zzz/pending.plist", .format = "pending_%04d.png", .last = 10}, {.times = 0}),
+        {50, 50});
 }
 
 void PendingDlg::onEventFired(EventType type, IPair* payload) {

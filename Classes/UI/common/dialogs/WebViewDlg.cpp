@@ -2,7 +2,7 @@
 
 #include <strings.h>
 
-#include "UI/common/base/UIAdapter.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "base/Log.h"
 #include "core/CoreSlots.h"
 #include "java/JavaBridge.h"
@@ -39,11 +39,9 @@ WebViewDlg::WebViewDlg(Node* parent, Rect rect) : Dialog(parent, 100, -130) {
     Point corner = parent ? parent->convertToWorld(rect.origin()) : rect.origin();
     pixels_ = {stage.toFrame(corner + Point(0, rect.height)), rect.size() * stage.getViewScale()};
 
-    UIAdapter* ui = UIAdapter::sharedUIAdapter();
-    Label* label = ui->createTextLabel("页面加载中...", 128, 16, 16);
+    Label* label = ui().createTextLabel("页面加载中...", 128, 16, 16);
     label->setColour(UIAdapter::light);
-    addChild(label, 1);
-    ui->setPosition(label, 50, 50);
+    put(this, label, {50, 50}, 1);
 }
 
 void WebViewDlg::loadUrl(const std::string& address) {
