@@ -40,6 +40,7 @@ static Look lookOf(const Order& order) {
     static const std::vector<Colour> skins{rgb(0xf6dac0), rgb(0xf0cdae), rgb(0xfae4d2)},
         pelts{rgb(0xb8624c), rgb(0x6f9a86), rgb(0x8b79a8), rgb(0xa8895c)};
     look.skin = fiend ? pelts[size_t(dice.below(4))] : skins[size_t(dice.below(3))];
+    if (order.options.count("skin")) look.skin = tone::named(order.option("skin"));
     look.hair = look.kind == "elder" ? rgb(0xe6e6e0)
                 : fiend              ? rgb(0x3a1f24)
                         : std::vector<Colour>{rgb(0x1c2226), rgb(0x2b2320), rgb(0x33302f)}[size_t(dice.below(3))];
