@@ -128,7 +128,12 @@ BattleRecord replies::sampleBattle(const std::string& player, int server, std::u
          .slot = 0,
          .hits = {{.slot = 0, .damage = 50, .hpLeft = 70, .counter = true, .counterDamage = 10, .counterHpLeft = 90}}},
         {.side = 1, .slot = 4, .hits = {{.slot = 1, .damage = 30, .hpLeft = 50}}},
-        {.side = 0, .slot = 1, .hits = {{.slot = 0, .ownSide = true, .damage = 10, .hpLeft = 100}}}};
+        {.side = 0, .slot = 1, .hits = {{.slot = 0, .ownSide = true, .damage = 10, .hpLeft = 100}}},
+        {.side = 0,
+         .slot = 1,
+         .hits = {{.slot = 0, .damage = 70}, {.slot = 4, .damage = 60}},
+         .type = 2,
+         .skill = 101}};
     return battle;
 }
 
@@ -190,6 +195,10 @@ BattleRecord replies::greatBattle(const std::string& player, int server, std::ui
                   {.slot = 2, .hpLeft = 1000, .kind = 50}},
          .type = status},
         {.slot = 2, .hits = {{.slot = 2, .damage = 900, .hpLeft = 0}}},
+        {.slot = 5,
+         .hits = {{.slot = 12, .damage = 380}, {.slot = 4, .damage = 100}, {.slot = 14, .damage = 300}},
+         .type = skill,
+         .skill = foxFire},
     };
     return battle;
 }

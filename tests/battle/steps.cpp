@@ -70,6 +70,7 @@ TEST_F(battle_steps, MomentsOfAStep) {
 TEST_F(battle_steps, FastBattleStartsEachStepInItsPlaces) {
     BattleRecord record = replies::greatBattle("Ann", 7);
     constexpr int summoned = 14;
+    record.steps.pop_back();
     record.steps.back().hits.push_back({.slot = summoned, .damage = 150, .hpLeft = 150});
     BattleDlg* dialog = open(record);
     ASSERT_TRUE(until(3, [&] { return dialog->getCurrentStep() == 1; }));

@@ -83,6 +83,8 @@ TEST_F(battle_text, WordsTellWhatTheFiguresShow) {
             const int slot = std::atoi(label.c_str() + std::string("己方").size());
             Player* figure = own ? dialog->getAttPlayer(slot) : dialog->getDefPlayer(slot);
             ASSERT_TRUE(figure) << label;
+            // The fallen have faded with all they showed.
+            if (figure->isDead()) continue;
             EXPECT_EQ(buffs(figure), told.buffs) << label << " in step " << at;
             EXPECT_EQ(animations(figure), int(told.animations.size())) << label << " in step " << at;
             compared += int(told.buffs.size() + told.animations.size());

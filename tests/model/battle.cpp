@@ -10,8 +10,8 @@
 #include "logic/BattleDataParser.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Battle.h"
 #include "logic/ModelSlots.h"
+#include "logic/records/Battle.h"
 #include "logic/records/Player.h"
 
 namespace {
@@ -48,9 +48,10 @@ TEST_F(model_battle, PlayerIsSideAWhicheverSideTheServerPutsHimOn) {
         EXPECT_EQ(battle.defNpcData[4].curHP, 60u);
 
         // Side, then hit points of both sides: left, and by how much they changed.
-        const int expected[3][5] = {{0, 170, 130, -10, -50}, {1, 140, 130, -30, 0}, {0, 150, 130, 10, 0}};
-        ASSERT_EQ(battle.actions.size(), 3u);
-        for (std::uint32_t step = 1; step <= 3; ++step) {
+        const int expected[4][5] = {
+            {0, 170, 130, -10, -50}, {1, 140, 130, -30, 0}, {0, 150, 130, 10, 0}, {0, 150, 0, 0, -130}};
+        ASSERT_EQ(battle.actions.size(), 4u);
+        for (std::uint32_t step = 1; step <= 4; ++step) {
             const Action& action = battle.actions[step];
             const auto& [side, leftA, leftB, deltaA, deltaB] = expected[step - 1];
             EXPECT_EQ(action.side, side);
