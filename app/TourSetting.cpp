@@ -135,6 +135,9 @@ bool tour::prepare(int count, char** arguments) {
 bool tour::startServers(bool inLockstep) {
     if (inLockstep) {
         wallClock::set(tourBegins);
+        // Times of day are shown by the device's zone, which is the game's for nearly all players.
+        setenv("TZ", "CST-8", 1);
+        tzset();
         frames::setLockstep();
     }
     if (serverOptions.package.empty()) serverOptions.package = buildFolder() + "/package/";

@@ -22,7 +22,7 @@ struct Board {
         write("道友01", "仓库里的太乙真金按帮贡发放，需要的留言。", 50);
         write("道友03", "演武场快升级了，大家有余钱的捐一点。", 26);
         write("道友02", "今晚一起去锁妖塔，还差两个人。", 5);
-        write("道友01", "周六帮战，记得提前报名！", 1);
+        write("道友01", "今晚帮战，记得提前报名！", 1);
     }
 
     void write(const std::string& name, const std::string& text, int hoursAgo = 0) {

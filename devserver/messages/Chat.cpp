@@ -100,7 +100,7 @@ struct ShownOff {
         sword.eqId = sampleSword;
         sword.itemId = samplePiece;
         sword.enhanceLevel = 7;
-        sword.exProps = {{1, 120}, {5, 35}};
+        sword.exProps = {{1, 120}, {5, 235}};
         pieces[samplePiece] = replies::shownOff(owner, sword);
         fighters[{std::uint32_t(owner.friendId), sampleFighter}] =
             replies::shownOff(owner, shownFighter(stranger, newFighter(sampleFighter, 45, 1.3f, 0)));
@@ -151,7 +151,7 @@ void tellSampleLines(Request& request) {
     say(request, neighbour(3), Clan, "#a07ee07#帮里的灵石矿又满了，有空的道友去收一下，别让外人抢了先!12!20");
     say(request, guest(), Whisper, "#ae450fe#久仰大名，改日切磋");
     say(request, neighbour(4), Horn, "恭喜道友05渡劫成功");
-    say(request, neighbour(5), Dungeon, "#b36ff00#5|gm|7|gm|1,0|gm|普通火爆招人中,20级请进!立刻加入|gm|0|gm|20");
+    say(request, neighbour(5), Dungeon, "#b36ff00#5|gm|7|gm|1,0|gm|锁妖洞普通火爆招人中,20级请进!立刻加入|gm|0|gm|20");
     say(request, neighbour(6), Dungeon, "#b36ff00#5|gm|8|gm|1,0|gm|熟人局,有密码|gm|1|gm|20");
     say(request, neighbour(7), Camp, "|&0|5000|4");
     say(request, neighbour(2), ChatChannel::World,

@@ -169,7 +169,7 @@ Clan& enter(Player& player, const ClanItemInfo& listed, int post, int members) {
                  .exp = std::uint32_t((listed.level - 1) * expOfLevel),
                  .name = listed.clanName,
                  .zw = details.ZW,
-                 .notice = "本周六晚八点帮战，请各位道友提前报名。",
+                 .notice = "每晚八点四十帮战，请各位道友提前报名。",
                  .declaration = details.purpose};
     clan.members = {{.uId = memberIdOf(player),
                      .name = player.taggedName(),

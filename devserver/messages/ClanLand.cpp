@@ -161,7 +161,7 @@ void ripen(Request& request) {
 // --- The array
 
 constexpr int secondSeatPrice = 20;
-constexpr TurnTableAward awards[] = {{2600, 1}, {14, 5}, {31, 5}, {502, 3}, {506, 2}, {508, 2}, {510, 1}};
+constexpr TurnTableAward awards[] = {{2600, 1}, {14, 5}, {31, 5}, {9021, 3}, {506, 2}, {508, 2}, {9017, 1}};
 
 std::time_t rewardStays(Request& request) {
     return request.world.setting("landReward") ? secondsUntil(landOf(request).firstVisit + hour) : 0;

@@ -2,6 +2,7 @@
 #include <optional>
 
 #include "base/Log.h"
+#include "devserver/Clock.h"
 #include "devserver/Goods.h"
 #include "devserver/World.h"
 #include "devserver/messages/Clan.h"
@@ -74,7 +75,8 @@ void enterStage(Request& request, War& war, Stage stage) {
     const int step = request.world.setting("clanWarStep");
     const bool isLast = stage == Before && war.roundNumber > rounds;
     war.stage = stage;
-    war.endsAt = wallClock::seconds() + (step && !isLast ? step : 3725);
+    const std::time_t lasts = stage == SignUp ? secondsUntil(20, 40) : 3725;
+    war.endsAt = wallClock::seconds() + (step && !isLast ? step : lasts);
     if (step && !isLast) request.later(float(step), moveOn);
 }
 

@@ -5,13 +5,13 @@
 #include "config/ActiveAwardConfig.h"
 #include "config/ActiveTaskConfig.h"
 #include "config/ConfigManager.h"
+#include "devserver/Clock.h"
 #include "devserver/Goods.h"
 #include "devserver/Party.h"
 #include "devserver/World.h"
 #include "devserver/replies/Day.h"
 #include "devserver/replies/Fields.h"
 #include "devserver/replies/Rooms.h"
-#include "time/WallClock.h"
 
 // The day and its activity points. Switches: weekday=N, makeup=N for the state of the world boss's make-up, and
 // points=N for tao, who then has opened the first box.
@@ -59,8 +59,8 @@ const atLogin online([](Request& request) {
 });
 
 int weekday() {
-    constexpr int gameZone = 8 * 3600, firstDayEver = 4;
-    return int(((wallClock::seconds() + gameZone) / 86400 + firstDayEver - 1) % 7) + 1;
+    constexpr int firstDayEver = 4;
+    return int((gameTime() / wholeDay + firstDayEver - 1) % 7) + 1;
 }
 
 int makeUpState(Request& request) {

@@ -25,13 +25,16 @@ const std::vector<CTRelationInfo>& otherPlayers() {
         std::vector<CTRelationInfo> people;
         for (int i = 0; i < neighbours; ++i) {
             CTRelationInfo& one = people.emplace_back(person(firstNeighbour + i, format("道友%02d", i + 1), i % 6, 45));
-            one.country = std::uint8_t(i % 2);
+            // All of one clan, and so of one camp.
+            one.country = 1;
             one.clan = "青云帮";
             one.sign = signatures[i % 3];
             one.rank = std::uint32_t(10 + 7 * i);
         }
         people.push_back(
             person(std::uint64_t(guestServer) << 48 | 40001, ServerName::wire(format("远客.S%d", guestServer)), 5, 88));
+        people.back().sign = "四海为家";
+        people.back().rank = 3;
         return people;
     }();
     return all;
