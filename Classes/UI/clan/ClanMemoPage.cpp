@@ -19,7 +19,7 @@ ClanMemoPage* ClanMemoPage::create(ClanDlg* dialog) {
 }
 
 void ClanMemoPage::init() {
-    clan::drawFrame(this, {3, 30, 472, 262});
+    clan::drawFrame(this, {3, 30, 472, 258});
     list_ = clan::putList(this, {459, 255}, 61, {2.3f, 11.89f});
 
     Sprite* backdrop = putPicture(this, "task/createFrame1.png", {0.5f, 1.3f});
