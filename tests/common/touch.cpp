@@ -35,6 +35,21 @@ TEST_F(common_touch, TouchOutsideClosesTheDialogAsItIsDrawn) {
     }
 }
 
+TEST_F(common_touch, SecondTapMeetsNothingWhileTheDialogSlidesIn) {
+    Dialog* opened = autoreleased(new Dialog(scene(), 98, -131, false, true));
+    opened->closeByTouchOut = true;
+    put(fullPage(opened), "page");
+    tap({-5, 320});
+    for (int i = 0; i < 4; ++i) {
+        frame(0.05f);
+        EXPECT_EQ(tap({480, 320}), "") << i;
+        tap({955, 320});
+        ASSERT_TRUE(opened->getParent()) << i;
+    }
+    frame(0.2f);
+    EXPECT_EQ(tap({480, 320}), "page+ page- ");
+}
+
 TEST_F(common_touch, PageTakesWhatLiesInItsScaledBoxUnlessHidden) {
     Dialog* owner = dialog();
     owner->setPosition(0, 0);

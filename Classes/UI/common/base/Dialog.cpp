@@ -34,6 +34,24 @@ static int priorityUnderCover(const Node* node, int priority) {
 }
 static const bool ruleIsSet = (touches::setPriorityRule(priorityUnderCover), true);
 
+namespace {
+// Takes all touches while a dialog slides in. The second tap of an impatient thumb would press what comes past under
+// it, or close the dialog again.
+class Shield : public Layer {
+public:
+    Shield(int priorityOfDialog, float seconds) {
+        constexpr int beforeItsPages = 50;
+        touches::add(this, priorityOfDialog - beforeItsPages, true);
+        runMotion(Sequence::create({Delay::create(seconds), RemoveSelf::create()}));
+    }
+    bool onTouchBegan(Touch&) override { return true; }
+    void onExit() override {
+        touches::remove(this);
+        Layer::onExit();
+    }
+};
+}  // namespace
+
 Dialog::Dialog(Node* parent, int z, int priority, bool sound, bool slidesIn) : slidesIn(slidesIn), sound_(sound) {
     if (parent) parent->addChild(this, z);
     Size size = UIAdapter::sharedUIAdapter()->getSize(480, 320), window = Stage::get().getSize();
@@ -51,10 +69,14 @@ void Dialog::appear() {
     if (!slidesIn || NewbieLogic::sharedNewbieLogic()->getPointerID() != 0) return;
     Point home = getPosition();
     setPositionX(-Stage::get().getSize().width - home.x);
-    runMotion(Ease::exponentialOut(MoveTo::create(0.25f, home)));
+    constexpr float seconds = 0.25f;
+    runMotion(Ease::exponentialOut(MoveTo::create(seconds, home)));
+    addChild(autoreleased(new Shield(getPriority(), seconds)));
 }
 
 bool Dialog::onTouchBegan(Touch& touch) {
+    const bool hasYetToSlide = slidesIn && !isVisible();
+    if (hasYetToSlide) return true;
     if (closeByTouchOut && !getWorldBox().contains(touch.current))
         close();
     else
