@@ -27,30 +27,25 @@ void HotelDlg::init() {
     const auto [background, closeButton] = DialogFrame::full(
         this, {.titlePicture = "home/uiTitle/hotel.png", .takesSize = false, .closeByTouchOut = false});
     ui().drawFrameInRect(background, {0, 0, background->getContentSize().width, ui().getSize(57)});
-    TabListPage::create(this, this, {{Hire, "酒馆"}, {Roster, "名册"}, {Wishes, "祈愿"}}, Hire);
+    strip_ = TabListPage::create(this, this, {{Hire, "酒馆"}, {Roster, "名册"}, {Wishes, "祈愿"}}, Hire);
     GuideSteps::create(this)->add({805}, closeButton);
     hotel::requestOffer();
 }
 
 void HotelDlg::refreshPage() {
     removeChild(page_);
-    if (shownTab_ == Hire)
-        page_ = HotelFighterHirePage::create(this, {this, &HotelDlg::onBtnLookFighter});
-    else if (shownTab_ == Roster)
+    if (tab_ == Hire)
+        page_ = HotelFighterHirePage::create(this, {this, [this] { strip_->onBtnTabMakeClick(Roster); }});
+    else if (tab_ == Roster)
         page_ = newHotelFighterListPage::create(this);
     else
         page_ = HotelQiYuanPage::create(this);
 }
 
 void HotelDlg::onTabListPageChanged(int key) {
-    if (key == selectedTab_) return;
-    selectedTab_ = shownTab_ = key;
+    if (key == tab_) return;
+    tab_ = key;
     key == Hire ? hotel::requestOffer() : refreshPage();
-}
-
-void HotelDlg::onBtnLookFighter() {
-    shownTab_ = Roster;
-    refreshPage();
 }
 
 void HotelDlg::onEventFired(EventType type, IPair* payload) {
@@ -62,5 +57,5 @@ void HotelDlg::onOffer(int renewals) {
     const bool isNew = model().hotelRefreshPending() && !answers::isOut(EventType_HotelList);
     if (isNew && !cardShow_) cardShow_ = HotelFigherRefreshLayer::create(getParent());
     refreshPage();
-    if (shownTab_ == Hire && renewals >= 2) notice(format("消费礼券或仙石%d", renewals * HotelRules::renewalPrice));
+    if (tab_ == Hire && renewals >= 2) notice(format("消费礼券或仙石%d", renewals * HotelRules::renewalPrice));
 }

@@ -15,11 +15,10 @@ private:
 
     explicit HotelDlg(Node* parent) : Dialog(parent, 98, -131, true, true) {}
     void refreshPage();
-    void onBtnLookFighter();
     void onOffer(int renewals);
 
-    // A tapped card leads to the roster without the strip, so the two may differ.
-    int selectedTab_ = Hire, shownTab_ = Hire;
+    int tab_ = Hire;
+    TabListPage* strip_ = nullptr;
     Node* page_ = nullptr;
     WeakPtr<Node> cardShow_;
 };
