@@ -19,7 +19,7 @@ void form::requestSave(int formation, const FormRules::LineUp& lineUp) {
 }
 
 void form::requestLevelUp(int formation) {
-    sendRequest(238, u8(LevelUp), u16(formation));
+    sendRequest(answeredBy(EventType_RankResult, 238), u8(LevelUp), u16(formation));
 }
 
 void form::requestExpeditionSave(int formation, const FormRules::LineUp& lineUp) {
