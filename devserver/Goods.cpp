@@ -8,6 +8,7 @@
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
+#include "devserver/Party.h"
 #include "devserver/replies/Bag.h"
 #include "devserver/replies/Fighters.h"
 #include "devserver/replies/Login.h"
@@ -143,7 +144,10 @@ void tellPiece(Request& request, const Equipment& piece) {
     // Told as the bag's, a worn piece would be there twice.
     for (const Fighter& fighter : request.player.fighters)
         for (const auto& [slot, worn] : fighter.equipments)
-            if (worn.itemId == piece.itemId) return request.answer(replies::worn(fighter.id, slot, piece));
+            if (worn.itemId == piece.itemId) {
+                request.answer(replies::worn(fighter.id, slot, piece));
+                return tellAttributes(request, fighter);
+            }
     request.answer(replies::pack({}, {piece}));
 }
 

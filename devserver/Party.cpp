@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "config/ConfigManager.h"
+#include "config/FighterConfig.h"
 #include "config/ItemConfig.h"
 #include "config/LevelConfig.h"
 #include "devserver/Goods.h"
@@ -11,6 +12,7 @@
 #include "devserver/replies/Battles.h"
 #include "devserver/replies/Fighters.h"
 #include "logic/rules/FighterRules.h"
+#include "logic/rules/GemRules.h"
 
 namespace devserver {
 namespace {
@@ -64,9 +66,11 @@ SoulInfor& soulOf(Player& player, int fighterId) {
 AttributeInfo attributesOf(Player& player, const Fighter& fighter) {
     const float base = fighter.level * fighter.potential_1 + fighter.potential_2 + FighterRules::eatenInAll(fighter);
     float gear = 0;
-    for (const auto& [slot, piece] : fighter.equipments)
-        if (piece.eqId)
-            gear += std::max(1, tables().getItemConfig()->getItemInfo(piece.eqId).level) + 10 * piece.enhanceLevel;
+    for (const auto& [slot, piece] : fighter.equipments) {
+        if (!piece.eqId) continue;
+        gear += std::max(1, tables().getItemConfig()->getItemInfo(piece.eqId).level) + 10 * piece.enhanceLevel;
+        for (int gem : piece.jewelIds) gear += 5 * GemRules::level(gem);
+    }
     const float force = (10 * base + 3 * gear) * (1 + 0.05f * fighter.hunHaiLevel);
 
     AttributeInfo a;
@@ -136,6 +140,19 @@ bool gainCultivation(Request& request, Fighter& fighter, std::uint64_t amount) {
 
 void tellAllAttributes(Request& request) {
     for (const Fighter& fighter : request.player.fighters) tellAttributes(request, fighter);
+}
+
+BattleRecord wonBattle(Player& player) {
+    const int character = player.character().id;
+    BattleRecord battle = replies::sampleBattle(player.user.name, player.server, std::uint16_t(character));
+    const auto companion =
+        std::ranges::find_if(player.form.data, [=](const auto& place) { return int(place.second) != character; });
+    if (companion != player.form.data.end()) {
+        BattleRecord::Fighter& second = battle.a.fighters[1];
+        second.name = tables().getFighterConfig()->getFighterInfo(companion->second).name;
+        second.portrait = std::uint16_t(companion->second);
+    }
+    return battle;
 }
 
 void tellParty(Request& request) {

@@ -1,8 +1,7 @@
 #pragma once
 #include "devserver/Player.h"
 #include "devserver/Requests.h"
-
-struct BattleRecord;
+#include "devserver/replies/BattleRecord.h"
 
 // The player's fighters, for every feature that changes one.
 namespace devserver {
@@ -31,6 +30,9 @@ void giveSpoils(Request& request, unsigned experience, const std::map<int, int>&
 void winFight(Request& request, const BattleRecord& battle, unsigned experience, const std::map<int, int>& items);
 // Cultivation, as much of it as the fighter can hold. False when he is full.
 bool gainCultivation(Request& request, Fighter& fighter, std::uint64_t amount);
+
+// A short fight that he wins, with the first companion of his formation beside him.
+BattleRecord wonBattle(Player& player);
 
 // All fighters anew, with the gear, souls and attributes that this message makes the client forget or lack.
 void tellParty(Request& request);

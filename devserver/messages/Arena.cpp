@@ -6,9 +6,9 @@
 #include "config/ListText.h"
 #include "devserver/Clock.h"
 #include "devserver/Goods.h"
+#include "devserver/Party.h"
 #include "devserver/World.h"
 #include "devserver/messages/Day.h"
-#include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Battles.h"
 #include "devserver/replies/Login.h"
 #include "devserver/replies/Modes.h"
@@ -132,26 +132,29 @@ void refuse(Request& request, const char* why) {
 struct Duellist {
     std::string name, taggedName;
     std::uint16_t portrait;
-    const char* companion;
+    std::string companion;
+    std::uint16_t companionPortrait;
 };
 
 // Between players, a companion's name has three parts: his own, his rank and his master's.
 void enlist(BattleRecord::Side& side, const Duellist& one) {
     side.name = side.fighters[0].name = one.name;
     side.portrait = side.fighters[0].portrait = one.portrait;
-    side.fighters[1].name = std::string(one.companion) + "\n 护法\n " + one.taggedName;
+    side.fighters[1].name = one.companion + "\n 护法\n " + one.taggedName;
+    side.fighters[1].portrait = one.companionPortrait;
 }
 
 // Whoever attacks wins, so a lost fight is one that the opponent began.
 void fight(Request& request, const std::string& opponent, std::uint32_t reportId, bool isWon = true) {
     Player& player = request.player;
-    BattleRecord battle = replies::sampleBattle(player.user.name, player.server);
-    const Duellist self{battle.a.name, player.taggedName(), player.character().id, "青儿"};
+    BattleRecord battle = wonBattle(player);
+    const BattleRecord::Fighter companion = battle.a.fighters[1];
+    const Duellist self{battle.a.name, player.taggedName(), player.character().id, companion.name, companion.portrait};
     // Who has no server in his name is of the player's own.
     const bool isGuest = ServerName::bare(opponent) != opponent;
     const std::string name =
         isGuest ? ServerName::withServer(opponent) : format("%s.S%d", opponent.c_str(), player.server);
-    const Duellist rival{name, ServerName::wire(name), 3, "阿牛"};
+    const Duellist rival{name, ServerName::wire(name), 3, "阿牛", battle.b.fighters[1].portrait};
     enlist(battle.a, isWon ? self : rival);
     enlist(battle.b, isWon ? rival : self);
     request.answer(replies::battle(reportId, battle));

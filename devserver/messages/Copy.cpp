@@ -7,7 +7,6 @@
 #include "devserver/Party.h"
 #include "devserver/World.h"
 #include "devserver/messages/Day.h"
-#include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Battles.h"
 #include "devserver/replies/Fields.h"
 #include "devserver/replies/Login.h"
@@ -25,7 +24,7 @@ enum Action { Look = 0, Enter = 1, Reset = 2, Attack = 4 };
 
 void fight(Request& request) {
     Player& player = request.player;
-    winFight(request, replies::sampleBattle(player.user.name, player.server, player.character().id), 120, {{502, 2}});
+    winFight(request, wonBattle(player), 120, {{502, 2}});
 }
 
 // The free ones go first.

@@ -4,7 +4,6 @@
 #include "config/FormConfig.h"
 #include "devserver/Goods.h"
 #include "devserver/Party.h"
-#include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Battles.h"
 #include "devserver/replies/Expedition.h"
 #include "devserver/replies/Fighters.h"
@@ -98,7 +97,7 @@ void fight(Request& request) {
         return request.answer(replies::expeditionFought(journey, 0));
     point->second.state = 1;
     for (const auto& [cell, fighter] : journey.lineUp) journey.members[fighter].hp -= journey.members[fighter].hp / 10;
-    request.answer(replies::battle(0, replies::sampleBattle(player.user.name, player.server, player.character().id)));
+    request.answer(replies::battle(0, wonBattle(player)));
     request.answer(replies::expeditionFought(journey, point->first));
 }
 

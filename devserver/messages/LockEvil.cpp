@@ -8,9 +8,9 @@
 #include "config/TowerConfig.h"
 #include "devserver/Clock.h"
 #include "devserver/Goods.h"
+#include "devserver/Party.h"
 #include "devserver/World.h"
 #include "devserver/messages/People.h"
-#include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Battles.h"
 #include "logic/rules/LockEvilRules.h"
 #include "time/WallClock.h"
@@ -142,7 +142,7 @@ void fight(Request& request) {
                               : layer == tower.today + 1 && layer <= topLayer();
     if (!allowed) return request.answer(reply::fightRefused());
 
-    request.answer(replies::battle(0, replies::sampleBattle(player.user.name, player.server, player.character().id)));
+    request.answer(replies::battle(0, wonBattle(player)));
     if (robs) {
         tower.guarded = layer;
         tower.coolDownEnd = wallClock::seconds() + coolDown;

@@ -6,11 +6,11 @@
 #include "config/ConfigManager.h"
 #include "config/CopyConfig.h"
 #include "devserver/Goods.h"
+#include "devserver/Party.h"
 #include "devserver/World.h"
 #include "devserver/messages/Copy.h"
 #include "devserver/messages/Day.h"
 #include "devserver/messages/People.h"
-#include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Battles.h"
 #include "logic/rules/CopyRules.h"
 
@@ -208,8 +208,7 @@ void fight(Request& request, Room&) {
     constexpr std::uint32_t reportId = 2;
     Player& player = request.player;
     const int copy = player.of<Stay>().copy;
-    request.answer(
-        replies::battle(reportId, replies::sampleBattle(player.user.name, player.server, player.character().id)));
+    request.answer(replies::battle(reportId, wonBattle(player)));
     for (int item : CopyRules::drops(tables().getCopyConfig()->GetCopyInfoById(copy).goods6Values))
         give(request, item, 1);
     progressIn(player, copy).isPass1 = 1;
