@@ -1,5 +1,6 @@
 #include "devserver/messages/CampWar.h"
 
+#include "devserver/Clock.h"
 #include "devserver/Requests.h"
 #include "devserver/World.h"
 #include "devserver/messages/People.h"
@@ -79,7 +80,7 @@ void moveInCampWar(Request& request, int building) {
     setJoined(request, false);
     if (building != battlefield) return;
     war.flag = std::uint8_t(request.world.setting("campWar"));
-    war.time = 1800;
+    war.time = war.flag == Running ? 1800 : secondsUntil(20, 0);
     if (war.flag == Running) {
         war.msName = neighbour(7).userName;
         war.msFreak = 5;

@@ -12,6 +12,7 @@
 #include "devserver/messages/Office.h"
 #include "devserver/messages/Rooms.h"
 #include "devserver/messages/Tutorial.h"
+#include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Battles.h"
 #include "devserver/replies/Talks.h"
 #include "devserver/replies/Tasks.h"
