@@ -129,6 +129,8 @@ TEST_F(chat_dialog, APressSurvivesANewLineAndTheMenuANewPage) {
 }
 
 TEST_F(chat_dialog, AWhisperWaitsForItsPartnerAndNeverReachesTheWorld) {
+    model.getFighters().clear();
+    model.getFighters()[5].id = 5;
     ChatDlg::createWithWhisper(current(), "abc");
     pass(0.1f);
     type("hi");
@@ -140,6 +142,8 @@ TEST_F(chat_dialog, AWhisperWaitsForItsPartnerAndNeverReachesTheWorld) {
     press("发送");
     EXPECT_EQ(sent(), "33:0100000000000c000b00" + hex("#ae450fe#hi") + " ");
     EXPECT_EQ(model.getChatList().front().msg, "hi");
+    pass(0.3f);
+    EXPECT_EQ(count("head/0005.jpg"), 1) << "his own face";
 
     ChatDlg::createWithWhisper(current(), "陶长生");
     EXPECT_EQ(sent(), "");

@@ -31,6 +31,13 @@ void announce(ChatInputPage::RecordButton state) {
     EventManager::sharedEventManager()->fire(EventType_AudioRecordButton, news);
 }
 
+// Career and sex in one byte, as the server tells them with every line.
+std::uint8_t ownGender() {
+    const Fighter* character = model().getMajorFigher();
+    const int role = character ? character->id + 1 : 0;
+    return std::uint8_t(role / 2 << 4 | role % 2);
+}
+
 }  // namespace
 
 ChatInputPage* ChatInputPage::create(Dialog* dialog, ChatDlgDelegate* delegate, const ChatAloneFriend& partner,
@@ -128,7 +135,8 @@ void ChatInputPage::onBtnSenderClick() {
     if (receiver_ == ChatReceiver::Whisper) {
         if (!partner_.friendId) return;
         // The server does not echo a whisper.
-        model().addChatLine({.type = ChatChannel::Whisper, .name = model().getUser().name, .msg = text});
+        model().addChatLine(
+            {.type = ChatChannel::Whisper, .name = model().getUser().name, .gender = ownGender(), .msg = text});
         EventManager::sharedEventManager()->fire(EventType_Chat);
         chat::requestWhisper(partner_.friendId, text);
     } else {
