@@ -58,12 +58,14 @@ void FighterTalentPage::createTalentIcon(int row, Talent talent) {
         putText(this, row == 1 ? "潜力1.2解锁" : "潜力1.5资质7.5解锁", place - at(0, 36), {.size = 9, .colour = beige});
         return;
     }
-    putControl(this, SpriteButton::buttonWithFiles({this, [=, this] { onTouchLock(row); }}, picture), place)
-        ->setScale(1.1f);
+    const auto addLockButton = [=, this](const std::string& shown, Point where) {
+        return putControl(this, SpriteButton::buttonWithFiles({this, [=, this] { onTouchLock(row); }}, shown), where);
+    };
+    addLockButton(picture, place)->setScale(1.1f);
     const TextLook text{.colour = look.colour, .outline = true};
     putText(this, talentName(talent.type), place + at(0, 36), text);
     putText(this, talentBonus(talent.value), place + at(0, 52), text);
-    lockable_[std::size_t(row)] = putPicture(this, "fighter/p3_lock.png", place - at(0, 38));
+    lockable_[std::size_t(row)] = addLockButton("fighter/p3_lock.png", place - at(0, 38));
     locked_[std::size_t(row)] = putPicture(this, "fighter/p3_unlock.png", place, 2);
 }
 
