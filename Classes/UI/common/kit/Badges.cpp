@@ -1,14 +1,14 @@
 #include "UI/common/kit/Badges.h"
 
-#include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/RedPointManager.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "core/Pair.h"
 
 RedDot::RedDot(Node* parent, const BadgePlace& place) {
     setPicture("daily/red.png");
     setVisible(false);
     parent->addChild(this, place.z);
-    UIAdapter::sharedUIAdapter()->setPosition(this, place.x, place.y);
+    ui().setPosition(this, place.x, place.y);
 }
 
 RedDot* RedDot::create(Node* parent, const BadgePlace& place) {

@@ -1,6 +1,7 @@
 #include "UI/common/kit/ItemCell.h"
 
 #include "UI/common/kit/DrawnPieces.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "core/CommonUI.h"
 #include "core/SceneBase.h"
 #include "draw/Sprite.h"
@@ -32,14 +33,14 @@ void ItemCell::setItem(int itemId, int count, bool bound) {
     const Size size = getContentSize();
     if (itemId > 0) {
         if (look_.animated)
-            icon_ = UIAdapter::sharedUIAdapter()->CreateActionSprite(itemId, nullptr, size);
+            icon_ = ui().CreateActionSprite(itemId, nullptr, size);
         else
             fitInto(icon_ = Sprite::create(GameLogic::sharedGameLogic()->getItemFile(itemId)), size);
         addChild(icon_, iconZ);
     }
     if (itemId > 0 && bound) {
         addChild(lock_ = Sprite::create("common/lock.png"), markZ);
-        Point corner = UIAdapter::sharedUIAdapter()->getDockPointBySprite(lock_, 0, 0, look_.boundPlace);
+        Point corner = ui().getDockPointBySprite(lock_, 0, 0, look_.boundPlace);
         lock_->setPosition(corner - Point(size.width / 2, size.height / 2));
     }
     setCount(itemId > 0 ? count : 0);
@@ -51,7 +52,7 @@ void ItemCell::setCount(int count) {
     if (count < 1) return;
     constexpr float edge = 6;
     const Size size = getContentSize();
-    addChild(count_ = UIAdapter::sharedUIAdapter()->getImageNum(count, 0, false), markZ);
+    addChild(count_ = ui().getImageNum(count, 0, false), markZ);
     count_->setPosition(size.width / 2 - edge - count_->getContentSize().width, edge - size.height / 2);
 }
 
@@ -60,7 +61,7 @@ void ItemCell::setEnhanceLevel(int level) {
     level_ = nullptr;
     if (level < 1) return;
     constexpr float edge = 6;
-    addChild(level_ = UIAdapter::sharedUIAdapter()->getImageNum(level, 3, true), markZ);
+    addChild(level_ = ui().getImageNum(level, 3, true), markZ);
     const Size size = getContentSize(), digits = level_->getContentSize();
     level_->setPosition(size.width / 2 - edge - digits.width, size.height / 2 - edge - digits.height);
 }
