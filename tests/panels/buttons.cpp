@@ -7,6 +7,7 @@
 #include "core/EventManager.h"
 #include "logic/records/Clan.h"
 #include "tests/panels/PanelTest.h"
+#include "time/WallClock.h"
 
 namespace {
 
@@ -86,6 +87,8 @@ TEST_F(panels_buttons, ANewFeatureFliesInWhenItIsThereAndTheTutorialComesBackWha
 }
 
 TEST_F(panels_buttons, TheGiftCountsTheSecondsSinceItsListCameAndAsksForANewListOnce) {
+    // On a busy machine a second may pass before the panel stands.
+    wallClock::set(wallClock::now());
     model.setServerStartTime(1000000);
     model.timeLimitGiftTime() = model.getServerTime() - 100;
     model.timeLimitGifts()[1] = {.giftId = 1, .leftTime = 161};
