@@ -10,6 +10,7 @@
 #include "tests/panels/PanelTest.h"
 #include "time/FrameLoop.h"
 #include "time/Scheduler.h"
+#include "time/WallClock.h"
 
 class arena_duels : public PanelTest {
 protected:
@@ -35,6 +36,18 @@ protected:
     ArenaInfoStruct& state = model.getArenaInfoStruct();
     ArenaNewFightInfo& trials = state.arenaNewFightInfo;
 };
+
+TEST_F(arena_duels, AReportThatTheServerNoLongerHasHoldsUpTheOthersForFiveSeconds) {
+    constexpr double now = 1767751200;
+    std::vector<std::uint32_t> fights{71, 72, 73};
+    for (double passed : {0., 4., 5.}) {
+        wallClock::set(now + passed);
+        arena::requestReport(fights.front());
+        fights.erase(fights.begin());
+    }
+    wallClock::set(0);
+    EXPECT_EQ(sent(), "111:47000000 111:49000000 ");
+}
 
 TEST_F(arena_duels, RequestsAreWhatTheServerReads) {
     using namespace arena;

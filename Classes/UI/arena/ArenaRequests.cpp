@@ -4,6 +4,7 @@
 #include "core/SendRequest.h"
 #include "logic/GameLogic.h"
 #include "logic/ServerName.h"
+#include "time/WallClock.h"
 
 namespace {
 enum { State = 197, Challenge = 198, Change = 199, Award = 200, Choose = 201 };
@@ -25,8 +26,14 @@ bool arena::requestDuel(const std::string& rival) {
 }
 
 void arena::requestReport(std::uint32_t battleId) {
-    // Each one asked for would be played, one after the other. A fight without a number has no report.
-    if (!battleId || answers::isAwaited(EventType_Battle)) return;
+    // Each one asked for would be played, one after the other. But a fight without a number has no report, and one
+    // whose report the server no longer has gets no answer.
+    constexpr double reportWait = 5;
+    static double asked = 0;
+    const double now = wallClock::now();
+    const bool mayStillCome = now >= asked && now < asked + reportWait;
+    if (!battleId || (mayStillCome && answers::isAwaited(EventType_Battle))) return;
+    asked = now;
     answers::await(EventType_Battle);
     GameLogic::sharedGameLogic()->reqBattleData(battleId);
 }
