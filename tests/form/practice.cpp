@@ -55,6 +55,13 @@ TEST_F(form_practice, TutorialBeginsPractice) {
     EXPECT_FALSE(shows("加速修炼"));
 }
 
+TEST_F(form_practice, ASpeedUpIsAnsweredByItsOwnMessageToo) {
+    for (int i = 0; i < 2; ++i) practice::requestSpeedUp();
+    receive({54, ""});
+    practice::requestSpeedUp();
+    EXPECT_EQ(sent(), "54: 54: ");
+}
+
 TEST_F(form_practice, PagesAskAnewAndAStalePageIsClamped) {
     for (int id = 21; id <= 40; ++id) recruit(id);
     model.practicePage() = 5;

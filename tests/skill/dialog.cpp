@@ -222,6 +222,16 @@ TEST_F(skill_dialog, ConfirmedRequestsOutliveTheirPage) {
     EXPECT_EQ(sent(), "126:050000002e6500000001 ");
 }
 
+TEST_F(skill_dialog, AnUpgradeIsCelebratedOnce) {
+    open(SkillDlg::MindArts);
+    changed({{"field", 45}, {"flag", 3}, {"cittaId", 102}});
+    EXPECT_TRUE(hand::find("升级成功"));
+    pass(2);
+    // Others gain experience all the time.
+    changed({{"fighterId", 16}, {"field", 3}});
+    EXPECT_FALSE(hand::find("升级成功"));
+}
+
 TEST_F(skill_dialog, OddNumbersOfTheServerGiveAPageOrNone) {
     hero.skills_1 = {{200, 101}, {0, 0xFFFFFFFF}, {0, 0}, {1, 1}, {2, 7701}};
     hero.acupoints = {{1, 9}, {2, 200}, {99, 3}};

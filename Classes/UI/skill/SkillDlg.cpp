@@ -167,7 +167,7 @@ void SkillDlg::checkPageDirty() {
     if (pageAs<SkillAcupointPage>())
         runMotion(Sequence::create({Call::create({this, &SkillDlg::onAcuAnimationOne}), Delay::create(0.2f),
                                     Call::create({this, &SkillDlg::onAcuAnimationTwo})}));
-    if (upgraded_ && tab_ == MindArts) celebrateUpgrade();
+    if (std::exchange(upgraded_, false) && tab_ == MindArts) celebrateUpgrade();
     refreshPage();
 }
 
