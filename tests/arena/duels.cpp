@@ -171,6 +171,21 @@ TEST_F(arena_duels, OddTrialsGiveASoundPage) {
     EXPECT_EQ(sent(), "");
 }
 
+TEST_F(arena_duels, InAWideWindowTheCountStandsOnItsBar) {
+    const Size usual = Stage::get().getSize();
+    Stage::get().setSize({1387, 640});
+    trials.maxPhy = 5;
+    for (std::uint8_t page : {0, 1}) {
+        trials.state = page;
+        trials.winNum = 5;
+        auto* dialog = ArenaPractiseDlg::create(current());
+        const Rect bar = find("arena/exp_frame.png")->getWorldBox();
+        EXPECT_LT(find("0/5")->getWorldBox().right(), bar.right()) << int(page);
+        dialog->close();
+    }
+    Stage::get().setSize(usual);
+}
+
 TEST_F(arena_duels, RunningTrialShowsAtOnceAndCanBeAbandonedAcrossARebuild) {
     trials = {.winNum = 9, .state = 1, .athlCategory = 1, .award = "14:5"};
     trials.athlRivalInfoList = {{.userName = "a", .canFight = 1}, {.userName = "b", .canFight = 2}};

@@ -22,12 +22,12 @@ void ArenaPage::countDown(std::uint16_t& seconds, Label* label) {
     });
 }
 
-Sprite* ArenaPage::putBar(Point place, float share, float reach) {
+void ArenaPage::putBar(Point place, float share, const std::string& count, const TextLook& look, float reach) {
     Sprite* frame = putPicture(this, "arena/exp_frame.png", place, 5);
     Sprite* fill = putPicture(this, "fighter/exp_content.png", {place.x + 0.25f, place.y}, 10);
     for (Sprite* part : {frame, fill}) part->setAnchor({0, 0.5f});
     fill->setScaleX(share * reach * frame->getContentSize().width / fill->getContentSize().width);
-    return frame;
+    putText(this, count, place, look)->setPositionX(frame->getPositionX() + 0.75f * frame->getContentSize().width);
 }
 
 void ArenaPage::tellChallenge() {

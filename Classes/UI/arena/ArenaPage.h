@@ -8,7 +8,7 @@
 class ArenaDlg;
 class Countdown;
 class Label;
-class Sprite;
+struct TextLook;
 
 // A page of the arena: as large as the window, with a title and the way home.
 class ArenaPage : public Page {
@@ -19,9 +19,9 @@ protected:
 
     // Counts one of the model's cool-downs down, in the label and in the model, where the next page goes on with it.
     void countDown(std::uint16_t& seconds, Label* label);
-    // The frame begins at the place. `reach` is the part of its width that a full bar takes.
-    // Its frame, from the left edge at `place`.
-    Sprite* putBar(Point place, float share, float reach = 1);
+    // The frame begins at the place. `reach` is the part of its width that a full bar takes. The count's place is a part
+    // of it as well, since the bar does not grow with the window.
+    void putBar(Point place, float share, const std::string& count, const TextLook& look, float reach = 1);
     void tellChallenge();
 
 private:

@@ -31,11 +31,8 @@ void ArenaPractiseMenuOnePage::init() {
 
     putPicture(this, "arena/pracetise_award_pattern.png", {50, 14});
     putText(this, "今日历练次数:", {37, 21}, {.colour = UIAdapter::light, .outline = true});
-    const Sprite* bar = putBar({46.5f, 20.8f}, barShare(trials.athlPhy, trials.maxPhy));
-    // On the bar, which grows no longer in a wide window.
-    putText(this, format("%d/%d", trials.athlPhy, trials.maxPhy), {58, 20.8f},
-            {.size = 10, .colour = UIAdapter::light, .outline = true, .z = 11})
-        ->setPositionX(bar->getPositionX() + 0.74f * bar->getContentSize().width);
+    putBar({46.5f, 20.8f}, barShare(trials.athlPhy, trials.maxPhy), format("%d/%d", trials.athlPhy, trials.maxPhy),
+           {.size = 10, .colour = UIAdapter::light, .outline = true, .z = 11});
     putPictureButton(this, "common/add.png", buyStamina, {74, 21});
     putButton(this, "刷新历练", arena::requestNewTrials, {50, 6.5f});
 }
