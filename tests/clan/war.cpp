@@ -114,10 +114,16 @@ TEST_F(clan_war, AnElderSeesTheLineUpAndCannotChangeIt) {
     EXPECT_EQ(sent(), "");
 }
 
-TEST_F(clan_war, ARoundWithoutAnOpponentSaysSoFromTheStart) {
+TEST_F(clan_war, ARoundWithoutAnOpponentSaysSoAsSoonAsItIsKnown) {
+    const char* nobody = "即将迎来帮战对手 : 暂无";
     inner.dstName.clear();
     open<ClanBattleDlg>();
-    EXPECT_TRUE(find("即将迎来帮战对手 : 暂无"));
+    EXPECT_FALSE(find(nobody));
+    receive(plain(90, fields(u8(0), u8(0), u32(125), std::string())));
+    EXPECT_TRUE(find(nobody));
+    current()->removeAllChildren();
+    open<ClanBattleDlg>();
+    EXPECT_TRUE(find(nobody));
 }
 
 TEST_F(clan_war, TheTimeIsShownAsSoonAsItIsKnown) {

@@ -91,7 +91,6 @@ void ClanBattleDlg::init() {
     }
     if (war().status != War) return;
     showRound();
-    showOpponent();
     if (seesLineUp())
         requestLineUp();
     else
@@ -120,8 +119,10 @@ void ClanBattleDlg::showRound() {
     if (countdown_) return;
     countdown_ = putText(this, untilFight, {74.68f, 10.93f}, outlined(centred(12, red)));
     opponent_ = putText(this, nextOpponent, {74.68f, 6.25f}, outlined(centred(12, red)));
-    // It comes with the round's state, which may still be on its way.
-    if (model().buffSecondsLeft(Countdown_ClanWarInside)) showCountdown();
+    // Both come with the round's state, which may still be on its way.
+    const bool isKnown = model().buffSecondsLeft(Countdown_ClanWarInside) > 0;
+    if (isKnown) showCountdown();
+    if (isKnown || !model().getClanWarInSideFightInfo().dstName.empty()) showOpponent();
 }
 
 void ClanBattleDlg::showLineUp() {
