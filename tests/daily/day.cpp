@@ -59,7 +59,7 @@ TEST_F(daily_day, OnlyTheAwardOfAnOwnClaimIsAnnounced) {
     EXPECT_FALSE(notices(success)) << "loot";
 
     press("领 取");
-    EXPECT_EQ(sent(), "75:021000 ");
+    EXPECT_EQ(sent(), "75:021000 74: ") << "not every server tells the points unasked";
     tellPoints(100);
     fire(EventType_PackInfoChange);
     EXPECT_FALSE(notices(success)) << "loot after a refusal";
