@@ -19,8 +19,8 @@ protected:
 
     // Counts one of the model's cool-downs down, in the label and in the model, where the next page goes on with it.
     void countDown(std::uint16_t& seconds, Label* label);
-    // The frame begins at the place. `reach` is the part of its width that a full bar takes. The count's place is a part
-    // of it as well, since the bar does not grow with the window.
+    // The frame begins at the place. `reach` is the part of its width that a full bar takes. The count goes by that
+    // width too, since the bar does not grow with the window.
     void putBar(Point place, float share, const std::string& count, const TextLook& look, float reach = 1);
     void tellChallenge();
 
