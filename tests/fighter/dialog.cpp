@@ -289,6 +289,15 @@ TEST_F(fighter_dialog, TutorialGoesOnOnlyWhereItsNextControlWillBe) {
     EXPECT_FALSE(shown && shown->isOnStage());
 }
 
+TEST_F(fighter_dialog, WhoIsDressedNextNeedNotWaitForTheOneBefore) {
+    own(2200);
+    for (int fighterId : {5, 12, 19}) {
+        open(FighterDlg::Equipment, fighterId);
+        for (int i = 0; i < 2; ++i) press("一键装备");
+    }
+    EXPECT_EQ(sent(), "208:050000002119790000 208:0c0000002119790000 208:130000002119790000 ");
+}
+
 TEST_F(fighter_dialog, HiredNamesTurnTraditionalButNotThePlayersOwn) {
     const Traditional language;
     ::model().getUser().name = "云中客";

@@ -76,12 +76,23 @@ const Equipment* wornBy(const Fighter& fighter, int slot) {
     return found != fighter.equipments.end() && found->second.eqId ? &found->second : nullptr;
 }
 
+// The server is changing what this fighter wears. The next one in the party need not wait for that.
+int changing = 0;
+
+void awaitChange(int fighterId) {
+    changing = fighterId;
+    answers::await(EventType_ChangeEquipment);
+}
+bool isChanging(int fighterId) {
+    return fighterId == changing && answers::isAwaited(EventType_ChangeEquipment);
+}
+
 // False when nothing was sent.
 bool wear(int fighterId, const WearRules::Wear& wear) {
     if (!model().getEquipments().contains(int(wear.piece.number))) return false;
     if (wear.refusal) notice(wear.refusal);
     if (!wear.slot) return false;
-    answers::await(EventType_ChangeEquipment);
+    awaitChange(fighterId);
     requestWear(fighterId, wear.slot, wear.piece.number);
     return true;
 }
@@ -90,7 +101,7 @@ bool takeOff(int fighterId, int slot, std::uint32_t number) {
     const Fighter* fighter = model().findFighter(fighterId);
     const Equipment* worn = fighter ? wornBy(*fighter, slot) : nullptr;
     if (!worn || worn->itemId != number) return false;
-    answers::await(EventType_ChangeEquipment);
+    awaitChange(fighterId);
     requestTakeOff(fighterId, slot);
     return true;
 }
@@ -238,7 +249,7 @@ ItemActions FighterEquipmentPage::actions(std::function<void()> main, bool shows
 }
 
 void FighterEquipmentPage::onBtnTakeoffClick(int slot, Node* cell) {
-    if (answers::isAwaited(EventType_ChangeEquipment)) return;
+    if (isChanging(fighter_.id)) return;
     const Piece piece(*wornIn(slot));
     const auto takeOffNow = [id = fighter_.id, slot, number = piece.number, cell = WeakPtr<Node>(cell)] {
         if (!takeOff(id, slot, number) || !cell) return;
@@ -273,7 +284,7 @@ void FighterEquipmentPage::onBtnWearClick(const Piece& piece) {
 }
 
 void FighterEquipmentPage::onBtnEquipAllClick() {
-    if (answers::isAwaited(EventType_ChangeEquipment)) return;
+    if (isChanging(fighter_.id)) return;
     for (const WearRules::Wear& planned : WearRules::equipAll(fighter_))
         if (wear(fighter_.id, planned)) flyToSlotAnim(planned.slot, planned.piece);
 }
