@@ -68,6 +68,10 @@ bool GameLogic::processNextBattle() {
     return true;
 }
 
+void GameLogic::forgetNextBattles() {
+    battleQueue.clear();
+}
+
 void GameLogic::processWorldBoss() {
     Pair payload;
     payload.set("showBoss", int(model().isWorldBossAvailable()));

@@ -30,6 +30,15 @@ TEST_F(battle_layers, BattleThatArrivesDuringAStoryWaitsForItsEnd) {
     EXPECT_FALSE(story->getParent());
 }
 
+TEST_F(battle_layers, BattleThatWaitedWhenTheClientRestartsIsNotShownLater) {
+    openStory();
+    model.getBattle() = read(replies::sampleBattle("Ann", 7));
+    GameLogic::sharedGameLogic()->processBattle(true);
+    GameLogic::sharedGameLogic()->start();
+    openStory()->onBtnBackClick();
+    EXPECT_FALSE(shown());
+}
+
 TEST_F(battle_layers, SpeedGoesBackToWhoeverHadItBefore) {
     BattleDlg* battle = open(replies::sampleBattle("Ann", 7));
     ASSERT_TRUE(until(3, [&] { return battle->getCurrentStep() == 1; }));
