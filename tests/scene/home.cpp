@@ -177,6 +177,12 @@ TEST_F(scene_home, TheNextTalkBeginsWhileTheLastOneSlidesOut) {
     EXPECT_EQ(followTask(), "");
     all<NPCPanel>().at(0)->RemoveSelfOnly();
     EXPECT_EQ(followTask(), "80:0e100000 ");
+
+    // A tap on the map ends the one that has just begun.
+    fire(EventType_DialogStart);
+    dynamic_cast<HomeScene*>(current())->onHomeSpacePanelClick();
+    pass(0.5f);
+    EXPECT_TRUE(all<NPCPanel>().empty());
 }
 
 TEST_F(scene_home, AvatarWaitsAtThePortUntilTheServerHasOpenedTheOtherCity) {

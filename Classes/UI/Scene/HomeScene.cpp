@@ -216,7 +216,7 @@ void HomeScene::onHomeSpacePanelClick() {
 
 void HomeScene::onFlyingPlayerLeave() {
     if (auto* panel = dynamic_cast<BuildPanel*>(getChildByTag(BuildPanelTag))) panel->RemoveSelf();
-    if (auto* panel = dynamic_cast<NPCPanel*>(getChildByTag(NpcPanelTag))) panel->RemoveSelfOnly();
+    if (NPCPanel* talk = findTalk()) talk->RemoveSelfOnly();
 }
 
 // --- The marker of a player who is being led
