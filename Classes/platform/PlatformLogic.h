@@ -29,6 +29,8 @@ public:
     void login(int serverId);
     // Begins the count anew after which a new account logs in by itself.
     void holdAutoLogin() { autoLogin_ = autoLogin_ < 0 ? autoLogin_ : 0; }
+    // It leads to the newest server, so who has chosen one himself starts himself.
+    void endAutoLogin() { autoLogin_ = -1; }
     void connect();
     // The client starts again: no answer to login() is awaited any more.
     void forgetLogin() { awaitsVars_ = false; }

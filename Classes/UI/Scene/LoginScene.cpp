@@ -46,7 +46,7 @@ public:
         addServerChoice();
         addAccount();
         addCorners();
-        onServerDlgServerChanged(GameLogic::sharedGameLogic()->getDefaultServerId());
+        showServer(GameLogic::sharedGameLogic()->getDefaultServerId());
         if (isFileExist(files::getWritableDirectory() + "privacyPolicyState.xml"))
             GameLogic::sharedGameLogic()->loadPrivacyPolicyState();
         SoundLogic::sharedSoundLogic()->playSceneMusic(false);
@@ -63,10 +63,8 @@ public:
     }
 
     void onServerDlgServerChanged(int serverId) override {
-        serverId_ = serverId;
-        const auto& servers = account().updateInfo.servers;
-        const auto server = servers.find(serverId);
-        serverName_->setString(server == servers.end() ? "" : server->second.name);
+        PlatformLogic::sharedPlatformLogic()->endAutoLogin();
+        showServer(serverId);
     }
 
 private:
@@ -133,6 +131,13 @@ private:
         auto* button = SpriteButton::buttonWithSingleFile({this, press}, picture);
         background_->addChild(button);
         ui().setPosition(button, 50, y);
+    }
+
+    void showServer(int serverId) {
+        serverId_ = serverId;
+        const auto& servers = account().updateInfo.servers;
+        const auto server = servers.find(serverId);
+        serverName_->setString(server == servers.end() ? "" : server->second.name);
     }
 
     void onBtnSwitchServerClick() { ServerDlg::create(this, this); }
