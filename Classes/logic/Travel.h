@@ -8,8 +8,8 @@ enum Answer { UnderWay = 0, Sent = 1, AlreadyThere = 2, HeldByIdling = 3 };
 
 // Asks the server to bring the player to a building.
 Answer moveTo(int building);
-// What it would answer. Only who is Sent or AlreadyThere arrives, so nothing may be noted for the arrival of the
-// others.
+// What it would answer. Who is UnderWay arrives elsewhere, unless he is on his way there already, and who is held by
+// idling nowhere: nothing may be noted for their arrival.
 Answer wouldMoveTo(int building);
 
 // Whether the server fights for the player, who cannot travel meanwhile.

@@ -141,6 +141,9 @@ TEST_F(scene_home, WhoIsUnderWayKeepsMarkerAndContactOfThatJourney) {
     trackTo(current(), 9, 4110, 300);
     EXPECT_FALSE(current()->getChildByTag(marker));
     EXPECT_EQ(model.getContactNpcID(), 0);
+    // He will be there.
+    trackTo(current(), 1796, 4219, 300);
+    EXPECT_EQ(std::exchange(model.getContactNpcID(), 0), 4219);
     pass(5);
     trackTo(current(), 9, 4110, 300);
     EXPECT_TRUE(current()->getChildByTag(marker));

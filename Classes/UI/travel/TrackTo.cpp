@@ -32,7 +32,8 @@ void trackTo(Node* parent, int building, int contact, int task) {
 bool mayTravelTo(int building) {
     const int city = tables().getMapConfig()->getBuildingInfo(building).city;
     const auto answer = travel::wouldMoveTo(building);
-    return (answer == travel::Sent || answer == travel::AlreadyThere) &&
+    const bool isOnTheWayThere = answer == travel::UnderWay && model().getCity().toLoc == building;
+    return (answer == travel::Sent || answer == travel::AlreadyThere || isOnTheWayThere) &&
            !DownloadLogic::sharedDownloadLogic()->getIsCityNeedToLoad(city);
 }
 
