@@ -8,7 +8,7 @@ namespace AutoRunRules {
 
 // In gold or coupons: an hour of the hook at once, a whole run, and the rest of one that is under way.
 constexpr unsigned hurryPrice = 10, runPrice = 10, finishPrice = 10;
-// In silver, for which a run can be had instead. Members of a high rank have it cheaper or for nothing.
+// In silver, for which a run can be had instead: it stands in the map's table. Members of a high rank pay less.
 int silverPrice(AutoRun run, int map, unsigned vipLevel);
 
 // Free places in the bag for what a run brings.
