@@ -11,6 +11,7 @@ void wait(int count) {
 }
 
 void tap(Point at) {
+    while (touches::isDoubleTap(at)) wait(1);
     touches::began(0, at);
     wait(1);
     touches::ended(0, at);

@@ -18,6 +18,7 @@
 #include "draw/Label.h"
 #include "draw/NineSlice.h"
 #include "draw/Sprite.h"
+#include "input/Touches.h"
 #include "scene/Stage.h"
 
 using sight::enclosing;
@@ -217,7 +218,8 @@ void pictureCheck::settle() {
     for (int frame = 0, still = 0; still < stillFrames && frame < longest; ++frame) {
         hand::wait(1);
         const std::vector<Point> now = placesOfWhatSlides();
-        still = now == before && !isWaiting() ? still + 1 : 0;
+        const bool isAtRest = now == before && !isWaiting() && std::ranges::none_of(now, touches::isDoubleTap);
+        still = isAtRest ? still + 1 : 0;
         before = now;
     }
 }

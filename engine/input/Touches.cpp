@@ -1,6 +1,7 @@
 #include "input/Touches.h"
 
 #include <algorithm>
+#include <cmath>
 #include <map>
 #include <memory>
 #include <unordered_map>
@@ -8,6 +9,7 @@
 
 #include "base/Census.h"
 #include "scene/Node.h"
+#include "time/FrameLoop.h"
 
 namespace {
 struct Entry {
@@ -21,6 +23,18 @@ using Entries = std::vector<std::shared_ptr<Entry>>;
 
 touches::PriorityRule priorityRule = nullptr;
 unsigned begun = 0;
+
+// In seconds of the frames.
+struct {
+    Point place;
+    double time = -INFINITY;
+    double targetGone = -INFINITY;
+
+    void note(Point at) {
+        place = at;
+        time = FrameLoop::get().getSeconds();
+    }
+} lastTap;
 
 struct Finger {
     Touch touch;
@@ -144,6 +158,9 @@ void touches::began(int id, Point at) {
     finger->touch = {id, at, at, at};
     finger->single = std::none_of(fingers().begin(), fingers().end(), [](const auto& f) { return f.second->single; });
     fingers()[id] = finger;
+    const bool isMeant = !isDoubleTap(at);
+    lastTap.note(at);
+    if (!isMeant) return;
 
     if (finger->single)
         for (const auto& entry : delegates().inOrder()) {
@@ -173,6 +190,7 @@ void touches::ended(int id, Point at) {
     if (!finger) return;
     finger->touch.previous = finger->touch.current;
     finger->touch.current = at;
+    lastTap.note(at);
     tell(finger, &TouchDelegate::onTouchEnded);
 }
 
@@ -190,4 +208,23 @@ unsigned touches::count() {
 
 bool touches::areUnderWay() {
     return !fingers().empty();
+}
+
+// --- Double taps
+
+// Two taps of an impatient thumb are closer than this, in seconds and points.
+constexpr double betweenTaps = 0.3;
+constexpr float besideTap = 40;
+
+static bool isJustNow(double time) {
+    return FrameLoop::get().getSeconds() - time < betweenTaps;
+}
+
+void touches::dropDoubleTap() {
+    if (isJustNow(lastTap.time)) lastTap.targetGone = FrameLoop::get().getSeconds();
+}
+
+bool touches::isDoubleTap(Point at) {
+    const bool isLaterFrame = FrameLoop::get().getSeconds() > lastTap.targetGone;
+    return isLaterFrame && isJustNow(lastTap.targetGone) && at.distance(lastTap.place) < besideTap;
 }

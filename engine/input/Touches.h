@@ -31,4 +31,9 @@ unsigned count();
 // Whether a finger rests on the screen. What is built anew beneath it loses its press.
 bool areUnderWay();
 
+// For who goes away under a tapping finger: the second of two quick taps was meant for him, and meets nothing in his
+// place.
+void dropDoubleTap();
+bool isDoubleTap(Point at);
+
 }  // namespace touches

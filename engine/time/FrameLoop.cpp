@@ -46,6 +46,7 @@ bool FrameLoop::isMainThread() const {
 void FrameLoop::frame(float dt) {
     mainThread = std::this_thread::get_id();
     ++frames_;
+    seconds_ += dt;
     std::vector<std::function<void()>> functions;
     {
         std::lock_guard lock(inbox().mutex);

@@ -30,6 +30,8 @@ public:
 
     void frame(float dt);
     unsigned getFrameCount() const { return frames_; }
+    // What all frames took together.
+    double getSeconds() const { return seconds_; }
 
 private:
     FrameLoop();
@@ -37,5 +39,6 @@ private:
     std::function<void()> draw_;
     float interval_ = 1.0f / 60;
     unsigned frames_ = 0;
+    double seconds_ = 0;
     bool paused_ = false, ended_ = false;
 };

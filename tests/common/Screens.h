@@ -58,8 +58,9 @@ protected:
         return made;
     }
 
-    // What a tap at a place does.
+    // What a tap at a place does, by somebody who has seen what is there.
     std::string tap(Point at) {
+        while (touches::isDoubleTap(at)) frame();
         log.clear();
         touches::began(1, at);
         touches::ended(1, at);

@@ -162,7 +162,7 @@ TEST_F(common_buttons, EditBoxTellsWhatWasTypedWhileItsFormIsOpen) {
         form->addToTouchList(box);
         box->setDelegate(form);
         box->setMaxLength(2);
-        pass(0.1f);
+        pass(0.4f);
         touches::began(1, middle);
         touches::ended(1, middle);
         ASSERT_TRUE(keyboard::getClient());

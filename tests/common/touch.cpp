@@ -50,6 +50,24 @@ TEST_F(common_touch, SecondTapMeetsNothingWhileTheDialogSlidesIn) {
     EXPECT_EQ(tap({480, 320}), "page+ page- ");
 }
 
+TEST_F(common_touch, SecondOfTwoQuickTapsMeetsNothingBeneathAClosedDialog) {
+    put(fullPage(dialog()), "below");
+    Dialog* closed = dialog();
+    closed->closeByTouchOut = true;
+    const auto quickTap = [&](Point at) {
+        log.clear();
+        touches::began(1, at);
+        touches::ended(1, at);
+        return log;
+    };
+    closed->setScale(0.1f);
+    quickTap({480, 420});
+    ASSERT_FALSE(closed->getParent());
+    frame(0.1f);
+    EXPECT_EQ(quickTap({490, 420}), "");
+    EXPECT_EQ(quickTap({700, 320}), "below+ below- ") << "another place is meant";
+}
+
 TEST_F(common_touch, PageTakesWhatLiesInItsScaledBoxUnlessHidden) {
     Dialog* owner = dialog();
     owner->setPosition(0, 0);

@@ -85,6 +85,7 @@ bool Dialog::onTouchBegan(Touch& touch) {
 }
 
 void Dialog::onExit() {
+    touches::dropDoubleTap();
     TouchHost::onExit();
     if (sound_) SoundLogic::sharedSoundLogic()->playEffect("closewindow");
 }
