@@ -28,6 +28,12 @@ struct panels_travel : PanelTest {
         for (std::uint32_t id : tasks) start.NpcIssueTaskList[int(id)] = {1, 0, id, 1, "task " + std::to_string(id)};
         NPCPanel::create(current());
     }
+    // Up to the last line, where the task is accepted or handed in.
+    void talkToTheEnd(std::uint32_t npc, std::uint32_t task) {
+        talkWith(npc, {task});
+        model.getNpcDialog_Interact() = {npc, "done", 1, 0, "", task, 0};
+        fire(EventType_InteractNpc);
+    }
     void hear(const std::string& line, const std::string& answer, int step) {
         model.getNpcDialog_Interact() = {4110, line, 1, 0, answer, 300, std::uint8_t(step)};
         fire(EventType_InteractNpc);
@@ -113,9 +119,7 @@ TEST_F(panels_travel, HandingInPicksTheAwardThatFitsAndTheTrackerKnowsWhereTo) {
     model.getContactTaskID() = 0;
     enterScene();
     sent();
-    talkWith(4132, {7001});
-    model.getNpcDialog_Interact() = {4132, "done", 1, 0, "", 7001, 0};
-    fire(EventType_InteractNpc);
+    talkToTheEnd(4132, 7001);
     press("完     成");
     EXPECT_EQ(sent(), "84:591b0000010e0000000100 ");
 }
@@ -129,9 +133,7 @@ TEST_F(panels_travel, TheThirdVocationIsHandedItsOwnMask) {
     folder.write("config/ClientTaskConf.xml", "<t><t id='204' awardTools='" + awards + "1602,1,1'/></t>");
     model.getFighters() = {{5, {.id = 5, .level = 10}}};
     model.getTasks() = {{.taskType = 1, .taskId = 204, .isCompleted = 1}};
-    talkWith(4110, {204});
-    model.getNpcDialog_Interact() = {4110, "done", 1, 0, "", 204, 0};
-    fire(EventType_InteractNpc);
+    talkToTheEnd(4110, 204);
     press("完     成");
     EXPECT_EQ(sent(), "84:cc00000001420600000100 ");
 }
@@ -183,9 +185,7 @@ TEST_F(panels_travel, TaskWithoutARowIsAcceptedAndLeadsNowhere) {
     TaskPanel::create(current());
     tap(at("task/taskPanel.png"));
     EXPECT_EQ(sent(), "");
-    talkWith(4110, {999});
-    model.getNpcDialog_Interact() = {4110, "done", 1, 0, "", 999, 0};
-    fire(EventType_InteractNpc);
+    talkToTheEnd(4110, 999);
     press("接     受");
     EXPECT_EQ(sent(), "84:e703000000000000000000 ");
 }
