@@ -1,6 +1,9 @@
 #include <algorithm>
 
 #include "base/Log.h"
+#include "config/ConfigManager.h"
+#include "config/CopyConfig.h"
+#include "config/FormMapConfig.h"
 #include "devserver/Errands.h"
 #include "devserver/Goods.h"
 #include "devserver/Party.h"
@@ -121,8 +124,11 @@ void fight(Request& request, int number) {
 
 bool payForRun(Request& request, int map, bool inGold) {
     if (inGold) return payFavour(request, AutoRunRules::runPrice);
-    const AutoRun kind = request.id == dungeonMessage ? AutoRun::Dungeon : AutoRun::Formation;
-    const int silver = AutoRunRules::silverPrice(kind, map, unsigned(vipRank(request.player)));
+    const bool isDungeon = request.id == dungeonMessage;
+    const int fullPrice = isDungeon ? tables().getCopyConfig()->GetCopyInfoById(map).autocost
+                                    : tables().getFormMapConfig()->GetFormMapInfById(map).autocost;
+    const int silver = AutoRunRules::silverPrice(isDungeon ? AutoRun::Dungeon : AutoRun::Formation, fullPrice,
+                                                 unsigned(vipRank(request.player)));
     return silver <= 0 || pay(request, Money::Tael, unsigned(silver));
 }
 

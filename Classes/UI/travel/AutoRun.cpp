@@ -8,6 +8,9 @@
 #include "UI/panels/FormationAutoFightPanel.h"
 #include "UI/travel/TravelRequests.h"
 #include "base/Log.h"
+#include "config/ConfigManager.h"
+#include "config/CopyConfig.h"
+#include "config/FormMapConfig.h"
 #include "core/CommonUI.h"
 #include "core/SceneBase.h"
 #include "logic/Bag.h"
@@ -31,6 +34,7 @@ void beginFormation(int map) {
 
 struct Kind {
     int (*map)();  // the one that the player is on
+    int (*fullPrice)(int map);
     PayChoiceDlg* (*offerPayments)(Node* parent, int silver, int gold);
     void (*begin)(int map);
     void (*openWindow)(Node* scene, int mode);
@@ -40,10 +44,12 @@ struct Kind {
 const Kind& kindOf(AutoRun run) {
     static constexpr Kind kinds[] = {
         {[] { return int(model().getCurrentCopyInfo().copyId); },
+         [](int map) { return tables().getCopyConfig()->GetCopyInfoById(map).autocost; },
          CopyPayChoiceDlg::create,
          beginDungeon,
          [](Node* scene, int mode) { CopyAutoFightPanel::create(scene, mode); }},
         {[] { return int(model().getFormationInfo().formationID); },
+         [](int map) { return tables().getFormMapConfig()->GetFormMapInfById(map).autocost; },
          FormationPayChoiceDlg::create,
          beginFormation,
          [](Node* scene, int mode) { FormationAutoFightPanel::create(scene, mode); }}};
@@ -73,7 +79,7 @@ void startHook(Node* scene, const NpcObject& monster) {
 
 void offerAutoRun(AutoRun run, Node* parent) {
     const Kind& kind = kindOf(run);
-    const int silver = AutoRunRules::silverPrice(run, kind.map(), model().getUser().vipLevel);
+    const int silver = AutoRunRules::silverPrice(run, kind.fullPrice(kind.map()), model().getUser().vipLevel);
     if (silver)
         kind.offerPayments(parent, silver, AutoRunRules::runPrice);
     else
