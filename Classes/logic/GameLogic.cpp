@@ -32,7 +32,6 @@ void resetClient() {
     NewbieLogic::sharedNewbieLogic()->init();
     slots::initUpdate();
     MsgCenter::sharedMsgCenter()->init();
-    GameLogic::forgetNextBattles();
 }
 
 // Components that are missing, and those from a stray dot on, count as those of version 1.

@@ -53,8 +53,7 @@ public:
     // Shows the battle just read, or keeps it until the running one is over.
     void processBattle(bool queueWhenOpen);
     bool processNextBattle();
-    // The next session's first story would end with them.
-    static void forgetNextBattles();
+    void forgetNextBattles();
     void processWorldBoss();
     void setHiddenReplay(int reportId) { hiddenReplays_[reportId] = true; }
     bool getHiddenReplay(int reportId) { return hiddenReplays_.count(reportId) != 0; }

@@ -16,7 +16,15 @@
 // By these tags scripts find the layers.
 enum LayerTag { BackgroundTag = 97001, ActionTag, MenuTag, MaskTag };
 
+// Whether a battle or a story fills the window, at whose end the next battle begins.
+static bool isWindowTaken() {
+    GameLogic* rules = GameLogic::sharedGameLogic();
+    return rules->hasUIObject("BattleDlg") || rules->hasUIObject("AnimationEffectScene");
+}
+
 AnimationEffectScene* AnimationEffectScene::create(Node* parent, int storyId) {
+    // Battles that wait for nothing are left over from a session that broke off.
+    if (!isWindowTaken()) GameLogic::sharedGameLogic()->forgetNextBattles();
     auto* player = autoreleased(new AnimationEffectScene(parent, storyId));
     AnimationEffectCreator::sharedAnmationEffectCreator()->setAnmiationEffectScene(player);
     player->init();
@@ -65,8 +73,7 @@ void AnimationEffectScene::onBtnBackClick() {
 
 void AnimationEffectScene::end() {
     close();
-    GameLogic* rules = GameLogic::sharedGameLogic();
-    if (!rules->hasUIObject("BattleDlg") && !rules->hasUIObject("AnimationEffectScene")) rules->processNextBattle();
+    if (!isWindowTaken()) GameLogic::sharedGameLogic()->processNextBattle();
 }
 
 void AnimationEffectScene::onBtnQuickClick() {
