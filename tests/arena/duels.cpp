@@ -171,17 +171,20 @@ TEST_F(arena_duels, OddTrialsGiveASoundPage) {
     EXPECT_EQ(sent(), "");
 }
 
-TEST_F(arena_duels, InAWideWindowTheCountStandsOnItsBar) {
+TEST_F(arena_duels, TheCountStandsOnItsBarHoweverWideTheWindow) {
     const Size usual = Stage::get().getSize();
-    Stage::get().setSize({1387, 640});
     trials.maxPhy = 5;
-    for (std::uint8_t page : {0, 1}) {
-        trials.state = page;
-        trials.winNum = 5;
-        auto* dialog = ArenaPractiseDlg::create(current());
-        const Rect bar = find("arena/exp_frame.png")->getWorldBox();
-        EXPECT_LT(find("0/5")->getWorldBox().right(), bar.right()) << int(page);
-        dialog->close();
+    for (float width : {960.0f, 1387.0f}) {
+        Stage::get().setSize({width, 640});
+        for (auto [page, place] : {std::pair(0, 0.58f), {1, 0.55f}}) {
+            trials.state = std::uint8_t(page);
+            trials.winNum = 5;
+            auto* dialog = ArenaPractiseDlg::create(current());
+            const Rect bar = find("arena/exp_frame.png")->getWorldBox(), count = find("0/5")->getWorldBox();
+            EXPECT_LT(count.right(), bar.right()) << width << ' ' << page;
+            if (width < 1000) EXPECT_NEAR(count.centre().x, place * width, 1) << page;
+            dialog->close();
+        }
     }
     Stage::get().setSize(usual);
 }

@@ -1,5 +1,7 @@
 #include "UI/arena/ArenaPage.h"
 
+#include <algorithm>
+
 #include "UI/arena/ArenaDlg.h"
 #include "UI/common/kit/Countdown.h"
 #include "UI/common/kit/ScreenKit.h"
@@ -22,12 +24,13 @@ void ArenaPage::countDown(std::uint16_t& seconds, Label* label) {
     });
 }
 
-void ArenaPage::putBar(Point place, float share, const std::string& count, const TextLook& look, float reach) {
+void ArenaPage::putBar(Point place, float share, Label* count, float reach) {
     Sprite* frame = putPicture(this, "arena/exp_frame.png", place, 5);
     Sprite* fill = putPicture(this, "fighter/exp_content.png", {place.x + 0.25f, place.y}, 10);
     for (Sprite* part : {frame, fill}) part->setAnchor({0, 0.5f});
     fill->setScaleX(share * reach * frame->getContentSize().width / fill->getContentSize().width);
-    putText(this, count, place, look)->setPositionX(frame->getPositionX() + 0.75f * frame->getContentSize().width);
+    const float last = frame->getPositionX() + 0.75f * frame->getContentSize().width;
+    count->setPositionX(std::min(count->getPositionX(), last));
 }
 
 void ArenaPage::tellChallenge() {

@@ -8,7 +8,6 @@
 class ArenaDlg;
 class Countdown;
 class Label;
-struct TextLook;
 
 // A page of the arena: as large as the window, with a title and the way home.
 class ArenaPage : public Page {
@@ -19,9 +18,9 @@ protected:
 
     // Counts one of the model's cool-downs down, in the label and in the model, where the next page goes on with it.
     void countDown(std::uint16_t& seconds, Label* label);
-    // The frame begins at the place. `reach` is the part of its width that a full bar takes. The count goes by that
-    // width too, since the bar does not grow with the window.
-    void putBar(Point place, float share, const std::string& count, const TextLook& look, float reach = 1);
+    // The frame begins at the place. `reach` is the part of its width that a full bar takes. The bar does not grow with
+    // the window, so in a wide one the count moves back onto it.
+    void putBar(Point place, float share, Label* count, float reach = 1);
     void tellChallenge();
 
 private:
