@@ -69,7 +69,7 @@ TEST_F(scene_home, ALateAnswerOpensItsWindowOnlyForWhoStillWaits) {
     for (const auto& [what, meanwhile, windows] : cases) {
         ui->enterScene(SceneType_Home);
         pass(0.1f);
-        press("八卦阵台");
+        for (int i = 0; i < 2; ++i) press("八卦阵台");
         meanwhile();
         fire(EventType_FormationArrival);
         EXPECT_EQ(all<FormationDlg>().size(), size_t(windows)) << what;
@@ -78,6 +78,10 @@ TEST_F(scene_home, ALateAnswerOpensItsWindowOnlyForWhoStillWaits) {
         fire(EventType_FormationArrival);
         EXPECT_EQ(all<FormationDlg>().size(), 0u) << what;
     }
+
+    ui->enterScene(SceneType_Home);
+    fire(EventType_FormationArrival);
+    EXPECT_EQ(all<FormationDlg>().size(), 1u) << "a script asked";
 }
 
 TEST_F(scene_home, MarkerOfAJourneyShowsOnlyWhenThePlayerMayLeave) {

@@ -55,6 +55,7 @@ private:
     void onCopyArrival();
     void onLevelup();
     void onNewbieTouch(int step);
+    void onFormationState();
     void onClanWar(const IPair& payload);
     void onArrivalAtNpcs(int buildingId);
     void onTalkBegins();
@@ -71,4 +72,5 @@ private:
 
     EventType asked_{};  // the answer that the last landing waits for
     bool wasCovered_ = false;
+    int formationsAsked_ = 0;  // without an answer yet
 };

@@ -48,7 +48,7 @@ void HomeScene::onEventFired(EventType type, IPair* payload) {
             onCopyArrival();
             break;
         case EventType_FormationArrival:
-            if (isStillAwaited(type)) FormationDlg::create(this);
+            onFormationState();
             break;
         case EventType_Track:
             if (goTo(payload->getInt("id"))) CommonUI::sharedCommonUI()->setisTracking(true);
@@ -94,6 +94,13 @@ void HomeScene::onNewbieTouch(int step) {
     }
 }
 
+// Scripts ask as well; only the answer to a landing may come too late.
+void HomeScene::onFormationState() {
+    const bool isForLanding = formationsAsked_ > 0;
+    if (isForLanding) --formationsAsked_;
+    if (!isForLanding || isStillAwaited(EventType_FormationArrival)) FormationDlg::create(this);
+}
+
 // Whether the player is in the war decides which of the clan's dialogs he wants to see.
 void HomeScene::onClanWar(const IPair& payload) {
     static_assert(ClanTag == ClanDlg::sceneTag);
@@ -127,6 +134,7 @@ void HomeScene::onFlyingPlayerEnded(int buildingId) {
             break;
         case Formation:
             awaitAfterLanding(EventType_FormationArrival);
+            ++formationsAsked_;
             dungeon::requestFormation(building.copyID);
             break;
         case Dungeon:
