@@ -69,7 +69,7 @@ public:
 
     void onEventFired(EventType answer, IPair*) override {
         const auto found = waits_.find(answer);
-        if (found == waits_.end()) return;
+        if (found == waits_.end() || answer == ignored_) return;
         Wait& wait = found->second;
         const bool isOut = wait.isOut();
         if (wait.repeatables && (!isOut || wait.before)) {
@@ -87,11 +87,13 @@ public:
         wait.touches = touches::count();
     }
 
+    void setIgnored(EventType event) { ignored_ = event; }
     void end(EventType answer) { waits_.erase(answer); }
     void endAll() { waits_.clear(); }
 
 private:
     std::map<EventType, Wait> waits_;
+    EventType ignored_{};
 };
 Waits& waits = *new Waits;
 }  // namespace
@@ -114,6 +116,16 @@ bool answers::isOut(EventType answer) {
 
 bool answers::isAwaited(EventType answer) {
     return waits.holdBack(answer);
+}
+
+void answers::arrived(EventType answer) {
+    waits.onEventFired(answer, nullptr);
+}
+
+void answers::fireBeside(EventType answer, Pair& payload) {
+    waits.setIgnored(answer);
+    EventManager::sharedEventManager()->fire(answer, payload);
+    waits.setIgnored({});
 }
 
 void answers::end(EventType answer) {

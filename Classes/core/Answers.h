@@ -1,6 +1,8 @@
 #pragma once
 #include "core/EventType.h"
 
+class Pair;
+
 // Which answers of the server are still on their way. On a phone a second passes there, and the player goes on tapping:
 // what he presses meanwhile must not be paid twice, nor hit what the answer has put under his finger. A request says so
 // where it is sent, see answeredBy() and listedBy() in core/SendRequest.h. On a quick line nothing is held back.
@@ -22,6 +24,11 @@ void awaitRepeatable(EventType answer);
 bool isAwaited(EventType answer);
 // Whether what await() waits for has still to come. Within the event it tells the answer from that to a look.
 bool isOut(EventType answer);
+
+// For an answer that need not fire the event.
+void arrived(EventType answer);
+// Fires it for something else, such as a choice of the player, which ends no wait.
+void fireBeside(EventType answer, Pair& payload);
 
 // For a refusal that fires no event.
 void end(EventType answer);

@@ -26,6 +26,7 @@ struct core_answers : testing::Test {
     // What went out (+) and what was held back (-) while the letters happened.
     std::string play(std::string_view letters) {
         std::string sent;
+        Pair payload;
         for (char letter : letters) {
             switch (letter) {
                 case 'r':  // a renewal
@@ -44,6 +45,12 @@ struct core_answers : testing::Test {
                 case 'A':  // the answer
                     EventManager::sharedEventManager()->fire(EventType_HotelList);
                     break;
+                case 'o':  // something else that has its event
+                    answers::fireBeside(EventType_HotelList, payload);
+                    break;
+                case 'a':  // an answer without the event
+                    answers::arrived(EventType_HotelList);
+                    break;
                 case 'x':  // a refusal without an event
                     answers::end(EventType_HotelList);
                     break;
@@ -52,6 +59,9 @@ struct core_answers : testing::Test {
                     break;
                 case '.':
                     pass(0.1);
+                    break;
+                case ':':
+                    pass(8);
                     break;
                 case '~':
                     pass(15);
@@ -75,6 +85,10 @@ TEST_F(core_answers, APressCountsOnceWhileItsAnswerIsOut) {
         {"tr.t.Ar..r..r", "+--+", "who tapped meanwhile looks at the answer first"},
         {"tr.t.A.A.r..r", "+-+", "a second event does not end the pause"},
         {"r.~r", "++", "a lost answer"},
+        {"tr.to.r", "+-", "what is no answer"},
+        {"r:o:r", "++", "nor does it keep a lost answer's wait alive"},
+        {"tr.t.aAr..r..r", "+--+", "an answer that has its event only as a rule"},
+        {"r.ar", "++", "and without it"},
         {"rxr", "++", "a refusal"},
         {"r.Lr", "++", "a new login"},
         {"tw.tw.tw", "+++", "things of a list follow at once"},

@@ -21,10 +21,7 @@ void announce(const char* type, const char* key, int value) {
     Pair payload;
     payload.set("type", type);
     payload.set(key, value);
-    // The player's choice is no answer.
-    const bool isOut = answers::isOut(EventType_ShenQiSelectChanged);
-    EventManager::sharedEventManager()->fire(EventType_ShenQiSelectChanged, payload);
-    if (isOut) answers::await(EventType_ShenQiSelectChanged);
+    answers::fireBeside(EventType_ShenQiSelectChanged, payload);
 }
 
 void announceSelection() {
