@@ -34,6 +34,7 @@ void World::loadSample(const std::string& path) {
     sample.uid = json::integer(in, "uid");
     json::read(in, "nickname", sample.nickname);
     json::read(in, "isNew", sample.isNew);
+    sample.newsPopsUp = in.isMember("news");
     json::read(json::member(in, "news"), "title", sample.newsTitle);
     json::read(json::member(in, "news"), "text", sample.newsText);
     for (const Json::Value& character : json::member(in, "characters")) {

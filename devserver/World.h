@@ -17,7 +17,9 @@ struct Account {
     int uid = 0;
     // Told to be new, the client logs in by itself.
     bool isNew = true;
-    std::string newsTitle, newsText;
+    // Behind the button of the login screen. Who has some of his own sees it as he comes.
+    std::string newsTitle = "仙界公告", newsText = "本周维护已完成，祝各位道友早登仙途。";
+    bool newsPopsUp = false;
 
     std::string token;
     std::string secret;  // 16 bytes

@@ -66,12 +66,10 @@ Json::Value authenticate(WebRequest& request) {
     result["nickname"] = account.nickname;
     result["sid"] = Json::arrayValue;
     for (int realm : request.world.realmsOf(account.uid)) result["sid"].append(realm);
-    if (!account.newsTitle.empty()) {
-        result["news"]["type"] = 1;
-        result["news"]["title"] = account.newsTitle;
-        result["news"]["content"] = account.newsText;
-        result["news"]["popup"] = true;
-    }
+    result["news"]["type"] = 1;
+    result["news"]["title"] = account.newsTitle;
+    result["news"]["content"] = account.newsText;
+    result["news"]["popup"] = account.newsPopsUp;
     return result;
 }
 
