@@ -1,4 +1,5 @@
--- What is told along the roads: the latest notice of the game masters, and rumours that cross the top of the window.
+-- What is told along the roads: the latest notice of the game masters, or else the rumours. Whoever listens in spreads
+-- the next one, which crosses the top of the window; all of them would hide the purse for a minute.
 LuaHelper:sharedLuaHelper():execFile("PageKit.lua")
 Broadcast = {}
 
@@ -7,13 +8,13 @@ local rumours = {
     "昆仑战场今夜点将，两派弟子早做准备。",
     "云渡口的船家说，东海之上又见仙山。",
 }
+local spread = 0
 
 function Broadcast:init(page)
     PageKit.place(page, 440, 256, 50, 44)
     PageKit.text(page, "江湖传闻", 160, 22, 93, 14)
     local news = DataManager:sharedDataManager():getGmData().notify_msg
-    PageKit.paragraph(page, news ~= "" and news or "江湖风平浪静，暂无传闻。", 400, 13, 50, 44)
-    for _, rumour in ipairs(rumours) do
-        GameLogic:sharedGameLogic():addUserMsgData(rumour)
-    end
+    PageKit.paragraph(page, news ~= "" and news or table.concat(rumours, "\n"), 400, 13, 50, 44)
+    spread = spread % #rumours + 1
+    GameLogic:sharedGameLogic():addUserMsgData(rumours[spread])
 end

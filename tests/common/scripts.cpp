@@ -271,7 +271,9 @@ TEST_F(common_scripts, ShopListsItsCounters) {
 TEST_F(common_scripts, SamplePagesShowTheirTexts) {
     LuaPageDlg::create(current(), 101);
     pass(0.1f);
-    EXPECT_TRUE(find("江湖风平浪静，暂无传闻。")) << lines;
+    EXPECT_TRUE(find("青云客栈新到一批百年佳酿，来者有份。\n昆仑战场今夜点将，两派弟子早做准备。\n"
+                     "云渡口的船家说，东海之上又见仙山。"))
+        << lines;
     LuaPageDlg::create(current(), 102);
     pass(0.1f);
     EXPECT_TRUE(find("活动筹备中，敬请期待。")) << lines;
