@@ -8,6 +8,7 @@
 #include "devserver/replies/Rooms.h"
 #include "logic/records/Clan.h"
 #include "logic/records/Modes.h"
+#include "platform/Launch.h"
 #include "tests/scene/MapTest.h"
 
 using replies::Room;
@@ -186,6 +187,16 @@ TEST_F(scene_maps, CityOfTheWorldIsReachedByATapAndNotByADrag) {
         EXPECT_EQ(scene(), SceneType_Home);
         EXPECT_EQ(sent().find("160:1400 ") != std::string::npos, isOther);
     }
+}
+
+TEST_F(scene_maps, WorldFillsTheWindowOfALongPhone) {
+    const Size usual = Stage::get().getSize(), tall = launch::designSize({2340, 1080});
+    Stage::get().setSize(tall);
+    ui->enterScene(SceneType_World);
+    const Rect map = all<CityNode>().front()->getParent()->getWorldBox();
+    EXPECT_LE(map.y, 0);
+    EXPECT_GE(map.top(), tall.height);
+    Stage::get().setSize(usual);
 }
 
 // The menu that asks for the sites is on all of them.
