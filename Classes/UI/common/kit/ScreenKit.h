@@ -58,7 +58,8 @@ T* putControl(TouchHost* screen, T* control, Point place, int z = 1) {
 TextButton* putButton(TouchHost* screen, const std::string& text, Press press, Point place, int width = 60);
 SpriteButton* putPictureButton(TouchHost* screen, const std::string& picture, Press press, Point place);
 
-// The yellow line that floats over the middle of the screen.
+// The yellow line that floats over the middle of the screen. What the player has to read is a message that he closes:
+// CommonUI::showMsgDlg.
 void notice(const std::string& text);
 
 // A question over the current scene. Yes hands the values back:
