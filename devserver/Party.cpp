@@ -117,11 +117,12 @@ static bool isGuided(const Player& player) {
     return std::ranges::any_of(player.tasks, tutorial::isGuideTask, [](const Task& task) { return int(task.taskId); });
 }
 
-void giveSpoils(Request& request, unsigned experience, const std::map<int, int>& items) {
+bool giveSpoils(Request& request, unsigned experience, const std::map<int, int>& items) {
     Player& player = request.player;
-    if (isGuided(player)) return;
+    if (isGuided(player)) return false;
     if (experience) gainExperience(request, player.character(), experience);
     for (const auto& [item, count] : items) give(request, item, count);
+    return true;
 }
 
 void winFight(Request& request, const BattleRecord& battle, unsigned experience, const std::map<int, int>& items) {

@@ -24,8 +24,8 @@ void tellAllAttributes(Request& request);
 // Experience, with the levels that it completes.
 void gainExperience(Request& request, Fighter& fighter, std::uint64_t amount);
 // What a won fight shows as its result: experience for the character, and items with their counts. Who is still guided
-// gets none, since the tutorial counts on his level and his bag.
-void giveSpoils(Request& request, unsigned experience, const std::map<int, int>& items);
+// gets none, since the tutorial counts on his level and his bag; false then.
+bool giveSpoils(Request& request, unsigned experience, const std::map<int, int>& items);
 // Shows a fight with its result, and gives that.
 void winFight(Request& request, const BattleRecord& battle, unsigned experience, const std::map<int, int>& items);
 // Cultivation, as much of it as the fighter can hold. False when he is full.

@@ -10,17 +10,20 @@
 #include "devserver/World.h"
 #include "devserver/messages/Copy.h"
 #include "devserver/messages/Day.h"
+#include "devserver/messages/Pack.h"
 #include "devserver/messages/Tutorial.h"
 #include "devserver/replies/AutoRuns.h"
 #include "devserver/replies/Login.h"
 #include "logic/records/Map.h"
 #include "logic/rules/AutoRunRules.h"
+#include "logic/rules/CharmRules.h"
 
 // The idle hook, and automatic runs through dungeons and formation maps.
 namespace devserver {
 namespace {
 
 constexpr std::uint32_t hour = 3600;
+constexpr int secondsPerFight = 10;
 
 bool payFavour(Request& request, unsigned price) {
     return pay(request, Money::Gold, price) || pay(request, Money::Coupon, price);
@@ -34,15 +37,21 @@ struct Hook : HookInfo {
 };
 const inDay speedUps([](DailyData& day, Player& player, const World&) { day.hook = player.of<Hook>().max; });
 
+void gain(Request& request, const std::string& deed, int fights) {
+    constexpr int line = 0x60, experiencePerFight = 1200;
+    int percent = 100;
+    for (const auto& [buff, seconds] : runningBuffs(request.player))
+        percent = std::max(percent, CharmRules::hookPercent(buff));
+    const auto experience = unsigned(fights * experiencePerFight / 100 * percent);
+    const bool counts = giveSpoils(request, experience, {});
+    request.answer(replies::notice(line, deed + (counts ? format("，获得经验%u点。", experience) : "。")));
+}
+
 void tellNews(Request& request) {
-    constexpr int line = 0x60;
-    constexpr unsigned experience = 1200;
     Hook& hook = request.player.of<Hook>();
     if (!hook.time) return;
-    ++hook.count;
-    request.answer(replies::notice(line, format("第%d次击败对手，获得经验%u点。", int(hook.count), experience)));
-    giveSpoils(request, experience, {});
-    request.later(10, tellNews);
+    gain(request, format("第%d次击败对手", int(++hook.count)), 1);
+    request.later(secondsPerFight, tellNews);
 }
 
 void startHook(Request& request) {
@@ -67,6 +76,7 @@ void speedUpHook(Request& request) {
         --hook.max;
         countDeed(request.player, ActivityRules::IdleFight);
         hook.time -= std::min(hook.time - 1, hour);
+        gain(request, "加速一小时", int(hour) / secondsPerFight);
     }
     request.answer(replies::hook(hook));
     if (hook.time) completeTask(request, tutorial::hookTask);

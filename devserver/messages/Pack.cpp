@@ -123,9 +123,8 @@ std::vector<int> charmIds() {
 
 const onUse charms(charmIds(), useCharm);
 
-const atLogin runningBuffs([](Request& request) {
-    for (const auto& [buff, end] : request.player.of<Charmed>().ends)
-        if (const std::uint32_t left = secondsLeft(request.player, buff)) setBuff(request, buff, left);
+const atLogin tellBuffs([](Request& request) {
+    for (const auto& [buff, left] : runningBuffs(request.player)) setBuff(request, buff, left);
 });
 
 // -- Pearls of experience, and gift boxes
@@ -169,4 +168,12 @@ const startsWith start("tao", [](Player& player) {
 });
 
 }  // namespace
+
+std::map<int, std::uint32_t> runningBuffs(Player& player) {
+    std::map<int, std::uint32_t> buffs;
+    for (const auto& [buff, end] : player.of<Charmed>().ends)
+        if (const std::uint32_t left = secondsLeft(player, buff)) buffs[buff] = left;
+    return buffs;
+}
+
 }  // namespace devserver

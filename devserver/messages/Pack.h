@@ -1,10 +1,16 @@
 #pragma once
+#include <cstdint>
 #include <functional>
+#include <map>
 
-// What the bag shares with the cauldron and with composing.
+// What the bag shares with the cauldron, with composing and with what charms speed up.
 namespace devserver {
 
+struct Player;
 struct Request;
+
+// The buffs of charms that have been used, with the seconds that they have left.
+std::map<int, std::uint32_t> runningBuffs(Player& player);
 
 // Reads a list of stacks and pieces and takes out of the bag what is there and wanted.
 void takeListed(Request& request, const std::function<bool(int itemId)>& wanted,

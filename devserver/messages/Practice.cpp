@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <utility>
 
 #include "devserver/Clock.h"
 #include "devserver/Goods.h"
@@ -6,6 +7,7 @@
 #include "devserver/World.h"
 #include "devserver/messages/Clan.h"
 #include "devserver/messages/Day.h"
+#include "devserver/messages/Pack.h"
 #include "devserver/replies/Day.h"
 #include "devserver/replies/Fighters.h"
 #include "devserver/replies/Login.h"
@@ -42,6 +44,28 @@ std::string ownerOf(int site, Player& player) {
     return site == 1 ? "昆仑剑阁" : "";
 }
 
+int speedOf(int site) {
+    return 160 - 10 * site;
+}
+
+void cultivate(Request& request, int minutes) {
+    constexpr int perMinute = 100;
+    const Practice& practice = request.player.of<Practice>();
+    const int percent = speedOf(practice.site) + PracticeRules::speedUp(runningBuffs(request.player)).bonus;
+    for (std::uint32_t id : practice.fighters)
+        if (Fighter* fighter = findFighter(request.player, int(id)))
+            gainCultivation(request, *fighter, std::uint64_t(minutes * perMinute * percent / 100));
+}
+
+// Until the end of this practice, or until another one has begun.
+void cultivateEachMinute(Request& request, std::int64_t end) {
+    request.later(60, [end](Request& later) {
+        if (later.player.of<Practice>().end != end) return;
+        cultivate(later, 1);
+        if (secondsUntil(end)) cultivateEachMinute(later, end);
+    });
+}
+
 void tellPractice(Request& request) {
     const Practice& practice = request.player.of<Practice>();
     request.answer(replies::practising({.time = secondsUntil(practice.end),
@@ -55,7 +79,7 @@ void tellSites(Request& request) {
     std::vector<JebelInfo> sites;
     for (int site = 0; site < PracticeRules::siteCount; ++site)
         sites.push_back({.type = std::uint8_t(site),
-                         .speed = std::uint16_t(160 - 10 * site),
+                         .speed = std::uint16_t(speedOf(site)),
                          .owner = ownerOf(site, request.player),
                          .totalSpace = 20});
     request.answer(replies::practicePlaces(sites));
@@ -68,6 +92,7 @@ void begin(Request& request) {
         return request.answer(replies::practising({.result = 1}));
     player.of<Practice>() = {site, wallClock::seconds() + request.world.setting("practice.time", 8 * hour)};
     countDeed(player, ActivityRules::Practise);
+    cultivateEachMinute(request, player.of<Practice>().end);
     tellPractice(request);
 }
 
@@ -91,6 +116,7 @@ void speedUp(Request& request) {
     if (practice.speedUps && payOrTell(request, Money::Gold, PracticeRules::speedUpPrice)) {
         --practice.speedUps;
         countDeed(request.player, ActivityRules::Meditate);
+        cultivate(request, 60);
     }
     tellPractice(request);
 }
@@ -101,6 +127,7 @@ struct Retreat {
     RetreatRules::Ground ground;
     unsigned price;
     std::int64_t end;
+    int unpaidHours;
 
     Money money() const { return ground == RetreatRules::Advanced ? Money::Gold : Money::Tael; }
 };
@@ -108,15 +135,23 @@ struct Retreats {
     std::map<int, Retreat> byFighter;
 };
 
-std::map<int, Retreat>& running(Player& player) {
-    auto& retreats = player.of<Retreats>().byFighter;
-    std::erase_if(retreats, [](const auto& retreat) { return !secondsUntil(retreat.second.end); });
+// Those that go on. The hours that have passed are paid first.
+std::map<int, Retreat>& running(Request& request) {
+    auto& retreats = request.player.of<Retreats>().byFighter;
+    for (auto& [id, retreat] : retreats) {
+        const int hoursLeft = int(secondsUntil(retreat.end) + hour - 1) / hour;
+        const int passed = std::exchange(retreat.unpaidHours, hoursLeft) - hoursLeft;
+        Fighter* fighter = findFighter(request.player, id);
+        if (passed && fighter)
+            gainExperience(request, *fighter, std::uint64_t(passed) * expPerHour(fighter->level, retreat.ground));
+    }
+    std::erase_if(retreats, [](const auto& retreat) { return !retreat.second.unpaidHours; });
     return retreats;
 }
 
 void tellRetreats(Request& request) {
     std::vector<CTRetreatHeroInfoStruct> list;
-    for (const auto& [id, retreat] : running(request.player))
+    for (const auto& [id, retreat] : running(request))
         list.push_back({std::uint32_t(id), std::uint8_t(retreat.ground), secondsUntil(retreat.end)});
     request.answer(replies::retreats(list));
 }
@@ -125,16 +160,16 @@ void beginRetreat(Request& request) {
     const int id = request.body.readInt();
     const auto ground = request.body.readByte() ? RetreatRules::Normal : RetreatRules::Advanced;
     const int hours = std::clamp(request.body.readInt(), 1, RetreatRules::mostHours);
-    const Retreat retreat{ground, unsigned(hours) * pricePerHour(ground), wallClock::seconds() + hours * hour};
-    if (!findFighter(request.player, id) || running(request.player).contains(id) ||
+    const Retreat retreat{ground, unsigned(hours) * pricePerHour(ground), wallClock::seconds() + hours * hour, hours};
+    if (!findFighter(request.player, id) || running(request).contains(id) ||
         !payOrTell(request, retreat.money(), retreat.price))
         return tellRetreats(request);
-    running(request.player)[id] = retreat;
+    running(request)[id] = retreat;
     request.answer(replies::retreatBegun());
 }
 
 void changeRetreat(Request& request) {
-    auto& retreats = running(request.player);
+    auto& retreats = running(request);
     const int id = request.body.readInt(), ends = request.body.readByte();
     const auto found = retreats.find(id);
     if (found == retreats.end() || (!ends && !payOrTell(request, Money::Gold, RetreatRules::hurryPrice)))

@@ -30,6 +30,7 @@
 #include "logic/records/Map.h"
 #include "logic/records/Player.h"
 #include "logic/rules/AutoRunRules.h"
+#include "logic/rules/CharmRules.h"
 #include "scene/Motions.h"
 
 namespace {
@@ -38,14 +39,14 @@ constexpr std::size_t logLines = 20;
 
 // Buffs
 constexpr struct {
-    int buff, rate;
+    int buff;
     Colour colour;
     // The charm that gives it and can be used again.
     int charm;
 } speedUps[] = {
-    {5, 120, palette::yellow, basicCharm.itemId},
-    {6, 150, palette::green, advancedCharm.itemId},
-    {24, 150, palette::green, 0},
+    {5, palette::yellow, basicCharm.itemId},
+    {6, palette::green, advancedCharm.itemId},
+    {24, palette::green, 0},
 };
 
 // How often it is left stands in the first report.
@@ -167,7 +168,7 @@ void AutoFightPanel::ShowRemainingTime2() {
     for (const auto& speedUp : speedUps) {
         left = model().buffSecondsLeft(speedUp.buff);
         if (!left) continue;
-        rate = speedUp.rate;
+        rate = CharmRules::hookPercent(speedUp.buff);
         colour = speedUp.colour;
         break;
     }

@@ -51,6 +51,10 @@ const char* buffName(int buff) {
     // clang-format on
 }
 
+int hookPercent(int buff) {
+    return buff == Hook ? 120 : buff == HighHook || buff == BestHook ? 150 : 100;
+}
+
 int usable(const Charm& charm, int count, std::uint32_t secondsLeft) {
     return std::min(count, std::max(charm.mostHours - hoursBegun(secondsLeft), 0) / charm.hours);
 }

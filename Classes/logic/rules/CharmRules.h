@@ -21,6 +21,9 @@ const Charm* find(int itemId);
 // With "符" behind it, also the name of its charms.
 const char* buffName(int buff);
 
+// The experience that the idle fight brings under this buff.
+int hookPercent(int buff);
+
 // How many of `count` charms fit onto a buff that has so many seconds left.
 int usable(const Charm& charm, int count, std::uint32_t secondsLeft);
 // Whether the buff is in the last hour that it can hold. One that has more from elsewhere is not.

@@ -1,0 +1,40 @@
+#include "UI/practice/PracticeRequests.h"
+#include "UI/travel/TravelRequests.h"
+#include "tests/server/Played.h"
+
+// What the local server gives for time, and for time that is bought.
+struct server_gains : testing::Test, Played {
+    server_gains() {
+        for (EventType type : {EventType_PracticeOccupy, EventType_RetreatOP, EventType_HookUpdate})
+            registerEvent(type);
+    }
+    // Sends it and hears the answer; what was gained has come before.
+    Pair ask(const std::function<void()>& request, EventType answer) {
+        request();
+        return next(answer);
+    }
+};
+
+TEST_F(server_gains, AnHourThatIsBoughtBringsWhatAnHourBrings) {
+    constexpr int companion = 16, commonSite = 6, normalGround = 1, monster = 5010;
+    enterAs("tao");
+    const auto& fighters = model().getFighters();
+    const Fighter before = fighters.at(companion);
+
+    ask([] { practice::requestSite(commonSite); }, EventType_PracticeOccupy);
+    practice::requestStart(companion);
+    ask(practice::requestSpeedUp, EventType_PracticeOccupy);
+    EXPECT_EQ(fighters.at(companion).practiceExp, before.practiceExp + 6000);
+
+    ask([] { practice::requestRetreat(companion, normalGround, 3); }, EventType_RetreatOP);
+    ask([] { practice::requestHurry(companion); }, EventType_RetreatOP);
+    ask(practice::requestRetreatList, EventType_RetreatOP);
+    // A third of what the choice of three hours has promised at his level.
+    EXPECT_EQ(fighters.at(companion).exp, before.exp + 5625000 / 3);
+
+    const auto self = model().getMajorFigher();
+    const std::uint64_t gathered = self->exp;
+    ask([] { travel::requestHook(monster); }, EventType_HookUpdate);
+    ask(travel::requestHookSpeedUp, EventType_HookUpdate);
+    EXPECT_EQ(model().getMajorFigher()->exp, gathered + 360 * 1200);
+}
