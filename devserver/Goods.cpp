@@ -177,7 +177,7 @@ namespace {
 struct Additions {
     std::multimap<std::string, startsWith::Start> starts;
     std::vector<Handle> pushes;
-    std::vector<std::function<void(Json::Value&)>> variables;
+    std::vector<inWebLogin::Add> variables;
     std::map<int, onUse::Effect> effects;
     std::map<int, std::vector<onSale::Offer>> shops;
 };
@@ -211,12 +211,15 @@ void atLogin::run(Request& request) {
     for (const Handle& push : additions().pushes) push(request);
 }
 
-inWebLogin::inWebLogin(std::function<void(Json::Value&)> add) {
+inWebLogin::inWebLogin(const std::function<void(Json::Value&)>& add)
+    : inWebLogin([add](Json::Value& result, Player&) { add(result); }) {}
+
+inWebLogin::inWebLogin(Add add) {
     additions().variables.push_back(std::move(add));
 }
 
-void inWebLogin::run(Json::Value& result) {
-    for (const auto& add : additions().variables) add(result);
+void inWebLogin::run(Json::Value& result, Player& player) {
+    for (const auto& add : additions().variables) add(result, player);
 }
 
 onUse::onUse(const std::vector<int>& items, const Effect& effect, Place place) {

@@ -68,11 +68,13 @@ struct atLogin {
     static void run(Request& request);
 };
 
-// More login variables, or entries of "act_list".
+// More login variables, or entries of "act_list". The second form sees who logs in, perhaps without a character yet.
 //   static const inWebLogin more([](Json::Value& result) { result["fuwen"] = 1; });
 struct inWebLogin {
-    explicit inWebLogin(std::function<void(Json::Value& result)> add);
-    static void run(Json::Value& result);
+    using Add = std::function<void(Json::Value& result, Player& player)>;
+    explicit inWebLogin(const std::function<void(Json::Value& result)>& add);
+    explicit inWebLogin(Add add);
+    static void run(Json::Value& result, Player& player);
 };
 
 struct Use {

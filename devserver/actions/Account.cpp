@@ -114,7 +114,7 @@ Json::Value loginVariables(WebRequest& request) {
     result["voice"] = 1;
     result["voice_url"] = request.world.webAddress + format("voice?uid=%d", account->uid);
     result["act_list"] = activities(request.world);
-    inWebLogin::run(result);
+    inWebLogin::run(result, request.world.player(account->uid, request.number("sid")));
     return result;
 }
 

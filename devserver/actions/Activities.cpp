@@ -1,6 +1,7 @@
 #include <json/json.h>
 
 #include "core/Json.h"
+#include "devserver/Clock.h"
 #include "devserver/Goods.h"
 #include "devserver/WebService.h"
 #include "devserver/World.h"
@@ -22,20 +23,41 @@ Json::Value parsed(const char* text) {
     return value;
 }
 
-// It is always the fifth day; the gift of the third was missed.
-Json::Value loginRewards(bool takenToday) {
-    Json::Value data = parsed(R"({"day": 5, "c": 2, "1": 1, "cfg": {
-        "base_reward": {"499": 20}, "continue_reward": {"2": {"499": 10}},
-        "extra_reward": {"1": {"502": 2, "14": 1}, "3": {"503": 1}, "5": {"502": 5, "506": 1, "31": 2},
-                         "7": {"503": 3, "508": 2}, "10": {"506": 5}, "14": {"2600": 1, "503": 10}}}})");
-    data["start"] = int(wallClock::seconds() - 4 * 86400);
-    data["5"] = int(takenToday);
-    return data;
+// The days do not go on while the server runs.
+struct LoginReward {
+    // Only a beginner is here for the first time. The others missed some days, the third among them.
+    explicit LoginReward(const Player& player) {
+        if (player.exists() && player.fighters.front().level > 1) day = 5, daysInRow = 2;
+    }
+    int day = 1, daysInRow = 1;
+    bool isTaken = false;
+
+    Json::Value data() const {
+        Json::Value data = parsed(R"({"1": 1, "cfg": {
+            "base_reward": {"499": 20}, "continue_reward": {"2": {"499": 10}},
+            "extra_reward": {"1": {"502": 2, "14": 1}, "3": {"503": 1}, "5": {"502": 5, "506": 1, "31": 2},
+                             "7": {"503": 3, "508": 2}, "10": {"506": 5}, "14": {"2600": 1, "503": 10}}}})");
+        data["day"] = day;
+        data["c"] = daysInRow;
+        data["start"] = int(wallClock::seconds() - (day - 1) * wholeDay);
+        data[std::to_string(day)] = int(isTaken);
+        return data;
+    }
+};
+
+void send(Player& player, const LoginReward& reward) {
+    constexpr int systemMail = 33;
+    MailContent& letter = post(player, systemMail, "", "登录奖励", "今日的登录奖励，请查收。");
+    letter.hasAttachment = 1;
+    letter.coupon = reward.daysInRow > 1 ? 30 : 20;
+    const Json::Value items = reward.data()["cfg"]["extra_reward"][std::to_string(reward.day)];
+    for (const std::string& item : items.getMemberNames())
+        letter.items.push_back({std::uint16_t(std::stoi(item)), std::uint16_t(items[item].asInt())});
 }
 
-const inWebLogin centre([](Json::Value& result) {
+const inWebLogin centre([](Json::Value& result, Player& player) {
     Json::Value loginReward = parsed(R"({"id": 3, "type": 0, "name": "登录奖励"})");
-    loginReward["data"] = loginRewards(false);
+    loginReward["data"] = player.of<LoginReward>().data();
     result["act_list"].append(loginReward);
     for (const Json::Value& activity : parsed(R"([
         {"id": 5, "type": 0, "name": "充值排行", "data": {
@@ -69,16 +91,12 @@ const onPath news("news", [](const HttpServer::Request&, World&) -> HttpServer::
 });
 
 const onAction act("act", {"platform_id", "uid", "sid", "api"}, [](WebRequest& request) -> Json::Value {
-    struct LoginReward {
-        bool taken = false;
-    };
-    constexpr int systemMail = 33;
     if (request.world.account(request.number("uid")) && request.text("api") == "getFourteenReward") {
         Player& player = request.world.player(request.number("uid"), request.number("sid"));
-        if (!std::exchange(player.of<LoginReward>().taken, true)) {
-            MailContent& letter = post(player, systemMail, "", "登录奖励", "今日的登录奖励，请查收。");
-            letter = {letter.mailId, letter.content, 0, 1, 0, 0, 30, 0, 3, {{502, 5}, {506, 1}, {31, 2}}};
-            return loginRewards(true);
+        LoginReward& reward = player.of<LoginReward>();
+        if (!std::exchange(reward.isTaken, true)) {
+            send(player, reward);
+            return reward.data();
         }
     }
     request.error = 1;

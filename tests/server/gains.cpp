@@ -1,3 +1,4 @@
+#include "UI/activity/ActivityData.h"
 #include "UI/practice/PracticeRequests.h"
 #include "UI/travel/TravelRequests.h"
 #include "tests/server/Played.h"
@@ -37,4 +38,11 @@ TEST_F(server_gains, AnHourThatIsBoughtBringsWhatAnHourBrings) {
     ask([] { travel::requestHook(monster); }, EventType_HookUpdate);
     ask(travel::requestHookSpeedUp, EventType_HookUpdate);
     EXPECT_EQ(model().getMajorFigher()->exp, gathered + 360 * 1200);
+}
+
+TEST_F(server_gains, ABeginnersLoginRewardIsThatOfHisFirstDay) {
+    enterAs("lin");
+    const activity::LoginRewards rewards = activity::readLoginRewards(activity::dataOf(3));
+    EXPECT_EQ(rewards.today, 1);
+    EXPECT_EQ(rewards.daysInARow, 1);
 }
