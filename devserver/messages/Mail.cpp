@@ -29,13 +29,14 @@ std::vector<std::uint32_t> readIds(IPacket& body) {
 
 // --- Reading
 
+// The newest first.
 void tellIds(Request& request) {
     const std::size_t page = request.body.readByte();
     const std::size_t size = request.body.readByte();
     const auto& mails = request.player.mails;
     std::vector<std::uint32_t> ids;
     for (std::size_t i = page * size; i < std::min(mails.size(), (page + 1) * size); ++i)
-        ids.push_back(mails[i].head.mailId);
+        ids.push_back(mails[mails.size() - 1 - i].head.mailId);
     request.answer(replies::mailIds(ids, int(mails.size())));
 }
 
