@@ -123,6 +123,20 @@ TEST_F(common_guide, TabsScrollWhenTheyDoNotFit) {
     EXPECT_EQ(strip->getTabBtnByKey(7)->getPosition(), first);
 }
 
+// But for the tap on itself, an arrow leaves the tab under it alone.
+TEST_F(common_guide, AnArrowShowsTheTabsBeyondIt) {
+    TabDialog* dialog = tabs(8);
+    const Point first = middle(strip->getTabBtnByKey(1));
+    for (auto [arrow, tab] : {std::pair("right", "3 "), {"left", "1 "}}) {
+        const Rect box = find(format("common/tab/%s.png", arrow))->getWorldBox();
+        tap(box.centre());
+        pass(0.5f);
+        EXPECT_EQ(std::exchange(dialog->changes, ""), "");
+        tap(first);
+        EXPECT_EQ(std::exchange(dialog->changes, ""), tab);
+    }
+}
+
 TEST_F(common_guide, DialogMayCloseWhenATabWithNewsIsSeen) {
     auto& news = DataManager::sharedDataManager()->getActivityRed();
     news[1] = news[2] = 1;

@@ -1,11 +1,13 @@
 #include "UI/common/widgets/TabListPage.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "UI/common/base/Dialog.h"
-#include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/common/kit/RedPointManager.h"
+#include "UI/common/kit/ScreenKit.h"
+#include "UI/common/widgets/SpriteButton.h"
 #include "UI/common/widgets/TabButton.h"
 #include "draw/Sprite.h"
 #include "input/ScrollView.h"
@@ -15,6 +17,28 @@ constexpr float usualWidth = 394, height = 28, tabWidth = 64, gap = 2;
 
 // Steps of the tutorial and the tabs they open, in whatever dialog.
 static const std::map<int, int> guidedTabs{{1802, 3}, {2302, 2}, {2502, 3}, {2702, 3}, {4002, 3}, {4028, 2}, {4202, 4}};
+
+namespace {
+// By as many tabs as are in sight.
+void scrollOn(ScrollView* tabs, int way) {
+    const float step = ui().getSize(tabWidth + gap);
+    const float inSight = std::round(tabs->getViewSize().width / step);
+    Point offset = tabs->getContentOffset();
+    offset.x = std::clamp((std::round(offset.x / step) - float(way) * inSight) * step, tabs->getMinOffset().x, 0.0f);
+    tabs->setContentOffset(offset, true);
+}
+
+// What a thumb hits of an arrow. It covers the end of a tab, which must not hear the tap.
+class ArrowArea : public TouchHost {
+public:
+    ArrowArea(Sprite* arrow, int priority, Press press) {
+        setContentSize(arrow->getContentSize());
+        putControl(this, SpriteButton::buttonWithColor(std::move(press), ui().getSize(20, height)), {50, 50});
+        takeTouches(priority);
+        arrow->addChild(this);
+    }
+};
+}  // namespace
 
 TabListPage::TabListPage(Dialog* dialog, TabListPageDelegate* delegate, int selectedKey)
     : Page(dialog), delegate_(delegate), selectedKey_(selectedKey), guide_(GuideSteps::create(this)) {}
@@ -40,9 +64,8 @@ void TabListPage::addTab(int key, const std::string& title) {
 
 void TabListPage::init(int width) {
     if (!guide_) return;
-    const UIAdapter& ui = *UIAdapter::sharedUIAdapter();
-    const Size view = ui.getSize(width ? width : usualWidth, height);
-    const Size full = ui.getSize((tabWidth + gap) * tabs_.size() - gap, height);
+    const Size view = ui().getSize(width ? width : usualWidth, height);
+    const Size full = ui().getSize((tabWidth + gap) * tabs_.size() - gap, height);
     setContentSize(view);
     setPos(50, 94);
 
@@ -54,20 +77,23 @@ void TabListPage::init(int width) {
         scrollView_->setDirection(ScrollView::Direction::Horizontal);
         addChild(scrollView_);
         addToTouchList(scrollView_);
+        ScrollView* tabs = scrollView_.get();
         for (auto [picture, side] :
              {std::pair{"common/tab/left.png", DockType_Left}, std::pair{"common/tab/right.png", DockType_Right}}) {
             Sprite* arrow = Sprite::create(picture);
             addChild(arrow);
-            ui.dockSprite(arrow, -8, 0, side);
-            arrow->setPositionY(arrow->getPositionY() + ui.getSize(2));
+            ui().dockSprite(arrow, -8, 0, side);
+            arrow->setPositionY(arrow->getPositionY() + ui().getSize(2));
+            const int way = side == DockType_Left ? -1 : 1;
+            autoreleased(new ArrowArea(arrow, getPriority() - 1, {tabs, [tabs, way] { scrollOn(tabs, way); }}));
         }
     }
 
-    float x = ui.getSize(tabWidth) / 2;
+    float x = ui().getSize(tabWidth) / 2;
     for (const auto& [key, tab] : tabs_) {
         row->addChild(tab);
-        tab->setPosition(x, ui.getSize(height) / 2);
-        x += ui.getSize(tabWidth) + ui.getSize(gap);
+        tab->setPosition(x, ui().getSize(height) / 2);
+        x += ui().getSize(tabWidth) + ui().getSize(gap);
     }
     for (auto [step, key] : guidedTabs) {
         if (TabButton* tab = getTabBtnByKey(key))
@@ -87,7 +113,7 @@ void TabListPage::initStartTabPos() {
 }
 
 void TabListPage::setPos(float x, float y) {
-    UIAdapter::sharedUIAdapter()->setLayerPosition(this, x, y);
+    ui().setLayerPosition(this, x, y);
 }
 
 TabButton* TabListPage::getTabBtnByKey(int key) const {
