@@ -5,12 +5,12 @@
 #include "UI/common/kit/RowList.h"
 #include "UI/common/widgets/FightingPlayer.h"
 #include "devserver/replies/Modes.h"
+#include "logic/GameLogic.h"
 #include "logic/records/Modes.h"
 #include "logic/rules/ArenaRules.h"
 #include "tests/panels/PanelTest.h"
 #include "time/FrameLoop.h"
 #include "time/Scheduler.h"
-#include "time/WallClock.h"
 
 class arena_duels : public PanelTest {
 protected:
@@ -37,16 +37,17 @@ protected:
     ArenaNewFightInfo& trials = state.arenaNewFightInfo;
 };
 
-TEST_F(arena_duels, AReportThatTheServerNoLongerHasHoldsUpTheOthersForFiveSeconds) {
-    constexpr double now = 1767751200;
-    std::vector<std::uint32_t> fights{71, 72, 73};
-    for (double passed : {0., 4., 5.}) {
-        wallClock::set(now + passed);
-        arena::requestReport(fights.front());
-        fights.erase(fights.begin());
-    }
-    wallClock::set(0);
-    EXPECT_EQ(sent(), "111:47000000 111:49000000 ");
+TEST_F(arena_duels, NothingIsOpenedWhileAReportIsOnItsWayButForOneThatTheServerNoLongerHas) {
+    const auto waits = [] { return GameLogic::sharedGameLogic()->hasUIObject("PendingDlg"); };
+    arena::requestReport(71);
+    pass(4.5f);
+    EXPECT_TRUE(waits());
+    fire(EventType_Battle);
+    EXPECT_FALSE(waits());
+    arena::requestReport(72);
+    pass(5.5f);
+    EXPECT_FALSE(waits());
+    EXPECT_EQ(sent(), "111:47000000 111:48000000 ");
 }
 
 TEST_F(arena_duels, RequestsAreWhatTheServerReads) {

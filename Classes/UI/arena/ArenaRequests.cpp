@@ -1,10 +1,11 @@
 #include "UI/arena/ArenaRequests.h"
 
-#include "core/Answers.h"
+#include "core/CommonUI.h"
 #include "core/SendRequest.h"
 #include "logic/GameLogic.h"
 #include "logic/ServerName.h"
-#include "time/WallClock.h"
+#include "scene/Motions.h"
+#include "scene/Node.h"
 
 namespace {
 enum { State = 197, Challenge = 198, Change = 199, Award = 200, Choose = 201 };
@@ -26,16 +27,13 @@ bool arena::requestDuel(const std::string& rival) {
 }
 
 void arena::requestReport(std::uint32_t battleId) {
-    // Each one asked for would be played, one after the other. But a fight without a number has no report, and one
-    // whose report the server no longer has gets no answer.
-    constexpr double reportWait = 5;
-    static double asked = 0;
-    const double now = wallClock::now();
-    const bool mayStillCome = now >= asked && now < asked + reportWait;
-    if (!battleId || (mayStillCome && answers::isAwaited(EventType_Battle))) return;
-    asked = now;
-    answers::await(EventType_Battle);
+    // A fight without a number has no report, and one whose report the server no longer has gets no answer.
+    constexpr float reportWait = 5;
+    if (!battleId) return;
     GameLogic::sharedGameLogic()->reqBattleData(battleId);
+    // It would play over whatever is opened before it comes.
+    if (Node* waiting = CommonUI::sharedCommonUI()->showPendingWithoutExpired(EventType_Battle, 0.5f))
+        waiting->runMotion(Sequence::create({Delay::create(reportWait), RemoveSelf::create()}));
 }
 
 void arena::requestRankAward() {
