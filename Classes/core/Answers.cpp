@@ -5,12 +5,18 @@
 #include <map>
 
 #include "core/EventManager.h"
+#include "core/IntervalManager.h"
+#include "core/SendRequest.h"
 #include "input/Touches.h"
 #include "time/FrameLoop.h"
 #include "time/WallClock.h"
 
 namespace {
 constexpr double pauseAfterTaps = 0.3;
+// A refusal may come as nothing at all. After such a silence the server is asked for its clock: since it answers one
+// request after the other, nothing else will come once it has told that.
+constexpr double silence = 2;
+constexpr int serverClock = 17;
 
 // The device's clock may be set back meanwhile.
 bool isWithin(double seconds, double since) {
@@ -24,6 +30,7 @@ struct Wait {
     int out = 0;               // requests without an answer
     bool moves = false;        // a list, which moves up with each answer
     double asked = 0;          // when the last request went out
+    bool clockAsked = false;   // since then
     unsigned touches = 0;      // those that had begun when the first one did, or at the last answer
     double pause = -INFINITY;  // since when the player has to look first
     unsigned frame = ~0u;      // of the last answer
@@ -34,7 +41,7 @@ struct Wait {
 };
 
 // Constructed before any screen, it hears each answer first: who goes on in his own handler finds the wait over.
-class Waits : public EventHandler {
+class Waits : public EventHandler, public IntervalHandler {
 public:
     void add(EventType answer, bool moves) {
         registerEvent(answer);
@@ -46,6 +53,7 @@ public:
         wait.before = wait.repeatables;
         wait.moves = moves;
         wait.asked = wallClock::now();
+        wait.clockAsked = false;
         wait.frame = ~0u;
     }
 
@@ -67,7 +75,19 @@ public:
         return isOut(answer) || (found != waits_.end() && isWithin(pauseAfterTaps, found->second.pause));
     }
 
+    void update(float) override {
+        bool asksClock = false;
+        for (auto& [answer, wait] : waits_)
+            if (wait.isOut() && !wait.moves && !wait.clockAsked && !isWithin(silence, wait.asked))
+                asksClock = wait.clockAsked = true;
+        if (!asksClock) return;
+        registerEvent(EventType_GetSvrTime);
+        sendRequest(unawaited(serverClock));
+    }
+
     void onEventFired(EventType answer, IPair*) override {
+        if (answer == EventType_GetSvrTime)
+            std::erase_if(waits_, [](const auto& wait) { return wait.second.out && wait.second.clockAsked; });
         const auto found = waits_.find(answer);
         if (found == waits_.end() || answer == ignored_) return;
         Wait& wait = found->second;

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "core/EventManager.h"
+#include "core/IntervalManager.h"
 #include "core/MsgCenter.h"
 #include "core/SendRequest.h"
 #include "input/Touches.h"
@@ -21,6 +22,7 @@ struct core_answers : testing::Test {
     void pass(double seconds) {
         wallClock::set(now_ += seconds);
         FrameLoop::get().frame(0);
+        IntervalManager::sharedIntervalManager()->fire(0);
     }
 
     // What went out (+) and what was held back (-) while the letters happened.
@@ -57,6 +59,12 @@ struct core_answers : testing::Test {
                 case 'L':  // a new login
                     MsgCenter::sharedMsgCenter()->init();
                     break;
+                case 'c':  // the server's clock
+                    EventManager::sharedEventManager()->fire(EventType_GetSvrTime);
+                    break;
+                case ',':
+                    pass(2);
+                    break;
                 case '.':
                     pass(0.1);
                     break;
@@ -89,6 +97,9 @@ TEST_F(core_answers, APressCountsOnceWhileItsAnswerIsOut) {
         {"r:o:r", "++", "nor does it keep a lost answer's wait alive"},
         {"tr.t.aAr..r..r", "+--+", "an answer that has its event only as a rule"},
         {"r.ar", "++", "and without it"},
+        {"r,r.cr", "+-+", "a refusal in silence"},
+        {"r.cr", "+-", "a clock told for another reason"},
+        {"r,A.r.cr", "++-", "one told after the answer, which was late"},
         {"rxr", "++", "a refusal"},
         {"r.Lr", "++", "a new login"},
         {"tw.tw.tw", "+++", "things of a list follow at once"},
