@@ -127,17 +127,13 @@ TEST_F(fighter_dialog, AnAnswerIsForTheFighterItNamesWhoeverIsShownByNow) {
         }
         EXPECT_EQ(bool(find("选择需要吞噬的元神")), isOpen);
     }
-}
 
-TEST_F(fighter_dialog, ADismissalLeadsBackToTheFirstFighterWhoeverIsShown) {
-    for (int gone : {12, 19}) {
-        open(FighterDlg::Attributes, 19);
-        const Reply reply = replies::dismissed(0, gone);
-        MsgCenter::sharedMsgCenter()->processPacketData(reply.id, reply.body.data(), int(reply.body.size()));
-        pass(0.3f);
-        EXPECT_FALSE(model().findFighter(gone));
-        EXPECT_TRUE(find("改名") && !find("解雇")) << gone;
-    }
+    open(FighterDlg::Attributes, 19);
+    receive(replies::dismissed(0, 12));
+    EXPECT_FALSE(model().findFighter(12));
+    press("解雇");
+    press("确 定");
+    EXPECT_EQ(sent(), "212:13000000 ") << "the one chosen since";
 }
 
 TEST_F(fighter_dialog, NoMoreIsDevouredThanAFrameCanName) {

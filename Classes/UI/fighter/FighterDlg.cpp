@@ -253,8 +253,13 @@ void FighterDlg::onWashed(int mode, int result) {
     sparkle->setPosition(convertToNode(page->getSuccessActionPoint(mode)));
 }
 
-// The model has dropped him by now. The selection begins anew, whoever was shown.
+// The model has dropped him by now.
 void FighterDlg::onDismissed() {
+    if (model().findFighter(fighterId_)) {
+        if (list_) initFighters();
+        pageDirty_ = true;
+        return;
+    }
     fighterId_ = 0;
     initFighters();
     onFighterListPageFighterChanged(std::uint16_t(fighterId_));
