@@ -31,8 +31,8 @@ unsigned count();
 // Whether a finger rests on the screen. What is built anew beneath it loses its press.
 bool areUnderWay();
 
-// For who goes away under a tapping finger: the second of two quick taps was meant for him, and meets nothing in his
-// place.
+// For who comes, goes away or changes his meaning under a tapping finger: the second of two quick taps was meant for
+// what was there before, and meets nothing.
 void dropDoubleTap();
 bool isDoubleTap(Point at);
 

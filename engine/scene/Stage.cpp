@@ -9,6 +9,7 @@
 #include "base/Log.h"
 #include "draw/Renderer.h"
 #include "draw/Texture.h"
+#include "input/Touches.h"
 #include "scene/Scene.h"
 #include "time/FrameLoop.h"
 
@@ -49,6 +50,7 @@ void Stage::showScene(Scene* scene) {
     if (scene == scene_) return;
     RefPtr<Scene> old = scene_;
     scene_ = scene;
+    touches::dropDoubleTap();
     if (old) {
         if (old->isOnStage()) old->onExit();
         old->cleanUp();

@@ -61,6 +61,9 @@ protected:
     // What a tap at a place does, by somebody who has seen what is there.
     std::string tap(Point at) {
         while (touches::isDoubleTap(at)) frame();
+        return quickTap(at);
+    }
+    std::string quickTap(Point at) {
         log.clear();
         touches::began(1, at);
         touches::ended(1, at);

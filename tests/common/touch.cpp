@@ -3,6 +3,7 @@
 #include "UI/common/kit/RowList.h"
 #include "UI/common/widgets/CustomScrollBar.h"
 #include "UI/common/widgets/SpriteButton.h"
+#include "UI/common/widgets/TextButton.h"
 #include "base/Log.h"
 #include "tests/common/Screens.h"
 
@@ -54,18 +55,65 @@ TEST_F(common_touch, SecondOfTwoQuickTapsMeetsNothingBeneathAClosedDialog) {
     put(fullPage(dialog()), "below");
     Dialog* closed = dialog();
     closed->closeByTouchOut = true;
-    const auto quickTap = [&](Point at) {
-        log.clear();
-        touches::began(1, at);
-        touches::ended(1, at);
-        return log;
-    };
     closed->setScale(0.1f);
     quickTap({480, 420});
     ASSERT_FALSE(closed->getParent());
     frame(0.1f);
     EXPECT_EQ(quickTap({490, 420}), "");
     EXPECT_EQ(quickTap({700, 320}), "below+ below- ") << "another place is meant";
+}
+
+TEST_F(common_touch, SecondOfTwoQuickTapsLeavesTheQuestionThatTheFirstHasOpened) {
+    Dialog* owner = dialog();
+    Dialog* question = nullptr;
+    const auto open = [&] {
+        question = dialog(121, -208);
+        question->setScale(0.1f);
+        question->closeByTouchOut = true;
+    };
+    auto* button = TextButton::create(Press(owner, open), "重置副本", 100, eButtonStyle0);
+    owner->addChild(button);
+    owner->addToTouchList(button);
+    button->setPosition(100, 100);
+    const Point place = button->getWorldBox().centre();
+    quickTap(place);
+    ASSERT_TRUE(question);
+    frame(0.1f);
+    quickTap(place);
+    EXPECT_TRUE(question->getParent());
+    tap(place);
+    EXPECT_FALSE(question->getParent());
+}
+
+TEST_F(common_touch, SecondOfTwoQuickTapsMeetsNothingInTheSceneThatTheFirstHasEntered) {
+    const auto menu = [this](const char* name) {
+        Panel* panel = autoreleased(new Panel(scene(), 90, -100));
+        panel->setContentSize({960, 640});
+        put(panel, name);
+    };
+    menu("leave");
+    EXPECT_EQ(quickTap({480, 320}), "leave+ leave- ");
+    Stage::get().showScene(Scene::create());
+    menu("shop");
+    frame(0.1f);
+    EXPECT_EQ(quickTap({480, 320}), "");
+    EXPECT_EQ(tap({480, 320}), "shop+ shop- ");
+}
+
+TEST_F(common_touch, SecondOfTwoQuickTapsDoesNotUndoWhatAButtonHasSwitched) {
+    Dialog* owner = dialog();
+    TextButton* button = nullptr;
+    const auto toggle = [&] { button->setText(button->getText() == "准备战斗" ? "取消准备" : "准备战斗"); };
+    button = TextButton::create(Press(owner, toggle), "准备战斗", 100, eButtonStyle0);
+    owner->addChild(button);
+    owner->addToTouchList(button);
+    const Point place = button->getWorldBox().centre();
+    quickTap(place);
+    frame(0.1f);
+    quickTap(place);
+    EXPECT_EQ(button->getText(), "取消准备");
+    tap(place);
+    EXPECT_EQ(button->getText(), "准备战斗");
 }
 
 TEST_F(common_touch, PageTakesWhatLiesInItsScaledBoxUnlessHidden) {

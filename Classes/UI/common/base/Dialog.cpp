@@ -58,6 +58,8 @@ Dialog::Dialog(Node* parent, int z, int priority, bool sound, bool slidesIn) : s
     setContentSize(size);
     setPosition((window.width - size.width) / 2, (window.height - size.height) / 2);
     takeTouches(priority);
+    // It would close a question that the first one has opened.
+    touches::dropDoubleTap();
     setVisible(false);
     scheduleOnce("appear", 0.01f, [this](float) { appear(); });
     if (sound_) SoundLogic::sharedSoundLogic()->playEffect("openwindow");

@@ -6,6 +6,7 @@
 #include "base/Log.h"
 #include "core/Lang.h"
 #include "draw/Sprite.h"
+#include "input/Touches.h"
 #include "scene/Layer.h"
 
 namespace {
@@ -164,7 +165,9 @@ void TextButton::undoEnlargement() {
 
 void TextButton::onTouchEnded(Touch& touch) {
     undoEnlargement();
+    const std::string meant = getText();
     SpriteButton::onTouchEnded(touch);
+    if (getText() != meant) touches::dropDoubleTap();
 }
 
 void TextButton::onTouchCancelled(Touch& touch) {
