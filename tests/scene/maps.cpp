@@ -23,10 +23,11 @@ struct scene_maps : MapTest {
         info.pos_y = std::uint32_t(y);
         return info;
     }
-    // What comes of a tap on every target.
+    // What comes of two taps on every target, the second before the answer.
     std::string attack() {
         sent();
-        for (TargetPanel* target : all<TargetPanel>()) tap(target->getWorldBox().centre());
+        for (TargetPanel* target : all<TargetPanel>())
+            for (int i = 0; i < 2; ++i) tap(target->getWorldBox().centre());
         return sent();
     }
     static std::map<std::uint64_t, SwordPlayerInfo> crowd(int size) {
