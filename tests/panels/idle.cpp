@@ -186,6 +186,16 @@ TEST_F(panels_idle, RunIsStoppedForNothingAndFinishedForItsPrice) {
     }
 }
 
+TEST_F(panels_idle, RunThatEndsUnderTheQuestionIsNotPaidFor) {
+    startAutoRun(AutoRun::Dungeon, 1);
+    model.getUser().gold = AutoRunRules::finishPrice;
+    choose("立刻完成");
+    report({.type = travel::RunReport::Cleared, .copyID = 1});
+    sent();
+    press("确 定");
+    EXPECT_EQ(sent(), "");
+}
+
 // The records still hold how the last ones ended.
 TEST_F(panels_idle, WhoComesHomeBeforeTheFirstReportFindsHisWindow) {
     const auto comeHome = [this] {

@@ -144,13 +144,16 @@ void AutoRunPanel::onStopClick() {
 void AutoRunPanel::onFinishClick() {
     const std::string question =
         format("确认消费%u仙石(礼券)立即自动战斗至通关或者战斗失败?", AutoRunRules::finishPrice);
-    ask(question, [run = run_, map = report().mapId](Pair&) {
+    const Callback finish(this, [this, run = run_, map = report().mapId] {
+        const bool isOver = !finish_;
+        if (isOver) return;
         const User& user = model().getUser();
         if (user.gold >= AutoRunRules::finishPrice || user.coupon >= AutoRunRules::finishPrice)
             travel::requestRunFinish(run, map);
         else
             ChoiceDlg::createForPrompt("您的仙石(礼券)不足, 请先购买");
     });
+    ask(question, finish);
 }
 
 void AutoRunPanel::leave() {
