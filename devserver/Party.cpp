@@ -2,10 +2,12 @@
 
 #include <algorithm>
 
+#include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/FighterConfig.h"
 #include "config/ItemConfig.h"
 #include "config/LevelConfig.h"
+#include "config/MonsterConfig.h"
 #include "devserver/Goods.h"
 #include "devserver/messages/Clan.h"
 #include "devserver/messages/Tutorial.h"
@@ -153,6 +155,47 @@ BattleRecord wonBattle(Player& player) {
         second.name = tables().getFighterConfig()->getFighterInfo(companion->second).name;
         second.portrait = std::uint16_t(companion->second);
     }
+    return battle;
+}
+
+Foe monsterFoe(int monster) {
+    const MonsterInfo row = tables().getMonsterConfig()->getMonsterInfo(monster);
+    return {row.name, row.level, std::uint16_t(monster)};
+}
+
+// The party strikes in turn until the foe falls. In between he strikes the character once.
+BattleRecord hunt(Player& player, const Foe& foe) {
+    constexpr std::uint32_t health = 100, blow = 20;
+    constexpr int foesPlace = 12;
+    const std::uint16_t character = player.character().id;
+    BattleRecord battle;
+    battle.a = {.name = format("%s.S%d", player.user.name.c_str(), player.server),
+                .level = player.character().level,
+                .formation = player.form.id,
+                .portrait = character};
+    battle.b = {.name = foe.name, .level = foe.level, .portrait = foe.portrait};
+    int charactersPlace = 0;
+    for (const auto& [place, id] : player.form.data) {
+        const Fighter* fighter = findFighter(player, id);
+        if (!fighter) continue;
+        if (id == character) charactersPlace = place;
+        battle.a.fighters.push_back(
+            {.slot = place,
+             .name = id == character ? player.user.name : tables().getFighterConfig()->getFighterInfo(id).name,
+             .level = fighter->level,
+             .hp = health,
+             .portrait = id});
+    }
+    std::uint32_t left = blow * std::uint32_t(battle.a.fighters.size() + 1);
+    battle.b.fighters = {
+        {.slot = foesPlace, .name = foe.name, .level = foe.level, .hp = left, .portrait = foe.portrait}};
+    const auto strike = [&](int place) {
+        battle.steps.push_back({.slot = place, .hits = {{.slot = foesPlace, .damage = blow, .hpLeft = left -= blow}}});
+    };
+    for (const BattleRecord::Fighter& fighter : battle.a.fighters) strike(fighter.slot);
+    battle.steps.push_back(
+        {.side = 1, .slot = foesPlace, .hits = {{.slot = charactersPlace, .damage = blow, .hpLeft = health - blow}}});
+    strike(charactersPlace);
     return battle;
 }
 

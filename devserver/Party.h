@@ -33,6 +33,14 @@ bool gainCultivation(Request& request, Fighter& fighter, std::uint64_t amount);
 
 // A short fight that he wins, with the first companion of his formation beside him.
 BattleRecord wonBattle(Player& player);
+// His whole formation against one foe, who falls.
+struct Foe {
+    std::string name;
+    int level = 1;
+    std::uint16_t portrait = 0;  // the number of a monster, a fighter or a figure
+};
+Foe monsterFoe(int monster);
+BattleRecord hunt(Player& player, const Foe& foe);
 
 // All fighters anew, with the gear, souls and attributes that this message makes the client forget or lack.
 void tellParty(Request& request);

@@ -86,7 +86,7 @@ void speedUpHook(Request& request) {
 
 struct Run {
     int number = 0;  // an old one tells nothing more
-    int map = 0, fight = 0;
+    int map = 0, fights = 0;
     bool isOn = false;
 };
 struct Runs {
@@ -96,49 +96,64 @@ struct Runs {
 constexpr int dungeonMessage = 150, formationMessage = 152;
 enum Type : std::uint8_t { Fighting = 0, Over = 1, Won = 3, Cleared = 4 };
 
-void report(Request& request, const Run& run, Type type) {
-    const std::map<int, int> drops{{14, 1}, {31 + 24 * (run.fight % 2), 2}};
-    const auto map = std::uint8_t(run.map);
-    if (type == Won || type == Cleared) giveSpoils(request, 0, drops);
-    if (type == Cleared) (request.id == dungeonMessage ? clearDungeon : clearFormation)(request.player, map);
-    if (request.id == dungeonMessage)
+AutoRun kindOf(const Request& request) {
+    return request.id == dungeonMessage ? AutoRun::Dungeon : AutoRun::Formation;
+}
+
+void report(Request& request, int map, const MapFight& fight, Type type) {
+    if (kindOf(request) == AutoRun::Dungeon)
         request.answer(replies::dungeonRun({.type = type,
-                                            .copyID = map,
-                                            .floorID = std::uint8_t(1 + run.fight / 2),
-                                            .npcID = std::uint8_t(1 + run.fight % 2),
-                                            .FightDrops = drops}));
+                                            .copyID = std::uint8_t(map),
+                                            .floorID = std::uint8_t(fight.floor),
+                                            .npcID = std::uint8_t(fight.figure),
+                                            .FightDrops = fight.spoils}));
     else
-        request.answer(replies::formationRun(
-            {.type = type, .fID = map, .flagID = std::uint8_t(1 + run.fight), .FightDrops = drops}));
+        request.answer(replies::formationRun({.type = type,
+                                              .fID = std::uint8_t(map),
+                                              .flagID = std::uint8_t(fight.figure),
+                                              .FightDrops = fight.spoils}));
+}
+
+void end(Request& request, Run& run) {
+    run.isOn = false;
+    report(request, run.map, {}, Over);
+}
+
+// The next fight, or all that are left.
+void win(Request& request, Run& run, bool all = false) {
+    MapFight fight;
+    std::map<int, int> spoils;
+    do {
+        fight = winNextFight(request.player, kindOf(request), run.map);
+        for (const auto& [item, count] : fight.spoils) spoils[item] += count;
+    } while (all && !fight.isLast);
+    ++run.fights;
+    run.isOn = !fight.isLast;
+    fight.spoils = spoils;
+    giveSpoils(request, 0, spoils);
+    report(request, run.map, fight, fight.isLast ? Cleared : Won);
 }
 
 // With the switch run.end=N the server ends every run after N fights.
 void fight(Request& request, int number) {
     Run& run = request.player.of<Runs>().byMessage[request.id];
     if (!run.isOn || run.number != number) return;
-    if (run.fight && run.fight == request.world.setting("run.end")) {
-        run.isOn = false;
-        return report(request, run, Over);
-    }
-    report(request, run, Fighting);
+    if (run.fights && run.fights == request.world.setting("run.end")) return end(request, run);
+    report(request, run.map, nextFight(request.player, kindOf(request), run.map), Fighting);
     request.later(3, [number](Request& again) {
         Run& running = again.player.of<Runs>().byMessage[again.id];
         if (!running.isOn || running.number != number) return;
-        const int fights = again.id == dungeonMessage ? 4 : 2;
-        running.isOn = running.fight + 1 < fights;
-        report(again, running, running.isOn ? Won : Cleared);
-        ++running.fight;
+        win(again, running);
         again.later(2, [number](Request& next) { fight(next, number); });
     });
 }
 
 bool payForRun(Request& request, int map, bool inGold) {
     if (inGold) return payFavour(request, AutoRunRules::runPrice);
-    const bool isDungeon = request.id == dungeonMessage;
-    const int fullPrice = isDungeon ? tables().getCopyConfig()->GetCopyInfoById(map).autocost
-                                    : tables().getFormMapConfig()->GetFormMapInfById(map).autocost;
-    const int silver = AutoRunRules::silverPrice(isDungeon ? AutoRun::Dungeon : AutoRun::Formation, fullPrice,
-                                                 unsigned(vipRank(request.player)));
+    const AutoRun kind = kindOf(request);
+    const int fullPrice = kind == AutoRun::Dungeon ? tables().getCopyConfig()->GetCopyInfoById(map).autocost
+                                                   : tables().getFormMapConfig()->GetFormMapInfById(map).autocost;
+    const int silver = AutoRunRules::silverPrice(kind, fullPrice, unsigned(vipRank(request.player)));
     return silver <= 0 || pay(request, Money::Tael, unsigned(silver));
 }
 
@@ -148,11 +163,12 @@ void changeRun(Request& request) {
     const int action = request.body.readByte(), map = request.body.readByte();
     if (action == Begin) {
         run = {.number = run.number + 1, .map = map, .isOn = payForRun(request, map, request.body.readByte())};
-        return run.isOn ? fight(request, run.number) : report(request, run, Over);
+        return run.isOn ? fight(request, run.number) : end(request, run);
     }
-    run.isOn = false;
+    // One that is over has told so already.
+    if (action == Finish && !run.isOn) return;
     const bool isBought = action == Finish && payFavour(request, AutoRunRules::finishPrice);
-    report(request, run, isBought ? Cleared : Over);
+    isBought ? win(request, run, true) : end(request, run);
 }
 
 const on handlers[] = {

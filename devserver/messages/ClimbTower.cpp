@@ -2,6 +2,7 @@
 #include "config/ClimbTowerConfig.h"
 #include "config/ConfigManager.h"
 #include "devserver/Goods.h"
+#include "devserver/Party.h"
 #include "devserver/World.h"
 #include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Login.h"
@@ -53,13 +54,6 @@ void tell(Request& request) {
     request.answer(replies::tower(sub, request.player.of<Climb>()));
 }
 
-void showBattle(Request& request, const std::string& climber, std::uint32_t reportId) {
-    Player& player = request.player;
-    BattleRecord battle = replies::sampleBattle(climber, player.server, player.character().id);
-    battle.b.name = battle.b.fighters[0].name = "守塔魔将";
-    request.answer(replies::towerBattle(reportId, battle));
-}
-
 // A refusal ends in the tickets, since the client is waiting for some news of the tower.
 bool climbOneFloor(Request& request) {
     Climb& climb = request.player.of<Climb>();
@@ -76,8 +70,9 @@ bool climbOneFloor(Request& request) {
 }
 
 void fight(Request& request) {
+    const Foe guard{"守塔魔将", 60, std::uint16_t(floorOf(request.player.of<Climb>()).fighterID)};
     if (!climbOneFloor(request)) return;
-    showBattle(request, request.player.user.name, 0);
+    request.answer(replies::towerBattle(0, hunt(request.player, guard)));
     request.answer(replies::towerFought());
 }
 
@@ -92,9 +87,13 @@ void fightQuickly(Request& request) {
 void replay(Request& request) {
     request.body.readUInt16();
     const std::uint32_t reportId = request.body.readUInt();
+    ClimbTowerPlayerInfo climber{.name = "无名氏", .serverId = 1, .headId = 1};
     for (const auto& [place, one] : request.player.of<Climb>().players)
-        if (one.battleId == reportId) return showBattle(request, one.name, reportId);
-    showBattle(request, "无名氏", reportId);
+        if (one.battleId == reportId) climber = one;
+    BattleRecord battle = replies::sampleBattle(climber.name, climber.serverId, std::uint16_t(climber.headId));
+    battle.b.name = battle.b.fighters[0].name = "守塔魔将";
+    battle.b.fighters[0].portrait = std::uint16_t(floorOf(request.player.of<Climb>()).fighterID);
+    request.answer(replies::towerBattle(reportId, battle));
 }
 
 void takeAward(Request& request) {

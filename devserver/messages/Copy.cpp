@@ -2,9 +2,14 @@
 
 #include <algorithm>
 #include <array>
+#include <cstdlib>
 
+#include "config/ConfigManager.h"
+#include "config/CopyConfig.h"
+#include "config/CopyLangConfig.h"
+#include "config/FormMapConfig.h"
+#include "config/MonsterConfig.h"
 #include "devserver/Goods.h"
-#include "devserver/Party.h"
 #include "devserver/World.h"
 #include "devserver/messages/Day.h"
 #include "devserver/replies/Battles.h"
@@ -21,11 +26,6 @@ namespace {
 using namespace replies::literals;
 
 enum Action { Look = 0, Enter = 1, Reset = 2, Attack = 4 };
-
-void fight(Request& request) {
-    Player& player = request.player;
-    winFight(request, wonBattle(player), 120, {{502, 2}});
-}
 
 // The free ones go first.
 struct Entries {
@@ -73,95 +73,143 @@ std::uint8_t halves(int paid, int free) {
     return std::uint8_t(paid << 4 | free);
 }
 
+// --- The way through a map
+
+// How many fights are won on the maps that are begun.
+struct RunsBegun {
+    std::map<std::pair<AutoRun, int>, int> fights;
+};
+
+// A formation map has one floor.
+std::vector<MapFight> fightsOf(AutoRun kind, int map) {
+    std::vector<MapFight> fights;
+    std::vector<float> goods;
+    if (kind == AutoRun::Formation) {
+        const FormMapInfo row = tables().getFormMapConfig()->GetFormMapInfById(map);
+        for (const auto& [spot, flag] : row.flags)
+            fights.push_back({.floor = 1, .figure = spot, .foe = monsterFoe(flag.npcID)});
+        goods = row.goodsValues;
+    } else {
+        const CopyInfo row = tables().getCopyConfig()->GetCopyInfoById(map);
+        for (const auto& [level, floor] : row.floors)
+            for (const auto& [id, npc] : floor.npcs) {
+                const std::string name = tables().getCopyLangConfig()->GetCopyLangInfoById(npc.name).txt;
+                const int rank = tables().getMonsterConfig()->getMonsterInfo(name).level;
+                const auto portrait = std::uint16_t(std::atoi(npc.imgID.c_str()));
+                fights.push_back({.floor = level, .figure = id, .foe = {name, rank, portrait}});
+            }
+        goods = row.goods5Values;
+    }
+    // What the entrance announces, one after the other.
+    const std::vector<int> items = CopyRules::drops(goods);
+    for (std::size_t i = 0; i < fights.size() && !items.empty(); ++i) fights[i].spoils = {{items[i % items.size()], 1}};
+    if (!fights.empty()) fights.back().isLast = true;
+    return fights;
+}
+
+MapFight fightByHand(Request& request, AutoRun kind, int map) {
+    const MapFight won = winNextFight(request.player, kind, map);
+    winFight(request, hunt(request.player, won.foe), 120, won.spoils);
+    return won;
+}
+
 // --- Dungeons
 
-struct Dungeon {
-    int floor = 0, figure = 0;  // of the run that is under way
-    CopyProgressInfo progress;
-};
-using Dungeons = std::map<int, Dungeon>;
+using Dungeons = std::map<int, CopyProgressInfo>;
 
 bool needsNormalPass(Player& player, int copy) {
     return copy == CopyRules::hardModeOf(101) && !progressIn(player, 101).isPass0;
 }
 
 void playDungeon(Request& request) {
-    constexpr int floors = 2, figuresOfFloor = 2;
     enum { Entered, Refused, NormalFirst };
+    Player& player = request.player;
     const int action = request.body.readByte(), copy = request.body.readByte();
-    Dungeon& run = request.player.of<Dungeons>()[copy];
-    const Entries entries = entriesOf(request.player, request.world, kindOf(copy));
+    auto& begun = player.of<RunsBegun>().fights;
+    const std::pair run(AutoRun::Dungeon, copy);
+    const Entries entries = entriesOf(player, request.world, kindOf(copy));
+    const auto tellPosition = [&] {
+        const MapFight next = nextFight(player, AutoRun::Dungeon, copy);
+        request.answer(replies::dungeonPosition(copy, next.floor, next.figure));
+    };
     switch (action) {
-        case Look:
+        case Look: {
+            const MapFight next = begun.count(run) ? nextFight(player, AutoRun::Dungeon, copy) : MapFight();
             return request.answer(replies::dungeon({.copyId = std::uint8_t(copy),
-                                                    .floorId = std::uint8_t(run.floor),
-                                                    .npcId = std::uint8_t(run.figure),
+                                                    .floorId = std::uint8_t(next.floor),
+                                                    .npcId = std::uint8_t(next.figure),
                                                     .useTime = halves(entries.paidUsed(), entries.freeUsed()),
                                                     .maxTime = halves(entries.paid, entries.free),
-                                                    .needNormalPass = needsNormalPass(request.player, copy)}));
+                                                    .needNormalPass = needsNormalPass(player, copy)}));
+        }
         case Enter:
-            if (needsNormalPass(request.player, copy)) return request.answer(replies::dungeonEntry(copy, NormalFirst));
-            if (!run.floor) {
+            if (needsNormalPass(player, copy)) return request.answer(replies::dungeonEntry(copy, NormalFirst));
+            if (!begun.count(run)) {
                 if (!entries.payForNext(request,
                                         CopyRules::isWeekly(copy) ? CopyRules::weeklyPrice : entries.dailyPrice()))
                     return request.answer(replies::dungeonEntry(copy, Refused));
-                ++request.player.of<EntriesUsed>().times[kindOf(copy)];
-                run.floor = run.figure = 1;
+                ++player.of<EntriesUsed>().times[kindOf(copy)];
+                begun[run] = 0;
             }
-            request.answer(replies::dungeonPosition(copy, run.floor, run.figure));
+            tellPosition();
             return request.answer(replies::dungeonEntry(copy, Entered));
         case Reset:
-            run.floor = run.figure = 0;
+            begun.erase(run);
             return request.answer(replies::plain(148, replies::fields(2_1, std::uint8_t(copy), 0_1)));
         case Attack:
-            fight(request);
-            if (++run.figure > figuresOfFloor) {
-                run.figure = 1;
-                ++run.floor;
-            }
-            if (run.floor <= floors) return request.answer(replies::dungeonPosition(copy, run.floor, run.figure));
-            clearDungeon(request.player, copy);
-            return request.answer(replies::dungeonPassed());
+            if (fightByHand(request, AutoRun::Dungeon, copy).isLast) return request.answer(replies::dungeonPassed());
+            return tellPosition();
     }
 }
 
 // --- Formation maps
 
-// The flags of the maps that are begun.
-using Formations = std::map<int, std::list<FormationFlagInfo>>;
-
-// Two flags: the second one wakes when the first has fallen.
-void playFormation(Request& request) {
+// The second flag wakes when the first has fallen.
+std::list<FormationFlagInfo> flagsOf(Player& player, int map) {
     constexpr std::uint8_t waiting = 255, gone = 0, target = 1;
+    const auto& begun = player.of<RunsBegun>().fights;
+    const auto run = begun.find({AutoRun::Formation, map});
+    std::list<FormationFlagInfo> flags;
+    if (run == begun.end()) return flags;
+    for (const MapFight& fight : fightsOf(AutoRun::Formation, map)) {
+        const int before = int(flags.size());
+        flags.push_back({std::uint8_t(fight.figure), before < run->second    ? gone
+                                                     : before == run->second ? target
+                                                                             : waiting});
+    }
+    return flags;
+}
+
+void playFormation(Request& request) {
     constexpr int floating = 16;
+    Player& player = request.player;
     const int action = request.body.readByte();
     const std::uint8_t id = request.body.readByte();
-    std::list<FormationFlagInfo>& flags = request.player.of<Formations>()[id];
-    const Entries entries = entriesOf(request.player, request.world, FormationMap);
+    auto& begun = player.of<RunsBegun>().fights;
+    const std::pair run(AutoRun::Formation, int(id));
+    const Entries entries = entriesOf(player, request.world, FormationMap);
     switch (action) {
         case Look: {
             const std::uint8_t left = halves(entries.paid - entries.paidUsed(), entries.free - entries.freeUsed());
-            return request.answer(replies::formation({.formationID = id, .leftTime = left, .FlagInfos = flags}));
+            return request.answer(
+                replies::formation({.formationID = id, .leftTime = left, .FlagInfos = flagsOf(player, id)}));
         }
         case Enter:
-            if (flags.empty()) {
+            if (!begun.count(run)) {
                 if (!entries.payForNext(request, entries.dailyPrice()))
                     return request.answer(replies::notice(floating, "仙石不足，无法进入阵图"));
-                ++request.player.of<EntriesUsed>().times[FormationMap];
-                flags = {{1, target}, {2, waiting}};
+                ++player.of<EntriesUsed>().times[FormationMap];
+                begun[run] = 0;
             }
-            return request.answer(replies::formationEntered({.formationID = id, .FlagInfos = flags}));
+            return request.answer(replies::formationEntered({.formationID = id, .FlagInfos = flagsOf(player, id)}));
         case Reset:
-            flags.clear();
+            begun.erase(run);
             return request.answer(replies::plain(149, replies::fields(2_1, id, 0_1)));
         case Attack:
-            fight(request);
-            if (request.body.readByte() != 1) {
-                clearFormation(request.player, id);
+            if (fightByHand(request, AutoRun::Formation, id).isLast)
                 return request.answer(replies::formationPassed(id));
-            }
-            flags = {{1, gone}, {2, target}};
-            for (const auto& [flag, state] : flags) request.answer(replies::formationFlag(id, flag, state));
+            for (const auto& [flag, state] : flagsOf(player, id))
+                request.answer(replies::formationFlag(id, flag, state));
     }
 }
 
@@ -172,21 +220,35 @@ const on handlers[] = {{148, playDungeon}, {149, playFormation}};
 }  // namespace
 
 CopyProgressInfo& progressIn(Player& player, int copyId) {
-    CopyProgressInfo& progress = player.of<Dungeons>()[copyId].progress;
+    CopyProgressInfo& progress = player.of<Dungeons>()[copyId];
     progress.copyId = std::uint8_t(copyId);
     return progress;
 }
 
-void clearDungeon(Player& player, int copyId) {
-    Dungeon& run = player.of<Dungeons>()[copyId];
-    run.floor = run.figure = 0;
-    run.progress.isPass0 = 1;
-    countDeed(player, ActivityRules::Copy);
+MapFight lastFight(AutoRun kind, int map) {
+    const std::vector<MapFight> fights = fightsOf(kind, map);
+    return fights.empty() ? MapFight{.isLast = true} : fights.back();
 }
 
-void clearFormation(Player& player, int mapId) {
-    player.of<Formations>()[mapId].clear();
-    countDeed(player, ActivityRules::Formation);
+MapFight nextFight(Player& player, AutoRun kind, int map) {
+    const auto& begun = player.of<RunsBegun>().fights;
+    const auto run = begun.find({kind, map});
+    const std::vector<MapFight> fights = fightsOf(kind, map);
+    const auto won = std::size_t(run == begun.end() ? 0 : run->second);
+    return won < fights.size() ? fights[won] : MapFight{.isLast = true};
+}
+
+MapFight winNextFight(Player& player, AutoRun kind, int map) {
+    const MapFight won = nextFight(player, kind, map);
+    auto& begun = player.of<RunsBegun>().fights;
+    if (!won.isLast) {
+        ++begun[{kind, map}];
+        return won;
+    }
+    begun.erase({kind, map});
+    if (kind == AutoRun::Dungeon) progressIn(player, map).isPass0 = 1;
+    countDeed(player, kind == AutoRun::Dungeon ? ActivityRules::Copy : ActivityRules::Formation);
+    return won;
 }
 
 int vipRank(const Player& player) {

@@ -1,16 +1,27 @@
 #pragma once
+#include <map>
+
+#include "devserver/Party.h"
 #include "logic/records/Map.h"
+#include "logic/rules/AutoRunRules.h"
 
 namespace devserver {
-
-struct Player;
 
 // What the player has cleared of a dungeon, alone and in teams.
 CopyProgressInfo& progressIn(Player& player, int copyId);
 
-// The last fight is won: the next entry is a new one.
-void clearDungeon(Player& player, int copyId);
-void clearFormation(Player& player, int mapId);
+// Dungeons and formation maps are fought through figure by figure, by hand or in an automatic run: who stops one goes
+// on where he is in the other.
+struct MapFight {
+    int floor = 0, figure = 0;
+    Foe foe = {};
+    std::map<int, int> spoils = {};
+    bool isLast = false;
+};
+MapFight lastFight(AutoRun kind, int map);
+MapFight nextFight(Player& player, AutoRun kind, int map);
+// The last one clears the map: the next entry is a new one.
+MapFight winNextFight(Player& player, AutoRun kind, int map);
 
 int vipRank(const Player& player);
 

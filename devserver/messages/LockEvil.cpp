@@ -104,6 +104,8 @@ void fillPool(Request& request) {
     const bool paid = take(request, spiritDew, 1);
     if (paid) spirit += 10;
     request.answer(reply::poolUsed(!paid, spirit));
+    // This answer does not say what he sees of it.
+    request.answer(reply::layer(seenFrom(request.player, request.player.of<Tower>().guarded)));
 }
 
 void giveUp(Request& request) {
@@ -142,7 +144,10 @@ void fight(Request& request) {
                               : layer == tower.today + 1 && layer <= topLayer();
     if (!allowed) return request.answer(reply::fightRefused());
 
-    request.answer(replies::battle(0, wonBattle(player)));
+    const CTLockEvilTowerInfo seen = seenFrom(player, layer);
+    const Foe guard{seen.player_name, seen.player_level, std::uint16_t(seen.role_class_id)};
+    const int demon = tables().getTowerConfig()->getTowerInfoByLayer(layer).monsterId;
+    request.answer(replies::battle(0, hunt(player, robs && !guard.name.empty() ? guard : monsterFoe(demon))));
     if (robs) {
         tower.guarded = layer;
         tower.coolDownEnd = wallClock::seconds() + coolDown;
@@ -161,6 +166,7 @@ void autoSeal(Request& request) {
     if (!pay(request, Money::Tael, unsigned(layers) * LockEvilRules::autoSealPrice))
         return request.answer(reply::autoSealRefused(noSilver));
     tower.today += layers;
+    giveSpoils(request, unsigned(layers * experiencePerLayer), {});
     request.answer(reply::autoSealed(tower.today, layers * experiencePerLayer));
 }
 

@@ -139,46 +139,10 @@ const startsWith start("tao", [](Player& player, const World& world) {
     player.usableTasks = {7007};
 });
 
-// The party strikes in turn until the monster falls. In between it strikes the character once.
-BattleRecord hunt(Player& player, int monster) {
-    const MonsterInfo foe = tables().getMonsterConfig()->getMonsterInfo(monster);
-    constexpr std::uint32_t health = 100, blow = 20;
-    constexpr int foesPlace = 12;
-    const std::uint16_t character = player.character().id, portrait = std::uint16_t(monster);
-    BattleRecord battle;
-    battle.a = {.name = format("%s.S%d", player.user.name.c_str(), player.server),
-                .level = player.character().level,
-                .formation = player.form.id,
-                .portrait = character};
-    battle.b = {.name = foe.name, .level = foe.level, .portrait = portrait};
-    int charactersPlace = 0;
-    for (const auto& [place, id] : player.form.data) {
-        const Fighter* fighter = findFighter(player, id);
-        if (!fighter) continue;
-        if (id == character) charactersPlace = place;
-        battle.a.fighters.push_back(
-            {.slot = place,
-             .name = id == character ? player.user.name : tables().getFighterConfig()->getFighterInfo(id).name,
-             .level = fighter->level,
-             .hp = health,
-             .portrait = id});
-    }
-    std::uint32_t left = blow * std::uint32_t(battle.a.fighters.size() + 1);
-    battle.b.fighters = {{.slot = foesPlace, .name = foe.name, .level = foe.level, .hp = left, .portrait = portrait}};
-    const auto strike = [&](int place) {
-        battle.steps.push_back({.slot = place, .hits = {{.slot = foesPlace, .damage = blow, .hpLeft = left -= blow}}});
-    };
-    for (const BattleRecord::Fighter& fighter : battle.a.fighters) strike(fighter.slot);
-    battle.steps.push_back(
-        {.side = 1, .slot = foesPlace, .hits = {{.slot = charactersPlace, .damage = blow, .hpLeft = health - blow}}});
-    strike(charactersPlace);
-    return battle;
-}
-
 void attack(Request& request) {
     Player& player = request.player;
     const int monster = request.body.readInt();
-    winFight(request, hunt(player, monster), 500, {{14, 1}});
+    winFight(request, hunt(player, monsterFoe(monster)), 500, {{14, 1}});
     strikeOnBossMap(request, monster);
     for (const Task& task : player.tasks)
         if (errand(request.world, int(task.taskId)).monster == monster) completeTask(request, int(task.taskId));

@@ -178,6 +178,7 @@ void create(Request& request) {
 
     for (int number : {1, 2}) {
         plan(request, 2.f * float(number), [number](Request& later, Room& room) {
+            if (companion(number).lv < room.level) return;
             room.members.push_back(companion(number));
             tellRoom(later, room);
         });
@@ -204,13 +205,23 @@ void swapSlots(Request& request, Room& room) {
     tellRoom(request, room);
 }
 
-void fight(Request& request, Room&) {
-    constexpr std::uint32_t reportId = 2;
+// Against the last figure of the dungeon. The others of the room stand by the player's party.
+void fight(Request& request, Room& room) {
+    constexpr int places = 15;
     Player& player = request.player;
     const int copy = player.of<Stay>().copy;
-    request.answer(replies::battle(reportId, wonBattle(player)));
-    for (int item : CopyRules::drops(tables().getCopyConfig()->GetCopyInfoById(copy).goods6Values))
-        give(request, item, 1);
+    BattleRecord battle = hunt(player, lastFight(AutoRun::Dungeon, copy).foe);
+    auto& fighters = battle.a.fighters;
+    const auto isTaken = [&](int place) { return std::ranges::count(fighters, place, &BattleRecord::Fighter::slot); };
+    int place = 0;
+    for (const Member& member : room.members) {
+        if (member.Id == asOthersSee(player).userID) continue;
+        while (place < places && isTaken(place)) ++place;
+        fighters.push_back({.slot = place, .name = member.name, .level = member.lv, .portrait = member.headId});
+    }
+    std::map<int, int> spoils;
+    for (int item : CopyRules::drops(tables().getCopyConfig()->GetCopyInfoById(copy).goods6Values)) spoils[item] = 1;
+    winFight(request, battle, 120, spoils);
     progressIn(player, copy).isPass1 = 1;
     countDeed(player, ActivityRules::TeamCopy);
     tellProgress(request);
