@@ -183,7 +183,9 @@ TEST_F(arena_duels, TheCountStandsOnItsBarHoweverWideTheWindow) {
             auto* dialog = ArenaPractiseDlg::create(current());
             const Rect bar = find("arena/exp_frame.png")->getWorldBox(), count = find("0/5")->getWorldBox();
             EXPECT_LT(count.right(), bar.right()) << width << ' ' << page;
-            if (width < 1000) EXPECT_NEAR(count.centre().x, place * width, 1) << page;
+            if (width < 1000) {
+                EXPECT_NEAR(count.centre().x, place * width, 1) << page;
+            }
             dialog->close();
         }
     }
