@@ -25,9 +25,9 @@ Json::Value parsed(const char* text) {
 
 // The days do not go on while the server runs.
 struct LoginReward {
-    // Only a beginner is here for the first time. The others missed some days, the third among them.
+    // Who has yet to begin the tutorial is here for the first time. The others missed some days, the third among them.
     explicit LoginReward(const Player& player) {
-        if (player.exists() && player.fighters.front().level > 1) day = 5, daysInRow = 2;
+        if (player.exists() && player.user.guide1) day = 5, daysInRow = 2;
     }
     int day = 1, daysInRow = 1;
     bool isTaken = false;

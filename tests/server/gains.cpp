@@ -41,6 +41,8 @@ TEST_F(server_gains, AnHourThatIsBoughtBringsWhatAnHourBrings) {
 }
 
 TEST_F(server_gains, ABeginnersLoginRewardIsThatOfHisFirstDay) {
+    // However far he has come in the tutorial.
+    world.set("guide.task=55");
     enterAs("lin");
     const activity::LoginRewards rewards = activity::readLoginRewards(activity::dataOf(3));
     EXPECT_EQ(rewards.today, 1);
