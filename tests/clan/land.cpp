@@ -76,6 +76,9 @@ TEST_F(clan_land, OnlyRipeStonesOfTheFirstThreeAreHarvested) {
     ClanStoneDlg::create(current());
     settle();
     ownStones({0, 600, 0, 0, 0});
+    for (int tap = 0; tap < 2; ++tap) choose("一键参悟");
+    EXPECT_EQ(sent(), "254:04000300000000000000000000 254:04000300000000000000000200 ");
+    hear(extended(4, 3, fields(u16(4), u16(3))));
     choose("一键参悟");
     EXPECT_EQ(sent(), "254:04000300000000000000000000 254:04000300000000000000000200 ");
     choose("clanLand/stoneI2.png");

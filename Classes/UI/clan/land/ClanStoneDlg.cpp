@@ -54,7 +54,7 @@ void ClanStoneDlg::onStoneClicked(int stone) {
 
 void ClanStoneDlg::harvestAll() {
     for (int stone = 0; stone < stoneCount; ++stone)
-        if (isRipe(stone)) requestHarvest(ownStones, stone);
+        if (isRipe(stone)) requestOnce(ownStones, stone);
 }
 
 void ClanStoneDlg::askToRipen(int stone) {

@@ -1,5 +1,6 @@
 #pragma once
 #include <array>
+#include <set>
 
 #include "UI/common/base/Dialog.h"
 #include "core/EventManager.h"
@@ -30,6 +31,8 @@ protected:
 
     bool isRipe(int stone) const;
     void harvest(std::uint64_t owner, int stone);
+    // Once for each answer: the refusal of a second tap would hide that the first was served.
+    void requestOnce(std::uint64_t owner, int stone);
 
     Label* title_ = nullptr;
 
@@ -42,4 +45,5 @@ private:
     Node* stones_ = nullptr;
     Label* steals_ = nullptr;
     std::array<Label*, stoneCount> times_{};  // null while locked
+    std::set<int> asked_;
 };

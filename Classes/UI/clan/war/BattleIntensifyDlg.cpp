@@ -3,6 +3,7 @@
 #include "UI/clan/war/WarLook.h"
 #include "UI/clan/war/WarRequests.h"
 #include "UI/common/kit/DialogFrame.h"
+#include "UI/common/kit/LostAnswer.h"
 #include "base/Log.h"
 #include "logic/DataManager.h"
 #include "logic/records/Clan.h"
@@ -15,12 +16,6 @@ using clan::leftAligned, clan::outlined;
 // By their ids, from 1.
 constexpr std::array names{"攻击强化", "防御强化", "生命强化", "身法强化", "命中强化", "闪避强化",
                            "暴击强化", "暴击伤害", "破击强化", "反击强化", "法术抵抗", "灵气再生"};
-
-static void askToBuy(int id) {
-    if (model().getClanWarOutFightInfo().status != War || model().getClanWarInSideFightInfo().status != Preparing)
-        return clan::prompt("帮派战技能只有在准备阶段才能使用 !");
-    ask(format("帮派战使用技能需要消耗%u仙石哦 !", ClanRules::warSkillPrice), [id](Pair&) { requestStrengthen(id); });
-}
 
 BattleIntensifyDlg* BattleIntensifyDlg::create(Node* parent) {
     auto* dialog = autoreleased(new BattleIntensifyDlg(parent));
@@ -50,6 +45,7 @@ void BattleIntensifyDlg::showGold() {
 void BattleIntensifyDlg::readBought() {
     const auto& ids = model().getClanWarInSideFightInfo().skillFlagList;
     bought_ = {ids.begin(), ids.end()};
+    asked_.clear();
     showOffers();
 }
 
@@ -69,7 +65,21 @@ void BattleIntensifyDlg::drawOffer(Node* cell, int id) {
     }
     putText(row, format("x %u", ClanRules::warSkillPrice), {72.4f, 77.5f}, leftAligned(12));
     putPicture(row, "home/profile/gold.png", {89.6f, 77.5f});
-    list_->putButton(row, "购 买", [id] { askToBuy(id); }, {62.6f, 29.1f});
+    list_->putButton(row, "购 买", {this, [this, id] { askToBuy(id); }}, {62.6f, 29.1f});
+}
+
+void BattleIntensifyDlg::askToBuy(int id) {
+    if (model().getClanWarOutFightInfo().status != War || model().getClanWarInSideFightInfo().status != Preparing)
+        return clan::prompt("帮派战技能只有在准备阶段才能使用 !");
+    if (asked_.contains(id)) return;
+    // When the fight begins under the question, this dialog goes, and nothing is bought any more.
+    ask(format("帮派战使用技能需要消耗%u仙石哦 !", ClanRules::warSkillPrice), {this, [this, id](Pair&) { buy(id); }});
+}
+
+void BattleIntensifyDlg::buy(int id) {
+    asked_.insert(id);
+    whenAnswerIsLost(this, [this] { asked_.clear(); });
+    requestStrengthen(id);
 }
 
 void BattleIntensifyDlg::onEventFired(EventType type, IPair* payload) {

@@ -21,9 +21,13 @@ private:
     void readBought();
     void showOffers();
     void drawOffer(Node* cell, int id);
+    void askToBuy(int id);
+    void buy(int id);
 
     // The model's list does not learn of a purchase.
     std::set<int> bought_;
+    // Their answers are still to come. Each is paid for once.
+    std::set<int> asked_;
     RowList* list_ = nullptr;
     Label* gold_ = nullptr;
 };
