@@ -1,5 +1,6 @@
 #include "devserver/messages/CampWar.h"
 
+#include "base/Log.h"
 #include "devserver/Clock.h"
 #include "devserver/Requests.h"
 #include "devserver/World.h"
@@ -42,12 +43,14 @@ void fight(Request& request) {
     const int round = ++war.round;
     const bool isOwn = war.joined && round % 2 == 0;
     const int camp = isOwn ? request.player.user.country : round / 2 % 2;
+    // All neighbours are of the second camp.
+    const std::string names[] = {format("峨眉客%02d", 1 + round % 10), neighbour(1 + round % 10).userName};
     const CTDynamicStruct news{.type = !isOwn && round % 5 == 0 ? Bye : Fight,
                                .pos = placeIn(camp),
-                               .winName = isOwn ? request.player.taggedName() : neighbour(1 + round % 10).userName,
+                               .winName = isOwn ? request.player.taggedName() : names[camp != 0],
                                .winFreak = std::uint8_t(isOwn ? ++war.curStreak : 1 + round % 4),
                                .winScore = honourOfFight,
-                               .loseName = neighbour(11 + round % 10).userName};
+                               .loseName = names[camp == 0]};
     (camp ? war.kPoint : war.ePoint) += honourOfFight;
     request.answer(replies::campWarNews(war, {news}));
     if (!isOwn) return;

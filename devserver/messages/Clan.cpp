@@ -24,7 +24,7 @@ ClanMateInfo* Clan::member(std::uint64_t memberId) {
     return found == members.end() ? nullptr : &*found;
 }
 
-WarRecord warRecordOf(std::uint32_t clanId) {
+static WarRecord sampleRecord(std::uint32_t clanId) {
     if (!clanId || clanId == foundedClan) return {};
     // The camps take turns, so the clan of tao is second, with 2400 points.
     const std::uint16_t place = std::uint16_t((clanId % 100 - 1) * 2 + clanId / 100);
@@ -128,20 +128,39 @@ void tellDetails(Request& request) {
                                                      : sampleDetails(id)));
 }
 
-void tellRanks(Request& request) {
-    request.body.readUInt16();
-    const std::size_t count = request.body.readByte();
+// The best first.
+std::vector<ClanRankItem> rankedClans(Player& player) {
+    const Clan& own = player.of<Clan>();
     std::vector<ClanRankItem> ranks;
-    for (const ClanItemInfo& clan : allClans(request.player)) {
-        const WarRecord record = warRecordOf(clan.Id);
+    for (const ClanItemInfo& clan : allClans(player)) {
+        const WarRecord record = clan.Id == own.id ? own.wars : sampleRecord(clan.Id);
         ranks.push_back(
             {clan.Id, 0, clan.clanName, clan.chiefName, clan.countryID, record.score, record.won, record.lost});
     }
-    std::ranges::sort(ranks, std::greater(), &ClanRankItem::score);
+    std::ranges::stable_sort(ranks, std::greater(), &ClanRankItem::score);
+    return ranks;
+}
+
+void tellRanks(Request& request) {
+    request.body.readUInt16();
+    const std::size_t count = request.body.readByte();
+    std::vector<ClanRankItem> ranks = rankedClans(request.player);
     const int total = int(ranks.size());
     if (count) ranks.resize(std::min(count, ranks.size()));
     request.answer(replies::clanRanks(total, ranks));
 }
+
+}  // namespace
+
+void countWar(Player& player, bool won, std::uint32_t score) {
+    Clan& own = player.of<Clan>();
+    own.wars.score += score;
+    ++(won ? own.wars.won : own.wars.lost);
+    const std::vector<ClanRankItem> ranks = rankedClans(player);
+    own.wars.place = std::uint16_t(1 + (std::ranges::find(ranks, own.id, &ClanRankItem::Id) - ranks.begin()));
+}
+
+namespace {
 
 // --- Coming in
 
@@ -161,7 +180,7 @@ ClanMateInfo sampleMember(int number, bool leads) {
 }
 
 Clan& enter(Player& player, const ClanItemInfo& listed, int post, int members) {
-    Clan& clan = player.of<Clan>() = {.id = listed.Id};
+    Clan& clan = player.of<Clan>() = {.id = listed.Id, .wars = sampleRecord(listed.Id)};
     const ClanSomeOneInfo details = sampleDetails(listed.Id);
     clan.info = {.pos = std::uint8_t(post),
                  .countMax = std::uint8_t(std::max<int>(listed.countMax, members)),

@@ -6,6 +6,12 @@
 
 namespace devserver {
 
+// What a clan has won in its wars; nothing for a newly founded one.
+struct WarRecord {
+    std::uint32_t score = 0, honour = 0, won = 0, lost = 0;
+    std::uint16_t place = 0, lastPlace = 0;
+};
+
 // The clan of a player, reached by player.of<Clan>(). Nobody else sees what he does to it.
 struct Clan {
     std::uint32_t id = 0;  // 0 while he has none
@@ -14,6 +20,7 @@ struct Clan {
     // With the player himself, under his full id.
     std::vector<ClanMateInfo> members;
     std::vector<ClanApplyInfo> applicants;
+    WarRecord wars;
 
     // Null for who is no member.
     ClanMateInfo* member(std::uint64_t memberId);
@@ -22,12 +29,8 @@ struct Clan {
 // Those that there are, the player's as it is now.
 std::vector<ClanItemInfo> allClans(Player& player);
 
-// What a clan has won in its wars; nothing for a newly founded one.
-struct WarRecord {
-    std::uint32_t score = 0, honour = 0, won = 0, lost = 0;
-    std::uint16_t place = 0, lastPlace = 0;
-};
-WarRecord warRecordOf(std::uint32_t clanId);
+// Adds a war to the record of the player's clan.
+void countWar(Player& player, bool won, std::uint32_t score);
 
 // With his server, as clan messages name him.
 std::uint64_t memberIdOf(const Player& player);

@@ -7,9 +7,11 @@
 #include "devserver/Goods.h"
 #include "devserver/World.h"
 #include "devserver/messages/Clan.h"
+#include "devserver/messages/Pack.h"
 #include "devserver/replies/Fields.h"
 #include "devserver/replies/Fighters.h"
 #include "devserver/replies/Reply.h"
+#include "logic/records/CountdownId.h"
 #include "time/WallClock.h"
 
 // What there is to do on the clan's land. Its times run from the player's first visit.
@@ -35,7 +37,7 @@ struct Land {
     int steals = 3;
     std::set<std::pair<std::uint64_t, int>> stolen;  // owner and stone
 
-    std::vector<HoldPlace> seats{{1, 1, 30002, "道友02", 0, 1}, {4, 1, 30005, "道友05", 0, 4}};
+    std::vector<HoldPlace> seats{{1, 1, 30002, "道友02", 0, 2}, {4, 1, 30005, "道友05", 0, 5}};
     std::time_t rewardedAt = 0;
 };
 
@@ -187,8 +189,11 @@ void takeSeat(Request& request) {
     auto& seats = landOf(request).seats;
     const std::uint8_t seat = request.body.readByte();
     const bool done = !std::ranges::count(seats, seat, &HoldPlace::pos) && (!price || pay(request, Money::Gold, price));
-    if (done) seats.push_back({seat, 1, memberIdOf(player), player.taggedName(), 0, std::uint8_t(player.role)});
+    if (done)
+        seats.push_back(
+            {seat, 1, memberIdOf(player), player.taggedName(), 0, std::uint8_t(request.player.character().id)});
     request.answer(extended(Array, sub, fields(u8(!done), u8(seat))));
+    if (done && !price) setBuff(request, Countdown_GuardRest, hour);
     tellArray(request);
 }
 

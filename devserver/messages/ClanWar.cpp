@@ -14,7 +14,9 @@
 // The clan war. The player's clan wins every battlefield but the second.
 //   --set clanWar=1       0 before the sign-up, 1 sign-up, 2 preparation, 3 fighting, 4 not qualified,
 //                         5 fighting without an opponent, 6 fighting without the player
-//   --set clanWarStep=30  from the first question about the war on, it moves on every so many seconds
+//   --set clanWarStep=30  from the first question about the war on, it moves on every so many seconds; otherwise the
+//   day
+//                         begins with the sign-up, which ends at 20:40, and each later stage lasts ten minutes
 namespace devserver {
 namespace {
 
@@ -26,6 +28,8 @@ enum FighterState : std::uint8_t { InDuel = 1, Winner, Loser };
 
 constexpr int fieldCount = 6, membersOfField = 15, duelsOfField = 3, rounds = 2;
 constexpr int points[fieldCount] = {3, 5, 6, 7, 8, 10}, victoryBonus = 10;
+constexpr int stageOfRound = 600;  // in seconds, as are all times
+constexpr float afterDuels = 9;
 
 using Side = std::vector<ClanWarSignInfo>;
 
@@ -52,16 +56,18 @@ struct War {
     Stage stage = Before;
     std::time_t endsAt = 0;
     bool signedUp = false;
-    int mates = 0;  // who have signed up besides the player
     Side own, other;
     int roundNumber = 1;
     Round round;
 
+    bool isIn() const { return signedUp || stage == Missed; }
     bool isFought() const { return stage == Fighting || stage == Bye || stage == Missed; }
     int phase() const { return std::min(stage, Preparing); }
     bool isQualified() const { return stage >= Preparing && stage != NotQualified; }
-    int signers() const { return stage == Before ? 0 : stage == NotQualified ? std::min(mates, 3) : mates + signedUp; }
-    std::time_t secondsLeft() const { return std::max<std::time_t>(0, endsAt - wallClock::seconds()); }
+    int signers() const {
+        const int all = int(own.size());
+        return stage == Before ? 0 : stage == NotQualified ? std::min(all, 3) : all;
+    }
     std::uint32_t score(Outcome side) const {
         int sum = round.outcome == side ? victoryBonus : 0;
         for (int field = 0; field < fieldCount; ++field) sum += round.outcomes[field] == side ? points[field] : 0;
@@ -71,13 +77,36 @@ struct War {
 
 void moveOn(Request& request);
 
+int stageLength(Request& request, Stage stage) {
+    if (const int step = request.world.setting("clanWarStep")) return step;
+    return stage == Before ? int(secondsUntil(0, 0)) : stage == SignUp ? int(secondsUntil(20, 40)) : stageOfRound;
+}
+
 void enterStage(Request& request, War& war, Stage stage) {
-    const int step = request.world.setting("clanWarStep");
-    const bool isLast = stage == Before && war.roundNumber > rounds;
+    const int seconds = stageLength(request, stage);
     war.stage = stage;
-    const std::time_t lasts = stage == SignUp ? secondsUntil(20, 40) : 3725;
-    war.endsAt = wallClock::seconds() + (step && !isLast ? step : lasts);
-    if (step && !isLast) request.later(float(step), moveOn);
+    war.endsAt = wallClock::seconds() + seconds;
+    request.later(float(seconds), [clanId = war.clanId, endsAt = war.endsAt](Request& then) {
+        const auto& kept = then.player.of<std::optional<War>>();
+        if (then.player.of<Clan>().id == clanId && kept->clanId == clanId && kept->endsAt == endsAt) moveOn(then);
+    });
+}
+
+// Until the next phase as it is seen from outside, where all rounds are one.
+std::time_t phaseLeft(Request& request, const War& war) {
+    const int stagesToCome = !war.isQualified() ? 0 : 2 * (rounds - war.roundNumber) + !war.isFought();
+    return secondsUntil(war.endsAt) + stagesToCome * stageLength(request, Fighting);
+}
+
+ClanWarSignInfo signer(const ClanMateInfo& member, int figure, std::uint8_t field, bool isThere) {
+    return {member.uId, kindOf(figure), member.name, member.level, field, isThere};
+}
+
+void setSignedUp(Request& request, War& war, bool signedUp) {
+    const ClanMateInfo* self = request.player.of<Clan>().member(memberIdOf(request.player));
+    if (!self || std::exchange(war.signedUp, signedUp) == signedUp) return;
+    std::erase_if(war.own, [self](const ClanWarSignInfo& one) { return one.pid == self->uId; });
+    if (signedUp) war.own.insert(war.own.begin(), signer(*self, request.player.role, 0, true));
 }
 
 War& warOf(Request& request) {
@@ -86,48 +115,47 @@ War& warOf(Request& request) {
     if (kept && kept->clanId == clan.id) return *kept;
     War& war = kept.emplace();
     war.clanId = clan.id;
-    war.mates = std::clamp(int(clan.members.size()) - 1, 0, 19);
     enterStage(request, war, Stage(std::clamp<int>(request.world.setting("clanWar", SignUp), Before, Missed)));
-    war.signedUp = war.stage >= Preparing;
 
     constexpr std::uint8_t places[] = {0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 2, 3, 3, 4, 4};
-    const auto& members = clan.members;
-    for (std::size_t i = war.stage == Missed; i < std::min(members.size(), std::size(places)); ++i)
-        war.own.push_back({members[i].uId, kindOf(i ? int(i) % 6 : request.player.role), members[i].name,
-                           members[i].level, places[i], i != 4 && i != 15});
+    for (std::size_t i = 1; i < std::min(clan.members.size(), std::size(places)); ++i)
+        war.own.push_back(signer(clan.members[i], int(i) % 6, places[i], i != 4 && i != 15));
     for (int i = 0; i < 15 && war.stage != Bye; ++i)
         war.other.push_back({std::uint64_t(32001 + i), kindOf((i + 3) % 6), format("剑客%02d", i + 1),
                              std::uint8_t(40 + i), std::uint8_t(i % 5), 1});
+    setSignedUp(request, war, war.stage >= Preparing && war.stage != Missed);
     return war;
 }
 
 // --- Before the fighting
 
 void tellState(Request& request) {
+    // Nothing moves on while the player is away.
+    if (!secondsUntil(warOf(request).endsAt)) moveOn(request);
     const War& war = warOf(request);
-    const WarRecord record = warRecordOf(war.clanId);
+    const WarRecord& record = request.player.of<Clan>().wars;
     request.answer(
         plain(89, fields(u8(0), u32(record.score), u32(record.honour), u16(record.lastPlace), u16(record.place),
-                         u8(war.phase()), u32(war.secondsLeft()), u8(war.signedUp), u8(war.signers()),
+                         u8(war.phase()), u32(phaseLeft(request, war)), u8(war.isIn()), u8(war.signers()),
                          u8(war.isQualified()), std::string(), u32(record.won), u32(record.lost))));
 }
 
 void tellNumbers(Request& request) {
     const War& war = warOf(request);
-    const WarRecord record = warRecordOf(war.clanId);
+    const WarRecord& record = request.player.of<Clan>().wars;
     request.answer(plain(89, fields(u8(6), u32(record.score), u32(record.honour), u8(war.signers()), u32(record.won),
                                     u32(record.lost))));
 }
 
 void signUp(Request& request) {
     War& war = warOf(request);
-    war.signedUp = war.stage != Before;
+    setSignedUp(request, war, war.stage != Before);
     request.answer(plain(89, fields(u8(1), u8(!war.signedUp))));
     tellNumbers(request);
 }
 
 void withdraw(Request& request) {
-    warOf(request).signedUp = false;
+    setSignedUp(request, warOf(request), false);
     request.answer(plain(89, fields(u8(2), u8(0))));
     tellNumbers(request);
 }
@@ -135,24 +163,7 @@ void withdraw(Request& request) {
 void tellRound(Request& request) {
     const War& war = warOf(request);
     const std::string opponent = war.other.empty() ? "" : war.roundNumber == 1 ? "铁剑门" : "万仞山";
-    request.answer(plain(90, fields(u8(0), u8(war.isFought()), u32(war.secondsLeft()), opponent)));
-}
-
-void moveOn(Request& request) {
-    War& war = warOf(request);
-    if (war.isFought()) {
-        war.round = {};
-        ++war.roundNumber;
-    }
-    const bool isOver = war.stage == NotQualified || war.roundNumber > rounds;
-    if (isOver) {
-        war.roundNumber = rounds + 1;
-        war.signedUp = false;
-    }
-    enterStage(request, war, isOver ? Before : war.isFought() ? Preparing : Stage(war.stage + 1));
-    tellNumbers(request);
-    request.answer(plain(89, fields(u8(5), u8(war.phase()), u32(war.secondsLeft()), u8(war.isQualified()))));
-    if (war.isQualified()) tellRound(request);
+    request.answer(plain(90, fields(u8(0), u8(war.isFought()), u32(secondsUntil(war.endsAt)), opponent)));
 }
 
 void tellStrengthenings(Request& request) {
@@ -161,8 +172,10 @@ void tellStrengthenings(Request& request) {
 
 void strengthen(Request& request) {
     const int id = request.body.readByte();
-    if (id > 12 || !pay(request, Money::Gold, ClanRules::warSkillPrice)) return tellStrengthenings(request);
-    warOf(request).round.strengthenings |= std::uint16_t(1 << id);
+    War& war = warOf(request);
+    const bool isOnOffer = id <= 12 && war.stage == Preparing && !(war.round.strengthenings >> id & 1);
+    if (!isOnOffer || !pay(request, Money::Gold, ClanRules::warSkillPrice)) return tellStrengthenings(request);
+    war.round.strengthenings |= std::uint16_t(1 << id);
     request.answer(plain(90, fields(u8(4), u8(id))));
 }
 
@@ -197,6 +210,10 @@ void move(Request& request) {
 Outcome fateOf(const War& war, int field) {
     if (onField(war.own, field).empty()) return onField(war.other, field).empty() ? Undecided : Lost;
     return field == 1 && !war.other.empty() ? Lost : Won;
+}
+
+Outcome winnerOf(const War& war) {
+    return war.score(Won) >= war.score(Lost) ? Won : Lost;
 }
 
 FighterState stateOf(const War& war, const ClanWarSignInfo& fighter, Outcome victory) {
@@ -236,7 +253,7 @@ void tellDuels(Request& request, int field) {
 void decide(Request& request, int field) {
     War& war = warOf(request);
     if (field == fieldCount) {
-        war.round.outcome = war.score(Won) >= war.score(Lost) ? Won : Lost;
+        war.round.outcome = winnerOf(war);
         return tellLiveState(request);
     }
     const Outcome outcome = war.round.outcomes[field] = fateOf(war, field);
@@ -254,9 +271,39 @@ void watch(Request& request) {
     for (int field = 0; field < fieldCount && war.stage != Missed; ++field) tellDuels(request, field);
     if (!war.isFought() || std::exchange(war.round.isRunning, true)) return;
     for (int field = 0; field <= fieldCount; ++field)
-        request.later(float(6 + 2 * field), [field, number = war.roundNumber](Request& then) {
+        request.later(afterDuels + 1.5f * float(field), [field, number = war.roundNumber](Request& then) {
             if (warOf(then).roundNumber == number) decide(then, field);
         });
+}
+
+// Also a round that nobody has watched counts.
+void endRound(Request& request, War& war) {
+    for (int field = 0; field < fieldCount; ++field) war.round.outcomes[field] = fateOf(war, field);
+    war.round.outcome = winnerOf(war);
+    countWar(request.player, war.round.outcome == Won, war.score(Won));
+    war.round = {};
+    ++war.roundNumber;
+}
+
+Stage nextStage(const War& war) {
+    if (war.stage == SignUp) return war.signers() < ClanRules::fewestFighters ? NotQualified : Preparing;
+    if (war.stage == NotQualified || war.roundNumber > rounds) return Before;
+    return war.isFought() ? Preparing : Stage(war.stage + 1);
+}
+
+void moveOn(Request& request) {
+    War& war = warOf(request);
+    if (war.isFought()) endRound(request, war);
+    setSignedUp(request, war, war.isIn());
+    const Stage next = nextStage(war);
+    if (next == Before) {
+        setSignedUp(request, war, false);
+        war.roundNumber = 1;
+    }
+    enterStage(request, war, next);
+    tellNumbers(request);
+    request.answer(plain(89, fields(u8(5), u8(war.phase()), u32(phaseLeft(request, war)), u8(war.isQualified()))));
+    if (war.isQualified()) tellRound(request);
 }
 
 const on handlers[] = {

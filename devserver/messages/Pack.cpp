@@ -99,12 +99,6 @@ std::uint32_t secondsLeft(Player& player, int buff) {
     return std::uint32_t(std::max<std::int64_t>(player.of<Charmed>().ends[buff] - wallClock::seconds(), 0));
 }
 
-void setBuff(Request& request, int buff, std::uint32_t seconds) {
-    constexpr int firstBuffChange = 64;
-    request.player.of<Charmed>().ends[buff] = wallClock::seconds() + seconds;
-    request.answer(replies::userChange(firstBuffChange + buff, seconds));
-}
-
 bool useCharm(Request& request, const Use& use) {
     const CharmRules::Charm& charm = *CharmRules::find(use.item);
     const std::uint32_t left = secondsLeft(request.player, charm.buff);
@@ -168,6 +162,12 @@ const startsWith start("tao", [](Player& player) {
 });
 
 }  // namespace
+
+void setBuff(Request& request, int buff, std::uint32_t seconds) {
+    constexpr int firstBuffChange = 64;
+    request.player.of<Charmed>().ends[buff] = wallClock::seconds() + seconds;
+    request.answer(replies::userChange(firstBuffChange + buff, seconds));
+}
 
 std::map<int, std::uint32_t> runningBuffs(Player& player) {
     std::map<int, std::uint32_t> buffs;

@@ -3,14 +3,16 @@
 #include <functional>
 #include <map>
 
-// What the bag shares with the cauldron, with composing and with what charms speed up.
+// What the bag shares with the cauldron, with composing and with whatever lasts for a time.
 namespace devserver {
 
 struct Player;
 struct Request;
 
-// The buffs of charms that have been used, with the seconds that they have left.
+// Those of charms that have been used and others, with the seconds that they have left.
 std::map<int, std::uint32_t> runningBuffs(Player& player);
+// It runs out by itself, also while the player is away.
+void setBuff(Request& request, int buff, std::uint32_t seconds);
 
 // Reads a list of stacks and pieces and takes out of the bag what is there and wanted.
 void takeListed(Request& request, const std::function<bool(int itemId)>& wanted,

@@ -73,6 +73,12 @@ TEST_F(clan_war, WhoIsTooLateCannotSignUpOnAnOldPage) {
     fire(EventType_ClanWarOutSideArrived, {{"type", 5}});
     choose("报名结束");
     EXPECT_EQ(sent(), "");
+
+    constexpr const char* condition = "报名人数不足5人的帮派，将没有资格参加帮派战 !";
+    EXPECT_FALSE(find(condition));
+    outer.status = 0;
+    fire(EventType_ClanWarOutSideArrived, {{"type", 5}});
+    EXPECT_TRUE(find(condition)) << "the last war is over";
 }
 
 TEST_F(clan_war, AMemberGoesToTheEndOfAFieldAndNothingMovesUntilTheAnswer) {
@@ -157,6 +163,24 @@ TEST_F(clan_war, AStrengtheningKeepsItsMarkWhenTheNextIsBought) {
     choose("强化能力");
     for (int id : {1, 2, 200}) hear(plain(90, fields(u8(4), u8(id))));
     EXPECT_EQ(count("task/qianghuaT.png"), 2);
+}
+
+TEST_F(clan_war, AStrengtheningIsPaidForOnceAndNotWhenTheFightHasBegun) {
+    inner.skillFlagList = {3, 4, 5, 6, 7, 8, 9, 10, 11, 12};
+    ClanBattleDlg* lineUp = open<ClanBattleDlg>();
+    choose("强化能力");
+    sent();
+    choose("购 买");
+    choose("确 定");
+    choose("购 买");
+    EXPECT_FALSE(find("确 定"));
+    EXPECT_EQ(sent(), "90:0402 ");
+    hear(plain(90, fields(u8(4), u8(2))));
+    choose("购 买");
+    lineUp->close();
+    pass(0.1f);
+    choose("确 定");
+    EXPECT_EQ(sent(), "");
 }
 
 TEST_F(clan_war, AReportIsNotAskedForAgainWhileItIsAwaited) {

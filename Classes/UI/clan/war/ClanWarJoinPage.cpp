@@ -49,8 +49,8 @@ void ClanWarJoinPage::init() {
     record_ = line(43.5f);
     signers_ = line(37.5f);
     signedUp_ = putText(this, "", {36, 37.5f}, leftAligned(12));
-    note_ = putText(this, format("报名人数不足%d人的帮派，将没有资格参加帮派战 !", ClanRules::fewestFighters),
-                    {2.9f, 31.5f}, {.size = 12, .colour = red, .width = 217, .align = Align::Left, .outline = true});
+    note_ = putText(this, "", {2.9f, 31.5f},
+                    {.size = 12, .colour = red, .width = 217, .align = Align::Left, .outline = true});
     note_->setAnchor({0, 1});
     button_ = putButton(this, " ", {}, {24.2f, 10.2f});
     putRanking();
@@ -90,6 +90,9 @@ void ClanWarJoinPage::showSignedUp(bool signedUp) {
 // The button and the note under the numbers.
 void ClanWarJoinPage::showChances() {
     const bool hasBegun = war().status == War;
+    // Also on a page that has stayed open since the last war.
+    if (!hasBegun)
+        write(note_, format("报名人数不足%d人的帮派，将没有资格参加帮派战 !", ClanRules::fewestFighters), red);
     if (war().status == BeforeSignUp) return offer(false, false);
     if (hasBegun && war().isClanIn == 0) {
         note_->setString(
