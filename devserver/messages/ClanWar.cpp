@@ -1,11 +1,15 @@
+#include "devserver/messages/ClanWar.h"
+
 #include <algorithm>
 #include <optional>
 
 #include "base/Log.h"
 #include "devserver/Clock.h"
 #include "devserver/Goods.h"
+#include "devserver/Party.h"
 #include "devserver/World.h"
 #include "devserver/messages/Clan.h"
+#include "devserver/replies/Battles.h"
 #include "devserver/replies/Fields.h"
 #include "devserver/replies/Reply.h"
 #include "logic/rules/ClanRules.h"
@@ -30,6 +34,7 @@ constexpr int fieldCount = 6, membersOfField = 15, duelsOfField = 3, rounds = 2;
 constexpr int points[fieldCount] = {3, 5, 6, 7, 8, 10}, victoryBonus = 10;
 constexpr int stageOfRound = 600;  // in seconds, as are all times
 constexpr float afterDuels = 9;
+constexpr std::uint32_t firstDuel = 90000;
 
 using Side = std::vector<ClanWarSignInfo>;
 
@@ -245,7 +250,7 @@ void tellDuels(Request& request, int field) {
     Buffer body = fields(u8(12), u8(field), u8(0), u8(count));
     for (std::size_t i = 0; i < count; ++i)
         pushFields(body, u8(fateOf(war, field)), own[i].pname, u8(own[i].pkind), other[i].pname, u8(other[i].pkind),
-                   u32(1000 * war.roundNumber + 10 * field + int(i)));
+                   u32(firstDuel + 100 * war.roundNumber + 10 * field + int(i)));
     request.answer(plain(90, body));
 }
 
@@ -312,4 +317,14 @@ const on handlers[] = {
 };
 
 }  // namespace
+
+// The same fight each time, told from the side of its winner.
+bool replayClanDuel(Request& request, std::uint32_t reportId) {
+    if (reportId < firstDuel || reportId >= firstDuel + 1000) return false;
+    const BattleRecord battle = wonBattle(request.player);
+    const bool isLost = fateOf(warOf(request), int(reportId / 10 % 10)) == Lost;
+    request.answer(replies::battle(reportId, isLost ? battle.mirrored() : battle));
+    return true;
+}
+
 }  // namespace devserver

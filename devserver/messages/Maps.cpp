@@ -4,6 +4,7 @@
 #include "devserver/World.h"
 #include "devserver/messages/Arena.h"
 #include "devserver/messages/CampWar.h"
+#include "devserver/messages/ClanWar.h"
 #include "devserver/messages/Rooms.h"
 #include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Battles.h"
@@ -84,7 +85,7 @@ const on handlers[] = {
     {111,
      [](Request& request) {
          const std::uint32_t id = request.body.readUInt();
-         if (!replayDuel(request, id)) request.answer(report(request.player, id));
+         if (!replayDuel(request, id) && !replayClanDuel(request, id)) request.answer(report(request.player, id));
      }},
     {156, [](Request&) {}},  // a battle has arrived
 };
