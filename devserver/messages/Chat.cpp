@@ -10,6 +10,7 @@
 #include "devserver/World.h"
 #include "devserver/messages/HostileLines.h"
 #include "devserver/messages/People.h"
+#include "devserver/replies/Login.h"
 #include "devserver/replies/People.h"
 #include "logic/rules/ChatRules.h"
 
@@ -39,6 +40,11 @@ ChatAloneFriend asPartner(const CTRelationInfo& person) {
 
 void echo(Request& request) {
     const int channel = request.body.readByte();
+    const User& user = request.player.user;
+    if (channel == ChatChannel::Clan && user.clanName.empty())
+        return request.answer(replies::floating("您还没有加入帮派"));
+    if (channel == ChatChannel::Camp && user.country >= noCamp)
+        return request.answer(replies::floating("您还没有选择阵营"));
     for (const ChatRules::Loudspeaker& loudspeaker : ChatRules::loudspeakers)
         if (loudspeaker.channel == channel && !take(request, loudspeaker.item, 1)) return;
     say(request, asOthersSee(request.player), channel, request.body.readString());

@@ -96,6 +96,7 @@ void createCharacter(Request& request) {
     request.answer(replies::characterMade(taken));
     if (taken) return;
     request.player.create(role, name);
+    request.world.account(request.player.uid)->isNew = false;
     tutorial::begin(request.player, request.world);
     welcome(request);
 }
