@@ -27,11 +27,16 @@ constexpr int ranks = 200, firstRank = 120, rivalsOfPage = 5;
 constexpr unsigned goldOfFavour = 10;
 enum TrialState : std::uint8_t { Open, Won, Abandoned };
 
-ArenaInfo rival(int rank) {
+// Up to level 90 for the first. Who stands near the player is of his level.
+int levelAt(int rank, int playersLevel) {
+    return std::max(1, playersLevel + (firstRank - rank) * (90 - playersLevel) / firstRank);
+}
+
+ArenaInfo rival(int rank, int playersLevel) {
     ArenaInfo one{.userName = format("剑客%03d", rank),
                   .clssId = std::uint8_t(1 + rank % 6),
                   .country = std::uint8_t(rank % 2),
-                  .level = std::uint32_t(90 - rank / 6)};
+                  .level = std::uint32_t(levelAt(rank, playersLevel))};
     if (rank == 117) one.avator = 1006;
     if (rank == 118) one.userName = ServerName::wire("听雨.S36");
     if (rank == 119) one.country = noCamp;
@@ -40,11 +45,12 @@ ArenaInfo rival(int rank) {
 
 struct Ranking {
     explicit Ranking(const Player& player) {
-        for (int place = 1; place <= ranks; ++place) ladder.push_back(rival(place));
+        const int level = player.fighters.front().level;
+        for (int place = 1; place <= ranks; ++place) ladder.push_back(rival(place, level));
         ladder[firstRank - 1] = {.userName = player.taggedName(),
                                  .clssId = std::uint8_t(player.role + 1),
                                  .country = player.user.country,
-                                 .level = player.fighters.front().level};
+                                 .level = std::uint32_t(level)};
     }
 
     std::vector<ArenaInfo> ladder;  // from rank 1
@@ -91,7 +97,8 @@ const startsWith start("tao", [](Player& player) {
     Ranking& ranking = player.of<Ranking>();
     ranking.prestige = 300;
     ranking.silver = 5000;
-    for (std::uint8_t i = 0; i < 6; ++i) ranking.reports.push_back({900u + i, rival(121 + i).userName, 0, i % 3 == 1});
+    for (std::uint8_t i = 0; i < 6; ++i)
+        ranking.reports.push_back({900u + i, rival(121 + i, 70).userName, 0, i % 3 == 1});
 });
 
 std::int64_t afterCoolDown(const Request& request) {
@@ -290,6 +297,11 @@ const on handlers[] = {
 };
 
 }  // namespace
+
+std::vector<ArenaInfo> firstDuellists(Player& player, int count) {
+    const auto& ladder = player.of<Ranking>().ladder;
+    return {ladder.begin(), ladder.begin() + std::min(count, int(ladder.size()))};
+}
 
 bool replayDuel(Request& request, std::uint32_t reportId) {
     const auto& reports = request.player.of<Ranking>().reports;

@@ -2,25 +2,21 @@
 
 #include "devserver/Player.h"
 #include "devserver/Requests.h"
+#include "devserver/messages/Arena.h"
 #include "devserver/messages/Clan.h"
 #include "devserver/messages/People.h"
 #include "logic/records/Modes.h"
 
-// The rank lists: twenty places, of which the tenth is the player's, except in honour; and all clans by their members.
+// The rank lists: twenty places each, and all clans by their members. By level the tenth is the player's, if he has
+// come that far; the duellists are those of the arena.
 namespace devserver {
 namespace {
 
 enum List { Level, Duel, Honour, Clans };
+constexpr int places = 20;
 
-std::uint64_t valueAt(int list, int place) {
-    switch (list) {
-        case Level:
-            return 60'000'000'000 >> (place + place / 4);
-        case Duel:
-            return place;
-        default:
-            return 240'000 / place;
-    }
+std::uint8_t levelAt(int place) {
+    return std::uint8_t(place < 10 ? 94 - 2 * place : 80 - place);
 }
 
 std::vector<CTRanklistInfo> clansBySize(Player& player) {
@@ -35,24 +31,35 @@ std::vector<CTRanklistInfo> clansBySize(Player& player) {
     return entries;
 }
 
+std::vector<CTRanklistInfo> duellists(Player& player) {
+    std::vector<CTRanklistInfo> entries;
+    for (const ArenaInfo& one : firstDuellists(player, places))
+        entries.push_back({.raw_name = one.userName,
+                           .level = std::uint8_t(one.level),
+                           .country = one.country,
+                           .rankValue = entries.size() + 1});
+    return entries;
+}
+
 // But for the guest, whom he knows, all are strangers: what he can see of the others elsewhere would not fit.
 std::vector<CTRanklistInfo> players(const Player& player, int list) {
-    constexpr int places = 20, guestPlace = 3, ownPlace = 10;
+    constexpr int guestPlace = 3, ownPlace = 10;
     constexpr const char *families[] = {"沈", "顾", "陆", "谢", "柳"}, *names[] = {"无尘", "知秋", "行云", "照雪"};
     constexpr const char* clans[] = {"听雪阁", "铁剑门", ""};  // by camp
     std::vector<CTRanklistInfo> entries;
     for (int place = 1; place <= places; ++place) {
         const int camp = place % 3;
+        const std::uint64_t value = list == Level ? 60'000'000'000 >> (place + place / 4) : 240'000 / place;
         CTRanklistInfo entry{.raw_name = std::string(families[place % 5]) + names[place % 4],
-                             .level = std::uint8_t(place < 10 ? 94 - 2 * place : 80 - place),
+                             .level = levelAt(place),
                              .country = std::uint8_t(camp),
-                             .rankValue = valueAt(list, place),
+                             .rankValue = value,
                              .clanName = clans[camp]};
         if (place == guestPlace) {
             entry.raw_name = guest().userName;
             entry.clanName.clear();
         }
-        if (place == ownPlace && list != Honour) {
+        if (place == ownPlace && list == Level && player.fighters.front().level > levelAt(ownPlace + 1)) {
             entry.raw_name = player.taggedName();
             entry.level = player.fighters.front().level;
             entry.country = player.user.country;
@@ -66,7 +73,7 @@ std::vector<CTRanklistInfo> players(const Player& player, int list) {
 const on lists(218, [](Request& request) {
     Player& player = request.player;
     const int list = request.body.readByte();
-    const auto entries = list == Clans ? clansBySize(player) : players(player, list);
+    const auto entries = list == Clans ? clansBySize(player) : list == Duel ? duellists(player) : players(player, list);
     const auto own = std::ranges::find(entries, player.taggedName(), &CTRanklistInfo::raw_name);
     request.answer(replies::rankList(list, own == entries.end() ? 0 : int(own - entries.begin()) + 1, entries));
 });
