@@ -37,28 +37,28 @@ void leave(Request& request, int building, float seconds) {
 // Buildings of the first city that exist for what happens there.
 void act(Request& request, int building) {
     enum { Arena = 31, Land = 32, BossMap = 33, OpenDungeon = 34, Theatre = 35 };
-    constexpr float pause = 5, entering = 2;
-    if (building >= Arena && building <= Theatre) leave(request, building, pause + entering);
+    constexpr float flight = 1.5f, entering = 2;
+    if (building >= Arena && building <= Theatre) leave(request, building, flight + entering);
     switch (building) {
         case Arena:
-            request.answerLater(pause, report(request.player, reportId));
+            request.answerLater(flight, report(request.player, reportId));
             break;
         case Land:
-            enterRoom(request, replies::Room::Land, pause);
+            enterRoom(request, replies::Room::Land, flight);
             break;
         case BossMap:
-            enterRoom(request, replies::Room::Boss, pause);
+            enterRoom(request, replies::Room::Boss, flight);
             break;
         case OpenDungeon: {
             CurrentCopyInfo dungeon;
             dungeon.copyId = 201;
             dungeon.maxTime = 1;
-            request.answerLater(pause, replies::dungeon(dungeon));
+            request.answerLater(flight, replies::dungeon(dungeon));
             break;
         }
         case Theatre: {
             constexpr std::uint32_t taskWithStory = 11;
-            request.answerLater(pause, replies::plain(84, replies::fields(taskWithStory, 0_2)));
+            request.answerLater(flight, replies::plain(84, replies::fields(taskWithStory, 0_2)));
             break;
         }
     }
