@@ -6,6 +6,7 @@
 #include "config/ConfigManager.h"
 #include "config/FighterConfig.h"
 #include "config/ItemConfig.h"
+#include "config/ItemPropConfig.h"
 #include "config/LevelConfig.h"
 #include "config/MonsterConfig.h"
 #include "devserver/Goods.h"
@@ -13,8 +14,9 @@
 #include "devserver/messages/Tutorial.h"
 #include "devserver/replies/Battles.h"
 #include "devserver/replies/Fighters.h"
+#include "logic/AttributeManager.h"
+#include "logic/records/ItemKinds.h"
 #include "logic/rules/FighterRules.h"
-#include "logic/rules/GemRules.h"
 
 namespace devserver {
 namespace {
@@ -65,29 +67,54 @@ SoulInfor& soulOf(Player& player, int fighterId) {
     return soul;
 }
 
-AttributeInfo attributesOf(Player& player, const Fighter& fighter) {
-    const float base = fighter.level * fighter.potential_1 + fighter.potential_2 + FighterRules::eatenInAll(fighter);
-    float gear = 0;
+// Of gear what its window promises, with its gems and enhancement. What else is worn gives force.
+struct Worn {
+    Fighter_Attribute sum;
+    float force = 0;
+};
+
+static Worn wornBy(const Fighter& fighter) {
+    AttributeManager& rules = *AttributeManager::sharedAttributeManager();
+    const auto itemOf = [](int id) { return tables().getItemConfig()->getItemInfo(id); };
+    const auto propOf = [](const ItemInfo& item) { return tables().getItemPropConfig()->getItemPropInfo(item.propId); };
+    Worn worn;
     for (const auto& [slot, piece] : fighter.equipments) {
         if (!piece.eqId) continue;
-        gear += std::max(1, tables().getItemConfig()->getItemInfo(piece.eqId).level) + 10 * piece.enhanceLevel;
-        for (int gem : piece.jewelIds) gear += 5 * GemRules::level(gem);
+        const ItemInfo item = itemOf(piece.eqId);
+        if (!ItemType::isGear(item.type)) {
+            worn.force += 3.0f * float(std::max(1, item.level) + 10 * piece.enhanceLevel);
+            continue;
+        }
+        const ItemPropInfo prop = propOf(item);
+        rules.addFighterAttributeWithPropItem(worn.sum, prop, 1);
+        rules.addFighterAttributeWithEquipmentEnhance(worn.sum, fighter.id, piece.enhanceLevel, item, prop);
+        for (int gem : piece.jewelIds)
+            if (gem) rules.addFighterAttributeWithPropItem(worn.sum, propOf(itemOf(gem)), 1);
     }
-    const float force = (10 * base + 3 * gear) * (1 + 0.05f * fighter.hunHaiLevel);
+    return worn;
+}
+
+AttributeInfo attributesOf(Player& player, const Fighter& fighter) {
+    const float base = fighter.level * fighter.potential_1 + fighter.potential_2 + FighterRules::eatenInAll(fighter);
+    const auto [gear, trumps] = wornBy(fighter);
+    const float force = (10 * base + trumps) * (1 + 0.05f * fighter.hunHaiLevel);
 
     AttributeInfo a;
     a.fighterId = fighter.id;
-    a.strength = 3 * base;
-    a.intelligence = a.vitality = 2.5f * base;
-    a.agility = a.will = 2 * base;
-    a.bodyMove = base;
+    a.strength = 3 * base + gear.strength_base;
+    a.intelligence = 2.5f * base + gear.intelligence_base;
+    a.vitality = 2.5f * base + gear.endurance_base;
+    a.agility = 2 * base + gear.quick_base;
+    a.will = 2 * base + gear.willpower_base;
+    a.bodyMove = base + gear.quick_base / 10;
     enum { Attack = 1, Defence, Magic, Resistance, Life };
+    // A point of strength is one of attack, and so on.
     const auto ofClan = [&player](int skill) { return float(clanSkillBonus(player, skill)); };
-    a.atk = force + ofClan(Attack);
-    a.magatk = 0.8f * force + ofClan(Magic);
-    a.def = 0.6f * force + ofClan(Defence);
-    a.magdef = 0.5f * force + ofClan(Resistance);
-    a.hp = fighter.hp + std::uint32_t(clanSkillBonus(player, Life));
+    a.atk = force + gear.attack_base + gear.strength_base + ofClan(Attack);
+    a.magatk = 0.8f * force + gear.attack_magic_base + gear.intelligence_base + ofClan(Magic);
+    a.def = 0.6f * force + gear.defence_base + gear.endurance_base + ofClan(Defence);
+    a.magdef = 0.5f * force + gear.defence_magic_base + gear.willpower_base + ofClan(Resistance);
+    a.hp = std::uint32_t((float(fighter.hp) + gear.life_base) * gear.life_extra + ofClan(Life));
     a.hit = 90;
     a.critical = a.evade = 5;
     a.pierce = a.counter = a.tough = a.magicResist = 2;
@@ -148,6 +175,7 @@ void tellAllAttributes(Request& request) {
 BattleRecord wonBattle(Player& player) {
     const int character = player.character().id;
     BattleRecord battle = replies::sampleBattle(player.user.name, player.server, std::uint16_t(character));
+    battle.a.fighters[0].name = player.user.name;
     const auto companion =
         std::ranges::find_if(player.form.data, [=](const auto& place) { return int(place.second) != character; });
     if (companion != player.form.data.end()) {

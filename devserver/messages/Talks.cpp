@@ -74,14 +74,12 @@ void goOnTalking(Request& request) {
     request.answer(replies::talkLine(line));
 }
 
-// Of the items that are there to choose from, only the chosen one. On the guide's road a fighter grows by itself.
+// Of the items that are there to choose from, only the chosen one.
 void giveAwards(Request& request, int taskId, int chosen) {
     const TaskInfo task = tables().getTaskConfig()->GetTaskInfoById(taskId);
     Fighter& character = request.player.character();
-    if (!tutorial::isGuideTask(taskId)) {
-        if (task.awardEXp) gainExperience(request, character, std::uint64_t(task.awardEXp));
-        if (task.awardFriend) gainCultivation(request, character, std::uint64_t(task.awardFriend));
-    }
+    if (task.awardEXp) gainExperience(request, character, std::uint64_t(task.awardEXp));
+    if (task.awardFriend) gainCultivation(request, character, std::uint64_t(task.awardFriend));
     earn(request, Money::Tael, unsigned(task.awardTael));
     earn(request, Money::Coin, unsigned(task.awardCoin));
     earn(request, Money::Coupon, unsigned(task.awardGiftCard));

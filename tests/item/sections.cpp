@@ -40,8 +40,7 @@ TEST_F(item_sections, ASwordTellsAllThatWasDoneToIt) {
     const DetailLines worn = gear(*model().findEquipment(wornSword));
     EXPECT_TRUE(says(worn, "太虚三宝:(2/3)"));
     EXPECT_EQ(worn.back().colour, Colour(255, 240, 0));
-    EXPECT_EQ(said(gear({.eqId = 2200, .jewelIds = {0, 0}, .soul = {.soul1 = 2}})),
-              "+100.0 物理攻击|+80.0 法术攻击|+5.0% 生命|")
+    EXPECT_EQ(said(gear({.eqId = 2200, .jewelIds = {0, 0}, .soul = {.soul1 = 2}})), "+75.0 物理攻击|+60.0 法术攻击|")
         << "no souls below colour 5, no title over empty holes";
 }
 
