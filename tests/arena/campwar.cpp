@@ -11,7 +11,7 @@ TEST_F(arena_campwar, CampWarShowsZerosBeforeAnyMessageAndLeavesAcrossARebuild) 
     pass(0.1f);
     EXPECT_TRUE(find("积分:0") && find("获得荣誉:0") && find("战绩:0胜0负  当前连胜:0"));
     EXPECT_FALSE(find("ctwar/lead.png"));
-    press("报名参战");
+    for (int tap = 0; tap < 2; ++tap) press("报名参战");
     EXPECT_EQ(sent(), "144:00 ");
 
     // Not in the player's own camp, which is the first.

@@ -3,9 +3,9 @@
 #include "core/SendRequest.h"
 
 void campWar::requestJoin() {
-    sendRequest(144, u8(0));
+    sendRequest(answeredBy(EventType_CountryWarJoin, 144), u8(0));
 }
 
 void campWar::requestLeave() {
-    sendRequest(144, u8(1));
+    sendRequest(repeatable(EventType_CountryWarJoin, 144), u8(1));
 }
