@@ -318,12 +318,15 @@ const on handlers[] = {
 
 }  // namespace
 
-// The same fight each time, told from the side of its winner.
+// The same fight each time. The player's clan stands on the first side also where it loses.
 bool replayClanDuel(Request& request, std::uint32_t reportId) {
     if (reportId < firstDuel || reportId >= firstDuel + 1000) return false;
-    const BattleRecord battle = wonBattle(request.player);
-    const bool isLost = fateOf(warOf(request), int(reportId / 10 % 10)) == Lost;
-    request.answer(replies::battle(reportId, isLost ? battle.mirrored() : battle));
+    BattleRecord battle = wonBattle(request.player);
+    if (fateOf(warOf(request), int(reportId / 10 % 10)) == Lost) {
+        battle = battle.mirrored();
+        std::swap(battle.a.fighters[0].name, battle.b.fighters[0].name);
+    }
+    request.answer(replies::battle(reportId, battle));
     return true;
 }
 
