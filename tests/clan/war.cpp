@@ -102,6 +102,19 @@ TEST_F(clan_war, AMemberGoesToTheEndOfAFieldAndNothingMovesUntilTheAnswer) {
     EXPECT_EQ(sent(), "90:0331750000000000000500 ");
 }
 
+TEST_F(clan_war, TheSecondOfTwoQuickTapsDoesNotDropAMember) {
+    open<ClanBattleDlg>();
+    const Point member = find("乙")->getWorldBox().centre();
+    pass(0.4f);
+    for (int tap = 0; tap < 2; ++tap) {
+        touches::began(1, member);
+        touches::ended(1, member);
+        pass(0.1f);
+    }
+    choose("task/fZhuRong.png");
+    EXPECT_EQ(sent(), "90:0332750000000000000402 ");
+}
+
 TEST_F(clan_war, ASwapIsSentOnceThoughTheTokensAreDrawnAnewOnTheirWay) {
     open<ClanBattleDlg>();
     choose("乙");

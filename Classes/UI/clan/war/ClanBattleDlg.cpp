@@ -6,6 +6,7 @@
 #include "UI/clan/war/WarRequests.h"
 #include "UI/common/kit/LostAnswer.h"
 #include "base/Log.h"
+#include "input/Touches.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/CountdownId.h"
@@ -153,7 +154,10 @@ void ClanBattleDlg::onTabListPageChanged(int key) {
 void ClanBattleDlg::chooseToken(int slot) {
     if (movePending_ || !arranges()) return;
     const int first = std::exchange(chosen_, none);
-    if (first == none) return markToken(chosen_ = slot, true);
+    if (first == none) {
+        touches::dropDoubleTap();  // it would let him go again
+        return markToken(chosen_ = slot, true);
+    }
     markToken(first, false);
     if (first != slot) swapTokens(first, slot);
 }
