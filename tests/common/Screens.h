@@ -34,6 +34,9 @@ private:
 
 class ScreenTest : public StageTest {
 protected:
+    // The last test's taps are no part of this one.
+    ScreenTest() { frame(0.5f); }
+
     Node* scene() { return Stage::get().getScene(); }
 
     template <class Screen>
