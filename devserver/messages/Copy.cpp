@@ -81,7 +81,7 @@ struct RunsBegun {
 };
 
 // A formation map has one floor.
-std::vector<MapFight> fightsOf(AutoRun kind, int map) {
+std::vector<MapFight> fightsOf(AutoRun kind, int map, int earlierRuns = 0) {
     std::vector<MapFight> fights;
     std::vector<float> goods;
     if (kind == AutoRun::Formation) {
@@ -100,9 +100,11 @@ std::vector<MapFight> fightsOf(AutoRun kind, int map) {
             }
         goods = row.goods5Values;
     }
-    // What the entrance announces, one after the other.
+    // What the entrance announces, one after the other, through all runs of the day.
     const std::vector<int> items = CopyRules::drops(goods);
-    for (std::size_t i = 0; i < fights.size() && !items.empty(); ++i) fights[i].spoils = {{items[i % items.size()], 1}};
+    std::size_t item = fights.size() * std::size_t(earlierRuns);
+    for (std::size_t i = 0; i < fights.size() && !items.empty(); ++i)
+        fights[i].spoils = {{items[item++ % items.size()], 1}};
     if (!fights.empty()) fights.back().isLast = true;
     return fights;
 }
@@ -233,7 +235,8 @@ MapFight lastFight(AutoRun kind, int map) {
 MapFight nextFight(Player& player, AutoRun kind, int map) {
     const auto& begun = player.of<RunsBegun>().fights;
     const auto run = begun.find({kind, map});
-    const std::vector<MapFight> fights = fightsOf(kind, map);
+    const int entries = player.of<EntriesUsed>().times[kind == AutoRun::Formation ? FormationMap : kindOf(map)];
+    const std::vector<MapFight> fights = fightsOf(kind, map, std::max(entries - 1, 0));
     const auto won = std::size_t(run == begun.end() ? 0 : run->second);
     return won < fights.size() ? fights[won] : MapFight{.isLast = true};
 }
