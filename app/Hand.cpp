@@ -10,9 +10,13 @@ void wait(int count) {
     for (; count > 0 && !FrameLoop::get().hasEnded(); --count) frames::next();
 }
 
-void tap(Point at) {
-    while (touches::isDoubleTap(at)) wait(1);
+void press(Point at) {
+    while (touches::isDoubleTap(at) && !FrameLoop::get().hasEnded()) wait(1);
     touches::began(0, at);
+}
+
+void tap(Point at) {
+    press(at);
     wait(1);
     touches::ended(0, at);
     wait(1);
@@ -20,7 +24,7 @@ void tap(Point at) {
 
 void drag(Point from, Point to) {
     constexpr int steps = 10;
-    touches::began(0, from);
+    press(from);
     for (int i = 1; i <= steps; ++i) {
         wait(1);
         touches::moved(0, from + (to - from) * (float(i) / steps));

@@ -6,6 +6,8 @@
 // A player's hand and eye, for tours and tests. Each call lets the frames pass that the gesture takes.
 namespace hand {
 void wait(int count);
+// Not so soon after a dialog has closed there that it would count as a double tap.
+void press(Point at);
 void tap(Point at);
 void drag(Point from, Point to);
 

@@ -120,7 +120,7 @@ void hold(const std::string& rest) {
     const Place place = arguments.place();
     const int frames = int(arguments.lastOr(60));
     const Point at = reach(place);
-    touches::began(0, at);
+    hand::press(at);
     hand::wait(frames);
     touches::ended(0, at);
     hand::wait(1);
@@ -130,7 +130,7 @@ void hold(const std::string& rest) {
 Point finger;
 
 void press(const std::string& rest) {
-    touches::began(0, finger = reach(Arguments(rest).place()));
+    hand::press(finger = reach(Arguments(rest).place()));
     hand::wait(1);
 }
 

@@ -25,16 +25,16 @@ touches::PriorityRule priorityRule = nullptr;
 unsigned begun = 0;
 
 // In seconds of the frames.
-struct {
+struct Tap {
     Point place;
     double time = -INFINITY;
-    double targetGone = -INFINITY;
+};
+// The last one, and the one whose target has gone, with the time of that.
+Tap lastTap, lostTap;
 
-    void note(Point at) {
-        place = at;
-        time = FrameLoop::get().getSeconds();
-    }
-} lastTap;
+double now() {
+    return FrameLoop::get().getSeconds();
+}
 
 struct Finger {
     Touch touch;
@@ -158,9 +158,8 @@ void touches::began(int id, Point at) {
     finger->touch = {id, at, at, at};
     finger->single = std::none_of(fingers().begin(), fingers().end(), [](const auto& f) { return f.second->single; });
     fingers()[id] = finger;
-    const bool isMeant = !isDoubleTap(at);
-    lastTap.note(at);
-    if (!isMeant) return;
+    lastTap = {at, now()};
+    if (isDoubleTap(at)) return;
 
     if (finger->single)
         for (const auto& entry : delegates().inOrder()) {
@@ -190,7 +189,7 @@ void touches::ended(int id, Point at) {
     if (!finger) return;
     finger->touch.previous = finger->touch.current;
     finger->touch.current = at;
-    lastTap.note(at);
+    lastTap = {at, now()};
     tell(finger, &TouchDelegate::onTouchEnded);
 }
 
@@ -216,15 +215,14 @@ bool touches::areUnderWay() {
 constexpr double betweenTaps = 0.3;
 constexpr float besideTap = 40;
 
-static bool isJustNow(double time) {
-    return FrameLoop::get().getSeconds() - time < betweenTaps;
+static bool isJustNow(const Tap& tap) {
+    return now() - tap.time < betweenTaps;
 }
 
 void touches::dropDoubleTap() {
-    if (isJustNow(lastTap.time)) lastTap.targetGone = FrameLoop::get().getSeconds();
+    if (isJustNow(lastTap)) lostTap = {lastTap.place, now()};
 }
 
 bool touches::isDoubleTap(Point at) {
-    const bool isLaterFrame = FrameLoop::get().getSeconds() > lastTap.targetGone;
-    return isLaterFrame && isJustNow(lastTap.targetGone) && at.distance(lastTap.place) < besideTap;
+    return isJustNow(lostTap) && at.distance(lostTap.place) < besideTap;
 }

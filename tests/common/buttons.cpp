@@ -57,6 +57,7 @@ TEST_F(common_buttons, PressNeedsAButtonThatIsThereAndAFingerThatStays) {
         touches::ended(1, middle);
         EXPECT_EQ(presses, c.presses) << c.what;
         owner->close();
+        pass(0.4f);
     }
 }
 

@@ -70,6 +70,7 @@ TEST_F(common_lifetime, DialogClosesItselfInAnyHandler) {
         int heard = 0;
         auto* dialog = autoreleased(new Listener(scene(), heard));
         WeakPtr<Dialog> weak(dialog);
+        dialog->setVisible(true);
         close(dialog);
         int before = heard;
         if (std::string(name) == "timer" || std::string(name) == "motion") {

@@ -165,5 +165,6 @@ TEST_F(common_looking, TheMonkeyFindsASmallButtonAndSeldomClosesItsDialog) {
     top->setContentSize({300, 200});
     top->closeByTouchOut = true;
     button(top, "买", {100, 100}, "x")->setScale(0.2f);
+    pass(0.1f);
     EXPECT_GE(after("monkey 20 1").size(), 10u);
 }

@@ -1,5 +1,6 @@
 #include "UI/common/base/ScrollViewPage.h"
 #include "UI/common/base/UIAdapter.h"
+#include "UI/common/dialogs/PendingDlg.h"
 #include "UI/common/kit/RowList.h"
 #include "UI/common/widgets/CustomScrollBar.h"
 #include "UI/common/widgets/SpriteButton.h"
@@ -56,11 +57,27 @@ TEST_F(common_touch, SecondOfTwoQuickTapsMeetsNothingBeneathAClosedDialog) {
     Dialog* closed = dialog();
     closed->closeByTouchOut = true;
     closed->setScale(0.1f);
+    frame(0.5f);
     quickTap({480, 420});
     ASSERT_FALSE(closed->getParent());
+    EXPECT_EQ(quickTap({480, 420}), "") << "while a long frame passes";
     frame(0.1f);
     EXPECT_EQ(quickTap({490, 420}), "");
-    EXPECT_EQ(quickTap({700, 320}), "below+ below- ") << "another place is meant";
+    for (int i = 0; i < 2; ++i) EXPECT_EQ(quickTap({700, 320}), "below+ below- ") << "another place is meant";
+    frame(0.25f);
+    EXPECT_EQ(quickTap({480, 420}), "below+ below- ");
+}
+
+TEST_F(common_touch, QuickTapsGoOnWhereAWaitingIndicatorCameAndWent) {
+    put(fullPage(dialog()), "button");
+    frame(0.5f);
+    for (int i = 0; i < 3; ++i) {
+        EXPECT_EQ(quickTap({480, 320}), "button+ button- ") << i;
+        PendingDlg* waiting = PendingDlg::create(scene(), EventType_Eq_Enhance, 0.5f, true);
+        frame(0.1f);
+        waiting->close();
+        frame(0.1f);
+    }
 }
 
 TEST_F(common_touch, SecondOfTwoQuickTapsLeavesTheQuestionThatTheFirstHasOpened) {

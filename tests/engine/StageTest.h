@@ -13,7 +13,7 @@ protected:
     ~StageTest() override {
         setLogReader(nullptr);
         Stage::get().showScene(nullptr);
-        frame(0);
+        frame(0.5f);  // or the next test's first touch may count as a double tap
     }
 
     static void frame(float dt = 1.0f / 60) { FrameLoop::get().frame(dt); }

@@ -14,7 +14,7 @@ ArenaDlg::ArenaDlg(Node* parent) : Dialog(parent, 98, -131) {
     setPosition(0, 0);
     // Battles play over it, at their own speed.
     setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
-    setVisible(true);
+    appear();
 }
 
 void ArenaDlg::init() {

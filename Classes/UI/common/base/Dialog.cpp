@@ -58,8 +58,6 @@ Dialog::Dialog(Node* parent, int z, int priority, bool sound, bool slidesIn) : s
     setContentSize(size);
     setPosition((window.width - size.width) / 2, (window.height - size.height) / 2);
     takeTouches(priority);
-    // It would close a question that the first one has opened.
-    touches::dropDoubleTap();
     setVisible(false);
     scheduleOnce("appear", 0.01f, [this](float) { appear(); });
     if (sound_) SoundLogic::sharedSoundLogic()->playEffect("openwindow");
@@ -67,6 +65,8 @@ Dialog::Dialog(Node* parent, int z, int priority, bool sound, bool slidesIn) : s
 
 void Dialog::appear() {
     setVisible(true);
+    // It would close a question that the first one has opened.
+    touches::dropDoubleTap();
     // The tutorial points at controls where they stand now.
     if (!slidesIn || NewbieLogic::sharedNewbieLogic()->getPointerID() != 0) return;
     Point home = getPosition();
@@ -77,8 +77,7 @@ void Dialog::appear() {
 }
 
 bool Dialog::onTouchBegan(Touch& touch) {
-    const bool hasYetToSlide = slidesIn && !isVisible();
-    if (hasYetToSlide) return true;
+    if (!isVisible()) return true;  // has yet to appear
     if (closeByTouchOut && !getWorldBox().contains(touch.current))
         close();
     else
@@ -87,7 +86,8 @@ bool Dialog::onTouchBegan(Touch& touch) {
 }
 
 void Dialog::onExit() {
-    touches::dropDoubleTap();
+    const bool wasThereForATap = touches::count() != touchesBefore_;
+    if (wasThereForATap) touches::dropDoubleTap();
     TouchHost::onExit();
     if (sound_) SoundLogic::sharedSoundLogic()->playEffect("closewindow");
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include "UI/common/base/ResPreloader.h"
 #include "UI/common/base/TouchHost.h"
+#include "input/Touches.h"
 
 // The base of every modal window. It adds itself to its parent, in the middle of the window, and claims every touch
 // that reaches it. It shows itself a moment later; one that takes another scheduler shows itself at once.
@@ -27,10 +28,13 @@ public:
     void onExit() override;
 
 protected:
+    // For who takes another scheduler. Waiting indicators only make themselves visible, since quick taps there are
+    // meant for what lies beneath.
+    void appear();
+
     ResPreloader preloader_;
 
 private:
-    void appear();
-
     bool sound_ = false;
+    unsigned touchesBefore_ = touches::count();
 };

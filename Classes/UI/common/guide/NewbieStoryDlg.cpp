@@ -51,7 +51,7 @@ void NewbieStoryDlg::init() {
     setName();
 
     setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
-    setVisible(true);
+    appear();
     scheduleUpdate();
 }
 
