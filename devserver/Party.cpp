@@ -1,6 +1,7 @@
 #include "devserver/Party.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "base/Log.h"
 #include "config/ConfigManager.h"
@@ -114,7 +115,7 @@ AttributeInfo attributesOf(Player& player, const Fighter& fighter) {
     a.magatk = 0.8f * force + gear.attack_magic_base + gear.intelligence_base + ofClan(Magic);
     a.def = 0.6f * force + gear.defence_base + gear.endurance_base + ofClan(Defence);
     a.magdef = 0.5f * force + gear.defence_magic_base + gear.willpower_base + ofClan(Resistance);
-    a.hp = std::uint32_t((float(fighter.hp) + gear.life_base) * gear.life_extra + ofClan(Life));
+    a.hp = std::uint32_t(std::lround((float(fighter.hp) + gear.life_base) * gear.life_extra + ofClan(Life)));
     a.hit = 90;
     a.critical = a.evade = 5;
     a.pierce = a.counter = a.tough = a.magicResist = 2;
