@@ -77,7 +77,8 @@ void Dialog::appear() {
 }
 
 bool Dialog::onTouchBegan(Touch& touch) {
-    if (!isVisible()) return true;  // has yet to appear
+    const bool hasYetToSlide = slidesIn && !isVisible();
+    if (hasYetToSlide) return true;
     if (closeByTouchOut && !getWorldBox().contains(touch.current))
         close();
     else
