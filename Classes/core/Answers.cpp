@@ -82,7 +82,7 @@ public:
                 asksClock = wait.clockAsked = true;
         if (!asksClock) return;
         registerEvent(EventType_GetSvrTime);
-        sendRequest(unawaited(serverClock));
+        sendRequest(unawaited(serverClock), u8(1));
     }
 
     void onEventFired(EventType answer, IPair*) override {

@@ -7,6 +7,7 @@
 #include "core/MsgCenter.h"
 #include "core/SendRequest.h"
 #include "input/Touches.h"
+#include "tests/core/Connection.h"
 #include "time/FrameLoop.h"
 #include "time/WallClock.h"
 
@@ -115,6 +116,14 @@ TEST_F(core_answers, APressCountsOnceWhileItsAnswerIsOut) {
         pass(1);
         EXPECT_EQ(play(letters), sent) << what;
     }
+}
+
+TEST_F(core_answers, AfterASilenceTheServerIsAskedForItsClockOnce) {
+    Connection connection;
+    connection.open();
+    sendRequest(answeredBy(EventType_HotelList, renewal));
+    for (int i = 0; i < 3; ++i) pass(1.5);
+    EXPECT_EQ(connection.sent(), "211: 17:01 ");
 }
 
 TEST_F(core_answers, AnotherEventHasItsOwnAnswer) {
