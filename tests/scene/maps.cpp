@@ -63,7 +63,6 @@ TEST_F(scene_maps, FallenFlagWakesTheNextOne) {
     ui->enterScene(SceneType_Formation);
     EXPECT_EQ(count<TargetPanel>(), 2);
     EXPECT_EQ(attack(), "149:040101 ");
-    fire(EventType_Battle);
     receive(replies::formationFlag(1, 1, 0));
     EXPECT_EQ(count<TargetPanel>(), 1);
     EXPECT_EQ(attack(), "");
