@@ -71,9 +71,10 @@ TEST_F(common_touch, SecondOfTwoQuickTapsMeetsNothingBeneathAClosedDialog) {
 TEST_F(common_touch, QuickTapsGoOnWhereAWaitingIndicatorCameAndWent) {
     put(fullPage(dialog()), "button");
     frame(0.5f);
-    for (int i = 0; i < 3; ++i) {
+    for (int i = 0; i < 4; ++i) {
         EXPECT_EQ(quickTap({480, 320}), "button+ button- ") << i;
-        PendingDlg* waiting = PendingDlg::create(scene(), EventType_Eq_Enhance, 0.5f, true);
+        PendingDlg* waiting =
+            i % 2 ? PendingDlg::create(scene(), 0.2f) : PendingDlg::create(scene(), EventType_Eq_Enhance, 0.5f, true);
         frame(0.1f);
         waiting->close();
         frame(0.1f);

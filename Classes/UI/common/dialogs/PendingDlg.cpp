@@ -43,6 +43,9 @@ PendingDlg* PendingDlg::create(Node* parent, EventType event, float delay, bool 
 PendingDlg* PendingDlg::create(Node* parent, float delay) {
     auto* dialog = autoreleased(new PendingDlg(parent, 140, -228));
     for (EventType type : {EventType_PendingClose, EventType_QueryUIObject}) dialog->registerEvent(type);
+    // A dialog that appears takes the next quick tap from what lies beneath.
+    dialog->unschedule("appear");
+    dialog->setVisible(true);
     dialog->runMotion(Sequence::create({Delay::create(delay), Call::create({dialog, &PendingDlg::closeClick})}));
     return dialog;
 }
