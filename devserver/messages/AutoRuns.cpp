@@ -34,6 +34,7 @@ bool payFavour(Request& request, unsigned price) {
 // It can be sped up three times a day, however often it begins anew.
 struct Hook : HookInfo {
     Hook() { max = 3; }
+    int number = 0;  // an old one brings nothing more
 };
 const inDay speedUps([](DailyData& day, Player& player, const World&) { day.hook = player.of<Hook>().max; });
 
@@ -47,21 +48,23 @@ void gain(Request& request, const std::string& deed, int fights) {
     request.answer(replies::notice(line, deed + (counts ? format("，获得经验%u点。", experience) : "。")));
 }
 
-void tellNews(Request& request) {
-    Hook& hook = request.player.of<Hook>();
-    if (!hook.time) return;
-    gain(request, format("第%d次击败对手", int(++hook.count)), 1);
-    request.later(secondsPerFight, tellNews);
+void awaitFight(Request& request, float seconds) {
+    request.later(seconds, [number = request.player.of<Hook>().number](Request& later) {
+        Hook& hook = later.player.of<Hook>();
+        if (!hook.time || hook.number != number) return;
+        gain(later, format("第%d次击败对手", int(++hook.count)), 1);
+        awaitFight(later, secondsPerFight);
+    });
 }
 
 void startHook(Request& request) {
     Hook& hook = request.player.of<Hook>();
-    const bool isNew = !hook.time;
     hook.npcId = request.body.readUInt();
     hook.count = 0;
     hook.time = 8 * hour;
     request.answer(replies::hook(hook));
-    if (isNew) request.later(3, tellNews);
+    ++hook.number;
+    awaitFight(request, 3);
 }
 
 void stopHook(Request& request) {

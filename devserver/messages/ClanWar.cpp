@@ -18,9 +18,9 @@
 // The clan war. The player's clan wins every battlefield but the second.
 //   --set clanWar=1       0 before the sign-up, 1 sign-up, 2 preparation, 3 fighting, 4 not qualified,
 //                         5 fighting without an opponent, 6 fighting without the player
-//   --set clanWarStep=30  from the first question about the war on, it moves on every so many seconds; otherwise the
-//   day
-//                         begins with the sign-up, which ends at 20:40, and each later stage lasts ten minutes
+//   --set clanWarStep=30  from the first question about the war on, it moves on every so many seconds; otherwise
+//                         the day begins with the sign-up, which ends at 20:40, and each later stage lasts ten
+//                         minutes
 namespace devserver {
 namespace {
 
@@ -87,14 +87,17 @@ int stageLength(Request& request, Stage stage) {
     return stage == Before ? int(secondsUntil(0, 0)) : stage == SignUp ? int(secondsUntil(20, 40)) : stageOfRound;
 }
 
-void enterStage(Request& request, War& war, Stage stage) {
-    const int seconds = stageLength(request, stage);
-    war.stage = stage;
-    war.endsAt = wallClock::seconds() + seconds;
-    request.later(float(seconds), [clanId = war.clanId, endsAt = war.endsAt](Request& then) {
+void awaitEnd(Request& request, const War& war) {
+    request.later(float(secondsUntil(war.endsAt)), [clanId = war.clanId, endsAt = war.endsAt](Request& then) {
         const auto& kept = then.player.of<std::optional<War>>();
         if (then.player.of<Clan>().id == clanId && kept->clanId == clanId && kept->endsAt == endsAt) moveOn(then);
     });
+}
+
+void enterStage(Request& request, War& war, Stage stage) {
+    war.stage = stage;
+    war.endsAt = wallClock::seconds() + stageLength(request, stage);
+    awaitEnd(request, war);
 }
 
 // Until the next phase as it is seen from outside, where all rounds are one.
@@ -135,9 +138,9 @@ War& warOf(Request& request) {
 // --- Before the fighting
 
 void tellState(Request& request) {
-    // Nothing moves on while the player is away.
-    if (!secondsUntil(warOf(request).endsAt)) moveOn(request);
     const War& war = warOf(request);
+    // Nothing moves on while the player is away, and nobody waits for the end when he is back.
+    secondsUntil(war.endsAt) ? awaitEnd(request, war) : moveOn(request);
     const WarRecord& record = request.player.of<Clan>().wars;
     request.answer(
         plain(89, fields(u8(0), u32(record.score), u32(record.honour), u16(record.lastPlace), u16(record.place),

@@ -37,6 +37,7 @@ struct Practice {
     std::int64_t end = 0;
     int speedUps = 3;
     std::list<std::uint32_t> fighters = {};
+    int unpaidMinutes = 0;
 };
 
 std::string ownerOf(int site, Player& player) {
@@ -57,14 +58,15 @@ void cultivate(Request& request, int minutes) {
             gainCultivation(request, *fighter, std::uint64_t(minutes * perMinute * percent / 100));
 }
 
-// Until the end of this practice, or until another one has begun.
-void cultivateEachMinute(Request& request, std::int64_t end) {
-    request.later(60, [end](Request& later) {
-        if (later.player.of<Practice>().end != end) return;
-        cultivate(later, 1);
-        if (secondsUntil(end)) cultivateEachMinute(later, end);
-    });
+// Until the end of the practice. It goes on while the player is away.
+void cultivateEachMinute(Request& request) {
+    Practice& practice = request.player.of<Practice>();
+    const int minutesLeft = int(secondsUntil(practice.end) + 59) / 60;
+    const int passed = std::exchange(practice.unpaidMinutes, minutesLeft) - minutesLeft;
+    if (passed > 0) cultivate(request, passed);
+    if (minutesLeft) request.later(60, cultivateEachMinute);
 }
+const atLogin practiceGoesOn(cultivateEachMinute);
 
 void tellPractice(Request& request) {
     const Practice& practice = request.player.of<Practice>();
@@ -92,7 +94,7 @@ void begin(Request& request) {
         return request.answer(replies::practising({.result = 1}));
     player.of<Practice>() = {site, wallClock::seconds() + request.world.setting("practice.time", 8 * hour)};
     countDeed(player, ActivityRules::Practise);
-    cultivateEachMinute(request, player.of<Practice>().end);
+    cultivateEachMinute(request);
     tellPractice(request);
 }
 
@@ -142,7 +144,7 @@ std::map<int, Retreat>& running(Request& request) {
         const int hoursLeft = int(secondsUntil(retreat.end) + hour - 1) / hour;
         const int passed = std::exchange(retreat.unpaidHours, hoursLeft) - hoursLeft;
         Fighter* fighter = findFighter(request.player, id);
-        if (passed && fighter)
+        if (passed > 0 && fighter)
             gainExperience(request, *fighter, std::uint64_t(passed) * expPerHour(fighter->level, retreat.ground));
     }
     std::erase_if(retreats, [](const auto& retreat) { return !retreat.second.unpaidHours; });

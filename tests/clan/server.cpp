@@ -25,3 +25,16 @@ TEST_F(clan_server, ADuelOfTheWarEndsWithItsLoserOnTheGround) {
         EXPECT_EQ(end.def_hp_left == 0, winner == 1) << field;
     }
 }
+
+TEST_F(clan_server, TheWarGoesOnForWhoHasLoggedInAgain) {
+    constexpr int fighting = 1;
+    world.set("clanWar=2");
+    enterAs("tao");
+    clanWar::requestState();
+    pass(60);
+    hangUp();
+    enterAs("tao");
+    clanWar::requestState();
+    pass(560);
+    EXPECT_EQ(model().getClanWarInSideFightInfo().status, fighting);
+}

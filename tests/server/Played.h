@@ -1,11 +1,15 @@
 #pragma once
 #include "platform/LoadingManager.h"
 #include "tests/startup/Road.h"
+#include "time/WallClock.h"
 
 // A sample account that has logged in at the local servers and loaded everything, without a scene.
 struct Played : RoadToGame {
     Played() { model().init(); }
-    ~Played() override { LoadingManager::sharedLoadingManager()->init(); }
+    ~Played() override {
+        LoadingManager::sharedLoadingManager()->init();
+        wallClock::set(0);
+    }
 
     void enterAs(const char* name) {
         askVersion();
@@ -14,7 +18,18 @@ struct Played : RoadToGame {
         ASSERT_EQ(next(EventType_Login).getInt("result"), 0);
         ASSERT_TRUE(until([] { return LoadingManager::sharedLoadingManager()->getPercent() == 100; }));
         // Loading does not wait for everything it has asked, the bag for one.
+        settle();
+    }
+
+    // What was sent is answered.
+    void settle() {
         int frames = 0;
         until([&] { return ++frames > 20; });
+    }
+    // The clock stands still before and after.
+    void pass(double seconds) {
+        settle();
+        wallClock::set(wallClock::now() + seconds);
+        settle();
     }
 };

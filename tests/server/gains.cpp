@@ -40,6 +40,30 @@ TEST_F(server_gains, AnHourThatIsBoughtBringsWhatAnHourBrings) {
     EXPECT_EQ(model().getMajorFigher()->exp, gathered + 360 * 1200);
 }
 
+TEST_F(server_gains, TimeBringsItsGainsOnceAlsoToWhoHasBeenAway) {
+    constexpr int companion = 16, commonSite = 6, monster = 5010;
+    enterAs("tao");
+    const std::uint64_t gathered = model().getMajorFigher()->exp;
+    ask([] { travel::requestHook(monster); }, EventType_HookUpdate);
+    travel::requestHookEnd();
+    travel::requestHook(monster);
+    pass(4);
+    EXPECT_EQ(model().getMajorFigher()->exp, gathered + 1200);
+
+    const auto cultivation = [] { return model().getFighters().at(companion).practiceExp; };
+    const std::uint32_t before = cultivation();
+    ask([] { practice::requestSite(commonSite); }, EventType_PracticeOccupy);
+    practice::requestStart(companion);
+    pass(60);
+    EXPECT_EQ(cultivation(), before + 100);
+    hangUp();
+    pass(600);
+    enterAs("tao");
+    EXPECT_EQ(cultivation(), before + 1100);
+    pass(60);
+    EXPECT_EQ(cultivation(), before + 1200);
+}
+
 TEST_F(server_gains, ABeginnersLoginRewardIsThatOfHisFirstDay) {
     // However far he has come in the tutorial.
     world.set("guide.task=55");
