@@ -85,7 +85,7 @@ void TabListPage::init(int width) {
             ui().dockSprite(arrow, -8, 0, side);
             arrow->setPositionY(arrow->getPositionY() + ui().getSize(2));
             const int way = side == DockType_Left ? -1 : 1;
-            autoreleased(new ArrowArea(arrow, getPriority() - 1, {tabs, [tabs, way] { scrollOn(tabs, way); }}));
+            autoreleased(new ArrowArea(arrow, getPriority(), {tabs, [tabs, way] { scrollOn(tabs, way); }}));
         }
     }
 
