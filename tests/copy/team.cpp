@@ -5,7 +5,9 @@
 #include "UI/team/TeamHallDlg.h"
 #include "UI/team/TeamRequests.h"
 #include "app/TextDialog.h"
+#include "devserver/replies/Login.h"
 #include "tests/copy/CopyTest.h"
+#include "time/WallClock.h"
 
 namespace {
 
@@ -101,6 +103,21 @@ TEST_F(copy_team, DifficultyCanBeChosenAgainWhenNoHallOpens) {
     pass(0.1f);
     choose("copy/normal.png");
     EXPECT_EQ(sent(), "153:00000100 153:00000101 153:00000100 ");
+}
+
+TEST_F(copy_team, OnASlowLineTheHallIsAwaitedUntilItsRoomsCome) {
+    const CopyProgressInfo progress{1, 1, 1, 0, 0};
+    receive(replies::teamProgress({&progress, 1}));
+    TeamDlg::creat(current(), 1);
+    pass(0.1f);
+    choose("copy/normal.png");
+    wallClock::set(wallClock::now() + 2.5);
+    pass(0.1f);
+    receive(replies::teamHall(true));
+    receive(replies::serverTime(1767751200));  // asked for before the rooms were
+    choose("copy/hard.png");
+    wallClock::set(0);
+    EXPECT_EQ(model.getTeamDifficulty(), 0);
 }
 
 TEST_F(copy_team, NewRoomOpensOnceThoughAskedForTwice) {

@@ -315,8 +315,10 @@ void LockEvilTowerMainPanel::onEventFired(EventType, IPair* payload) {
             if (payload->getInt("fightResult") == 0) requestState();
             return showTimes();
         case GiveUp:
-            if (const int layer = std::exchange(robbedLayer_, 0); layer && payload->getInt("cancelResult") == 0)
-                return requestFight(layer, Rob);
+            if (const int layer = std::exchange(robbedLayer_, 0); layer && payload->getInt("cancelResult") == 0) {
+                requestFight(layer, Rob);
+                return answers::await(EventType_Battle);
+            }
             return answers::end(EventType_Battle);
         case AutoSeal:
             return onAutoSealed(payload->getInt("auto_result"), payload->getInt("auto_exp"));

@@ -49,7 +49,10 @@ void TeamDlg::choose(int difficulty) {
 }
 
 void TeamDlg::onEventFired(EventType type, IPair*) {
-    if (type == EventType_CopyGroupHallEnter) return team::requestRooms(1);
+    if (type == EventType_CopyGroupHallEnter) {
+        team::requestRooms(1);
+        return answers::await(EventType_CopyGroupHallRoomList);
+    }
     // He was not let in.
     if (type == EventType_CopyGroupHallQuit) return answers::end(EventType_CopyGroupHallRoomList);
     // The same answer goes on to announce the page, which the hall is there to hear.
