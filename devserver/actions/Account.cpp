@@ -1,5 +1,6 @@
 #include <json/json.h>
 
+#include <map>
 #include <random>
 #include <string>
 #include <vector>
@@ -87,6 +88,15 @@ const Account* knownAccount(WebRequest& request) {
 }
 
 // Every page that scripts have, so that all of them can be seen.
+// What the pages that have nothing but words say.
+const std::map<int, const char*> pageTexts{
+    {102, "修为圆满者，名列仙榜。眼下榜上尚无一人，道友当勤加修炼。"},
+    {103, "与道友并肩越久，仙缘越深。不妨先去组队大厅走一走。"},
+    {104, "世间奇珍，尽在图鉴。点开上方的图鉴，便可一一细看。"},
+    {105, "道在日用之间。每日的修炼、斗剑与副本，都是问道的路。"},
+    {106, "福缘自勤中来。每日登录，活动中便有礼包相候。"},
+};
+
 Json::Value activities(const World& world) {
     Json::Value list = Json::arrayValue;
     const XmlDocument pages = XMLParser::parserXmlFile(world.package + "config/luaPage.xml");
@@ -97,6 +107,10 @@ Json::Value activities(const World& world) {
         activity["icon"] = page.text("icon");
         activity["name"] = page.firstChild().text("tabName");
         activity["level"] = 1;
+        if (const auto text = pageTexts.find(page.integer("id")); text != pageTexts.end()) {
+            activity["data"]["title"] = activity["name"];
+            activity["data"]["content"] = text->second;
+        }
         list.append(activity);
     }
     return list;
