@@ -87,7 +87,6 @@ const Account* knownAccount(WebRequest& request) {
     return known ? account : nullptr;
 }
 
-// Every page that scripts have, so that all of them can be seen.
 // What the pages that have nothing but words say.
 const std::map<int, const char*> pageTexts{
     {102, "修为圆满者，名列仙榜。眼下榜上尚无一人，道友当勤加修炼。"},
@@ -97,6 +96,7 @@ const std::map<int, const char*> pageTexts{
     {106, "福缘自勤中来。每日登录，活动中便有礼包相候。"},
 };
 
+// Every page that scripts have, so that all of them can be seen.
 Json::Value activities(const World& world) {
     Json::Value list = Json::arrayValue;
     const XmlDocument pages = XMLParser::parserXmlFile(world.package + "config/luaPage.xml");

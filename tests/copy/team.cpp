@@ -32,6 +32,13 @@ struct copy_team : CopyTest {
         update(captain, {{.Id = self, .status = 1}, {.Id = other, .status = 1}, {.Id = 3, .status = 1}});
     }
 
+    // Both can be chosen.
+    void openDifficulties() {
+        const CopyProgressInfo progress{1, 1, 1, 0, 0};
+        receive(replies::teamProgress({&progress, 1}));
+        TeamDlg::creat(current(), 1);
+        pass(0.1f);
+    }
     void openHall() {
         TeamHallDlg::creat(current(), 1);
         receive(rooms(13, 1, 6));
@@ -91,10 +98,7 @@ TEST_F(copy_team, DifficultyNeedsTheOneBeforeItAndARunLeft) {
 }
 
 TEST_F(copy_team, DifficultyCanBeChosenAgainWhenNoHallOpens) {
-    const CopyProgressInfo progress{1, 1, 1, 0, 0};
-    receive(replies::teamProgress({&progress, 1}));
-    TeamDlg::creat(current(), 1);
-    pass(0.1f);
+    openDifficulties();
     choose("copy/normal.png");
     receive(replies::teamHall(false));
     choose("copy/hard.png");
@@ -106,10 +110,7 @@ TEST_F(copy_team, DifficultyCanBeChosenAgainWhenNoHallOpens) {
 }
 
 TEST_F(copy_team, OnASlowLineTheHallIsAwaitedUntilItsRoomsCome) {
-    const CopyProgressInfo progress{1, 1, 1, 0, 0};
-    receive(replies::teamProgress({&progress, 1}));
-    TeamDlg::creat(current(), 1);
-    pass(0.1f);
+    openDifficulties();
     choose("copy/normal.png");
     wallClock::set(wallClock::now() + 2.5);
     pass(0.1f);
