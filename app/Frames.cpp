@@ -64,4 +64,17 @@ void next() {
     if (limit && ++count >= limit) loop.end();
 }
 
+void skip(double seconds) {
+    constexpr double step = 0.1;
+    const double end = wallClock::now() + seconds;
+    while (wallClock::now() < end) {
+        if (isLockstep())
+            wallClock::set(std::min(wallClock::now() + step, end));
+        else
+            std::this_thread::sleep_for(std::chrono::duration<double>(step));
+        if (stepServers) stepServers();
+    }
+    setPace(pace);
+}
+
 }  // namespace frames

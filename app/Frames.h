@@ -16,4 +16,6 @@ void setLimit(int count);
 
 // Input, one frame, and the rest until the next is due.
 void next();
+// Time in which only the servers go on: the game gets no frame, and none is made up.
+void skip(double seconds);
 }  // namespace frames

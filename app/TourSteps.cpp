@@ -1,6 +1,8 @@
 #include <filesystem>
 #include <fstream>
 
+#include "app/Frames.h"
+#include "app/GameStart.h"
 #include "app/Hand.h"
 #include "app/PictureCheck.h"
 #include "app/Tour.h"
@@ -46,9 +48,18 @@ void tree(const std::string& name) {
     if (!(std::ofstream(tour::pathOf(name)) << Stage::get().describe())) throw StepFailed("the file cannot be written");
 }
 
+// In a window it takes as long as it says.
+void sleep(const std::string& seconds) {
+    sendGameToBackground();
+    frames::skip(numbers(seconds, 1)[0]);
+    bringGameToForeground();
+    hand::wait(1);
+}
+
 const TourStep steps[] = {
     {"type", type}, {"key", key},   {"wait", [](const std::string& rest) { hand::wait(int(numbers(rest, 1)[0])); }},
     {"shot", shot}, {"tree", tree}, {"settle", [](const std::string&) { pictureCheck::settle(); }},
+    {"sleep", sleep},
 };
 
 }  // namespace
