@@ -4,6 +4,7 @@
 #include "config/ConfigManager.h"
 #include "config/CopyConfig.h"
 #include "config/FormMapConfig.h"
+#include "devserver/Clock.h"
 #include "devserver/Errands.h"
 #include "devserver/Goods.h"
 #include "devserver/Party.h"
@@ -31,12 +32,19 @@ bool payFavour(Request& request, unsigned price) {
 
 // -- The hook
 
-// It can be sped up three times a day, however often it begins anew.
+// It goes on while the player is away. It can be sped up three times a day, however often it begins anew.
 struct Hook : HookInfo {
     Hook() { max = 3; }
-    int number = 0;  // an old one brings nothing more
+    std::int64_t end = 0;
+    double nextFight = 0;
 };
 const inDay speedUps([](DailyData& day, Player& player, const World&) { day.hook = player.of<Hook>().max; });
+
+void tellHook(Request& request) {
+    Hook& hook = request.player.of<Hook>();
+    hook.time = secondsUntil(hook.end);
+    request.answer(replies::hook(hook));
+}
 
 void gain(Request& request, const std::string& deed, int fights) {
     constexpr int line = 0x60, experiencePerFight = 1200;
@@ -48,41 +56,47 @@ void gain(Request& request, const std::string& deed, int fights) {
     request.answer(replies::notice(line, deed + (counts ? format("，获得经验%u点。", experience) : "。")));
 }
 
-void awaitFight(Request& request, float seconds) {
-    request.later(seconds, [number = request.player.of<Hook>().number](Request& later) {
-        Hook& hook = later.player.of<Hook>();
-        if (!hook.time || hook.number != number) return;
-        gain(later, format("第%d次击败对手", int(++hook.count)), 1);
-        awaitFight(later, secondsPerFight);
-    });
+// Those that have been fought since the last time.
+void fightOn(Request& request) {
+    Hook& hook = request.player.of<Hook>();
+    int fights = 0;
+    for (; hook.nextFight <= std::min(wallClock::now(), double(hook.end)); hook.nextFight += secondsPerFight) ++fights;
+    hook.count = std::uint16_t(hook.count + fights);
+    if (fights) gain(request, format("第%d次击败对手", int(hook.count)), fights);
+    if (secondsUntil(hook.end)) return request.later(float(hook.nextFight - wallClock::now()), fightOn);
+    if (std::exchange(hook.end, 0)) tellHook(request);
 }
+const atLogin hookGoesOn([](Request& request) {
+    fightOn(request);
+    if (request.player.of<Hook>().end) tellHook(request);
+});
 
 void startHook(Request& request) {
     Hook& hook = request.player.of<Hook>();
     hook.npcId = request.body.readUInt();
     hook.count = 0;
-    hook.time = 8 * hour;
-    request.answer(replies::hook(hook));
-    ++hook.number;
-    awaitFight(request, 3);
+    hook.end = wallClock::seconds() + 8 * hour;
+    hook.nextFight = wallClock::now() + 3;
+    tellHook(request);
+    fightOn(request);
 }
 
 void stopHook(Request& request) {
-    Hook& hook = request.player.of<Hook>();
-    hook.time = 0;
-    request.answer(replies::hook(hook));
+    request.player.of<Hook>().end = 0;
+    tellHook(request);
 }
 
 void speedUpHook(Request& request) {
     Hook& hook = request.player.of<Hook>();
-    if (hook.time && hook.max && payFavour(request, AutoRunRules::hurryPrice)) {
+    const std::uint32_t left = secondsUntil(hook.end);
+    if (left && hook.max && payFavour(request, AutoRunRules::hurryPrice)) {
         --hook.max;
         countDeed(request.player, ActivityRules::IdleFight);
-        hook.time -= std::min(hook.time - 1, hour);
+        hook.end -= std::min(left - 1, hour);
         gain(request, "加速一小时", int(hour) / secondsPerFight);
     }
-    request.answer(replies::hook(hook));
-    if (hook.time) completeTask(request, tutorial::hookTask);
+    tellHook(request);
+    if (left) completeTask(request, tutorial::hookTask);
 }
 
 // -- Runs
@@ -173,6 +187,16 @@ void changeRun(Request& request) {
     const bool isBought = action == Finish && payFavour(request, AutoRunRules::finishPrice);
     isBought ? win(request, run, true) : end(request, run);
 }
+
+// What was paid for is fought to its end while the player is away.
+const atLogin runsAreOver([](Request& request) {
+    for (auto& [message, run] : request.player.of<Runs>().byMessage) {
+        if (!run.isOn) continue;
+        Request asked = request;
+        asked.id = message;
+        win(asked, run, true);
+    }
+});
 
 const on handlers[] = {
     {157, startHook}, {158, stopHook}, {159, speedUpHook}, {dungeonMessage, changeRun}, {formationMessage, changeRun},

@@ -64,6 +64,37 @@ TEST_F(server_gains, TimeBringsItsGainsOnceAlsoToWhoHasBeenAway) {
     EXPECT_EQ(cultivation(), before + 1200);
 }
 
+TEST_F(server_gains, AnIdleFightGoesOnForWhoIsAwayAndEndsInTime) {
+    constexpr int monster = 5010, wholeTime = 8 * 3600;
+    enterAs("tao");
+    const std::uint64_t gathered = model().getMajorFigher()->exp;
+    ask([] { travel::requestHook(monster); }, EventType_HookUpdate);
+    pass(4);
+    hangUp();
+    pass(596);
+    enterAs("tao");
+    // After three seconds, and then every ten.
+    EXPECT_EQ(model().getMajorFigher()->exp, gathered + 60 * 1200);
+    EXPECT_NEAR(model().getHookInfo().time, wholeTime - 600, 2);
+
+    ask(travel::requestHookSpeedUp, EventType_HookUpdate);
+    EXPECT_NEAR(model().getHookInfo().time, wholeTime - 600 - 3600, 2);
+    pass(wholeTime - 600 - 3600);
+    EXPECT_EQ(model().getHookInfo().time, 0u);
+}
+
+TEST_F(server_gains, APaidRunIsFoughtToItsEndForWhoIsAway) {
+    constexpr int dungeon = 1, inSilver = 0, cleared = 4;
+    enterAs("tao");
+    travel::requestRun(AutoRun::Dungeon, dungeon, inSilver);
+    pass(4);
+    EXPECT_NE(model().getCopyAutoFightInfo().type, cleared);
+    hangUp();
+    enterAs("tao");
+    EXPECT_EQ(model().getCopyAutoFightInfo().type, cleared);
+    EXPECT_FALSE(model().getCopyAutoFightInfo().FightDrops.empty());
+}
+
 TEST_F(server_gains, ABeginnersLoginRewardIsThatOfHisFirstDay) {
     // However far he has come in the tutorial.
     world.set("guide.task=55");
