@@ -15,7 +15,7 @@ namespace devserver {
 struct Account {
     std::string name, nickname;
     int uid = 0;
-    // Told to be new, the client logs in by itself.
+    // Until he enters. Told to be new, the client logs in by itself.
     bool isNew = true;
     // Behind the button of the login screen. Who has some of his own sees it as he comes.
     std::string newsTitle = "仙界公告", newsText = "本周维护已完成，祝各位道友早登仙途。";

@@ -22,8 +22,9 @@ int versionNumber(const std::string& text) {
     return parts[0] | parts[1] << 8 | parts[2] << 16;
 }
 
-// From now on the client has to show a new mark.
+// From now on the client has to show a new mark. Who logs out stays at the login page until he presses its button.
 void welcome(Request& request) {
+    request.world.account(request.visit.player->uid)->isNew = false;
     request.answer(replies::loggedIn(request.visit.player->taggedName()));
     request.visit.nextMark = int(std::random_device()() % 0xFF);
     request.answer(replies::checkMark(request.visit.nextMark));
@@ -96,7 +97,6 @@ void createCharacter(Request& request) {
     request.answer(replies::characterMade(taken));
     if (taken) return;
     request.player.create(role, name);
-    request.world.account(request.player.uid)->isNew = false;
     tutorial::begin(request.player, request.world);
     welcome(request);
 }
