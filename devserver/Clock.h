@@ -13,6 +13,19 @@ inline std::int64_t gameTime() {
     return wallClock::seconds() + 8 * 3600;
 }
 
+inline std::int64_t gameDay() {
+    return gameTime() / wholeDay;
+}
+
+// From Monday to Sunday; the first day ever was a Thursday.
+inline std::int64_t gameWeek() {
+    return (gameDay() + 3) / 7;
+}
+
+inline std::uint32_t secondsUntilMidnight() {
+    return std::uint32_t(wholeDay - gameTime() % wholeDay);
+}
+
 // 0 for a moment that has passed.
 inline std::uint32_t secondsUntil(std::int64_t moment) {
     return std::uint32_t(std::max<std::int64_t>(0, moment - wallClock::seconds()));

@@ -17,6 +17,11 @@
 
 namespace devserver {
 
+bool refuse(Request& request, const std::string& why) {
+    request.answer(replies::floating(why));
+    return false;
+}
+
 // -- The purse
 
 static std::uint32_t User::*pocketOf(Money money) {
@@ -94,6 +99,7 @@ int freePlaces(const Player& player) {
 bool hasRoom(const Player& player, int itemId, int count, bool bound) {
     if (comesInPieces(itemId)) return count <= freePlaces(player);
     const PileItem stack = stackOf(player, itemId);
+    if ((bound ? stack.bindingNum : stack.unbindingNum) + count > mostInHalf) return false;
     return PackRules::places(with(stack, count, bound)) - PackRules::places(stack) <= freePlaces(player);
 }
 

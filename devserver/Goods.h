@@ -12,6 +12,10 @@
 // nothing has changed. Items are those of tables().
 namespace devserver {
 
+// Lets a line float over the player's screen, for refusals that the client has no words for. Always false:
+//   if (isFull) return refuse(request, "修为已满");
+bool refuse(Request& request, const std::string& why);
+
 // -- The purse
 
 // By their numbers in message 229.
@@ -38,6 +42,11 @@ bool take(Request& request, int itemId, int count, Half half = Half::BoundFirst)
 void give(Request& request, int itemId, int count, bool bound = false);
 // Tops a stack up to these counts and sends nothing: several features may want the same material.
 void stock(Player& player, int itemId, int free, int bound = 0);
+
+// How many pieces fill something up, of which the last may go to waste in part. None when there is no room.
+constexpr int piecesToFill(int room, int worthOfPiece) {
+    return room > 0 && worthOfPiece > 0 ? (room + worthOfPiece - 1) / worthOfPiece : 0;
+}
 
 // -- Pieces of equipment, by their running number
 

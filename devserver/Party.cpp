@@ -12,6 +12,7 @@
 #include "config/MonsterConfig.h"
 #include "devserver/Goods.h"
 #include "devserver/messages/Clan.h"
+#include "devserver/messages/Form.h"
 #include "devserver/messages/Tutorial.h"
 #include "devserver/replies/Battles.h"
 #include "devserver/replies/Fighters.h"
@@ -129,18 +130,32 @@ void tellAttributes(Request& request, const Fighter& fighter) {
     request.answer(replies::attributes(attributesOf(request.player, fighter)));
 }
 
-void gainExperience(Request& request, Fighter& fighter, std::uint64_t amount) {
+static std::uint64_t allExperience() {
+    const LevelConfig levels;
+    int level = 1;
+    while (levels.getExpByLevel(level + 1)) ++level;
+    return levels.getSumExpByLevel(level);
+}
+
+bool isComplete(const Fighter& fighter) {
+    return fighter.exp >= allExperience();
+}
+
+bool gainExperience(Request& request, Fighter& fighter, std::uint64_t amount) {
+    if (isComplete(fighter)) return false;
     const LevelConfig levels;
     const int before = fighter.level;
-    fighter.exp += amount;
+    fighter.exp += std::min(amount, allExperience() - fighter.exp);
     while (levels.getExpByLevel(fighter.level + 1) && fighter.exp >= levels.getSumExpByLevel(fighter.level))
         ++fighter.level;
     if (fighter.level > before) {
         fighter.hp += lifeAt(fighter.level) - lifeAt(before);
         request.answer(replies::fighterLevel(fighter.id, fighter.level));
+        if (openFormations(request.player)) request.answer(replies::formations(request.player.form));
     }
     request.answer(replies::fighterChange(fighter.id, experienceChange, std::int64_t(fighter.exp)));
     if (fighter.level > before) tellAttributes(request, fighter);
+    return true;
 }
 
 static bool isGuided(const Player& player) {

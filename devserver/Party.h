@@ -21,8 +21,9 @@ AttributeInfo attributesOf(Player& player, const Fighter& fighter);
 void tellAttributes(Request& request, const Fighter& fighter);
 void tellAllAttributes(Request& request);
 
-// Experience, with the levels that it completes.
-void gainExperience(Request& request, Fighter& fighter, std::uint64_t amount);
+// Experience, with the levels that it completes. False when he has gathered all that there is.
+bool gainExperience(Request& request, Fighter& fighter, std::uint64_t amount);
+bool isComplete(const Fighter& fighter);
 // What a won fight shows as its result: experience for the character, and items with their counts. Who is still guided
 // gets none, since the tutorial counts on his level and his bag; false then.
 bool giveSpoils(Request& request, unsigned experience, const std::map<int, int>& items);

@@ -42,18 +42,35 @@ void Player::create(int newRole, const std::string& name, int level) {
 }
 
 static Equipment readPiece(const Json::Value& in) {
-    return {.eqId = std::uint16_t(json::integer(in, "eqId")),
-            .itemId = json::number(in, "itemId"),
-            .enhanceLevel = std::uint8_t(json::integer(in, "enhanceLevel"))};
+    Equipment piece{.eqId = std::uint16_t(json::integer(in, "eqId")),
+                    .itemId = json::number(in, "itemId"),
+                    .enhanceLevel = std::uint8_t(json::integer(in, "enhanceLevel"))};
+    for (const Json::Value& gem : json::member(in, "jewelIds")) piece.jewelIds.push_back(std::uint16_t(gem.asInt()));
+    // These are lists, in the order of their records.
+    const auto number = [&in](const char* record, int place) { return json::integer(in[record][place]); };
+    piece.trump = {std::uint8_t(number("trump", 0)), std::uint32_t(number("trump", 1))};
+    piece.god_weapon = {std::uint8_t(number("god_weapon", 0)), std::uint32_t(number("god_weapon", 1)),
+                        std::uint8_t(number("god_weapon", 2))};
+    if (json::has(in, "soul"))
+        piece.soul = {.soul1 = std::uint16_t(number("soul", 0)),
+                      .soul2 = std::uint16_t(number("soul", 1)),
+                      .soul3 = std::uint16_t(number("soul", 2)),
+                      .soul4 = std::uint16_t(number("soul", 3)),
+                      .formula1 = 1,
+                      .formula2 = 2,
+                      .formula3 = 3};
+    return piece;
 }
 
 static Fighter readFighter(const Json::Value& in) {
     Fighter fighter = newFighter(json::integer(in, "id"), json::integer(in, "level"), in["potential"].asFloat(),
                                  in["aptitude"].asFloat());
-    // A third of the way to the next level.
-    fighter.exp += LevelConfig().getExpByLevel(fighter.level) / 3;
+    // A third of the way to the next level, or all of it.
+    const unsigned long level = LevelConfig().getExpByLevel(fighter.level);
+    fighter.exp += json::boolean(in["isComplete"]) ? level : level / 3;
     fighter.practiceExp = 20000;
     fighter.practiceExpMax = 50000;
+    json::read(in, "practiceExp", fighter.practiceExp);
     fighter.hunHaiLevel = std::uint8_t(json::integer(in, "hunHaiLevel"));
     json::read(in, "skillID", fighter.skillID);
     auto talent = [&in](int row, std::uint8_t& type, std::uint16_t& value) {
@@ -89,7 +106,17 @@ void Player::load(const Json::Value& in) {
         stacks.push_back(
             {json::integer(item, "itemId"), json::integer(item, "bindingNum"), json::integer(item, "unbindingNum")});
     if (json::has(in, "fighters")) fighters.clear();
-    for (const Json::Value& entry : json::member(in, "fighters")) fighters.push_back(readFighter(entry));
+    for (const Json::Value& entry : json::member(in, "fighters")) {
+        fighters.push_back(readFighter(entry));
+        if (const Json::Value& soul = json::member(entry, "soul"); !soul.isNull())
+            soulOf(*this, json::integer(entry, "id")) = {._class = std::uint8_t(json::integer(soul[0])),
+                                                         .practice_level = std::uint8_t(json::integer(soul[1])),
+                                                         .state_exp = json::integer(soul[2])};
+    }
+    if (json::has(in, "formations")) form.list.clear();
+    for (const Json::Value& formation : json::member(in, "formations"))
+        form.list.push_back(std::uint16_t(formation.asInt()));
+    if (!form.list.empty()) form.id = form.list.front();
     for (const Json::Value& entry : json::member(in, "equipment")) {
         if (const int slot = json::integer(entry, "slot"))
             character().equipments[slot] = readPiece(entry);

@@ -5,8 +5,10 @@
 #include <type_traits>
 #include <typeindex>
 #include <unordered_map>
+#include <utility>
 #include <vector>
 
+#include "devserver/Clock.h"
 #include "logic/records/Map.h"
 #include "logic/records/Player.h"
 #include "logic/records/Social.h"
@@ -51,20 +53,31 @@ struct Player {
     // The record of one feature, made on its first use from nothing or from the player:
     //   struct Garden { explicit Garden(const Player& player); … };
     //   player.of<Garden>().plots[2] = …;
+    // One that counts something by the day has a function for it, which every midnight brings about:
+    //   void startDay() { harvests = 0; }
     template <class T>
     T& of() {
-        std::any& record = records_[typeid(T)];
+        auto& [record, day] = records_[typeid(T)];
+        const std::int64_t today = gameDay();
         if (!record.has_value()) {
             if constexpr (std::is_constructible_v<T, const Player&>)
                 record = T(*this);
             else
                 record = T();
+            day = today;
         }
-        return *std::any_cast<T>(&record);
+        T& known = *std::any_cast<T>(&record);
+        if constexpr (requires { known.startDay(); })
+            if (std::exchange(day, today) != today) known.startDay();
+        return known;
     }
 
 private:
-    std::unordered_map<std::type_index, std::any> records_;
+    struct Record {
+        std::any value;
+        std::int64_t day = 0;  // of its last use
+    };
+    std::unordered_map<std::type_index, Record> records_;
 };
 
 }  // namespace devserver

@@ -71,6 +71,8 @@ struct Trials : ArenaNewFightInfo {
                             {1, 5, Abandoned, "9301:1"}};
     }
 
+    void startDay() { athlPhy = maxPhy; }
+
     // Those who are beaten stay so.
     void drawOpponents() {
         athlRivalInfoList.clear();
@@ -253,6 +255,7 @@ void changeTrials(Request& request) {
     Trials& trials = request.player.of<Trials>();
     const auto change = TrialChange(request.body.readByte());
     const bool costs = change == TrialChange::CoolDownCleared || change == TrialChange::Stamina;
+    if (change == TrialChange::Stamina && trials.athlPhy >= trials.maxPhy) return refuse(request, "体力已经满了");
     if (costs && !pay(request, Money::Gold, goldOfFavour)) return refuse(request, "仙石不足");
     switch (change) {
         case TrialChange::NewOffer:
@@ -269,7 +272,7 @@ void changeTrials(Request& request) {
             request.player.of<Ranking>().nextTrialFight = 0;
             break;
         case TrialChange::Stamina:
-            if (trials.athlPhy < trials.maxPhy) ++trials.athlPhy;
+            ++trials.athlPhy;
             break;
     }
     request.answer(replies::trialsChanged(change, trials));

@@ -34,7 +34,9 @@ bool payFavour(Request& request, unsigned price) {
 
 // It goes on while the player is away. It can be sped up three times a day, however often it begins anew.
 struct Hook : HookInfo {
-    Hook() { max = 3; }
+    Hook() { startDay(); }
+    void startDay() { max = 3; }
+
     std::int64_t end = 0;
     double nextFight = 0;
 };
@@ -52,7 +54,7 @@ void gain(Request& request, const std::string& deed, int fights) {
     for (const auto& [buff, seconds] : runningBuffs(request.player))
         percent = std::max(percent, CharmRules::hookPercent(buff));
     const auto experience = unsigned(fights * experiencePerFight / 100 * percent);
-    const bool counts = giveSpoils(request, experience, {});
+    const bool counts = !isComplete(request.player.character()) && giveSpoils(request, experience, {});
     request.answer(replies::notice(line, deed + (counts ? format("，获得经验%u点。", experience) : "。")));
 }
 
@@ -66,10 +68,14 @@ void fightOn(Request& request) {
     if (secondsUntil(hook.end)) return request.later(float(hook.nextFight - wallClock::now()), fightOn);
     if (std::exchange(hook.end, 0)) tellHook(request);
 }
+void tellRunningHook(Request& request) {
+    if (request.player.of<Hook>().end) tellHook(request);
+}
 const atLogin hookGoesOn([](Request& request) {
     fightOn(request);
-    if (request.player.of<Hook>().end) tellHook(request);
+    tellRunningHook(request);
 });
+const atMidnight newSpeedUps(tellRunningHook);
 
 void startHook(Request& request) {
     Hook& hook = request.player.of<Hook>();
@@ -89,7 +95,9 @@ void stopHook(Request& request) {
 void speedUpHook(Request& request) {
     Hook& hook = request.player.of<Hook>();
     const std::uint32_t left = secondsUntil(hook.end);
-    if (left && hook.max && payFavour(request, AutoRunRules::hurryPrice)) {
+    if (isComplete(request.player.character()))
+        refuse(request, "经验已满");
+    else if (left && hook.max && payFavour(request, AutoRunRules::hurryPrice)) {
         --hook.max;
         countDeed(request.player, ActivityRules::IdleFight);
         hook.end -= std::min(left - 1, hour);

@@ -36,8 +36,9 @@ void tell(Request& request) {
 
 void feed(Request& request) {
     int& value = valueOf(request);
+    if (value == full) refuse(request, "丹鼎已满");
     takeListed(
-        request, [](int) { return true; },
+        request, [&](int) { return value < full; },
         [&](int, int count) { value = std::min(value + worthOfItem * count, full); });
     request.answer(replies::cauldronFed(false));
 }

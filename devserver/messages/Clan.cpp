@@ -315,6 +315,14 @@ const startsWith start("tao", [](Player& player, const World& world) {
     clan.applicants = {{31001, "云中鹤影", 38}, {31002, "石上清泉", 52}, {31003, "柳如烟", 41}};
 });
 
+const startsWith veteran("bai", [](Player& player) {
+    constexpr int members = 50, highestLevel = 10;
+    const std::vector<ClanItemInfo> clans = sampleClans();
+    Clan& clan = enter(player, *std::ranges::find(clans, clanOfTao, &ClanItemInfo::Id), Leader, members);
+    clan.info.exp = (highestLevel - 1) * expOfLevel;
+    clan.info.proffer = 50000;
+});
+
 const on handlers[] = {
     {91, tellRanks},
     {96, tellClans},

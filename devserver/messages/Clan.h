@@ -14,6 +14,8 @@ struct WarRecord {
 
 // The clan of a player, reached by player.of<Clan>(). Nobody else sees what he does to it.
 struct Clan {
+    void startDay() { info.task_done = 0; }
+
     std::uint32_t id = 0;  // 0 while he has none
     // His own post and contribution are in here. The number of members and the leader's name are not kept up.
     ClanSelfInfo info;

@@ -16,6 +16,14 @@ struct Buildings {
     std::vector<ClanSKillItem> skills{{1, 0}, {2, 0}, {3, 0}, {4, 0}, {5, 0}};
 };
 
+const startsWith veteran("bai", [](Player& player) {
+    constexpr std::uint32_t allSilver = 45000;
+    constexpr std::uint8_t lastLevel = 3;
+    Buildings& buildings = player.of<Buildings>();
+    for (ClanScienceItem& science : buildings.sciences) science.devote = allSilver;
+    for (ClanSKillItem& skill : buildings.skills) skill.level = lastLevel;
+});
+
 void tellSciences(Request& request) {
     request.answer(replies::clanSciences(request.player.of<Buildings>().sciences));
 }
@@ -26,12 +34,23 @@ void tellSkills(Request& request) {
     request.answer(player.of<Clan>().id ? replies::clanSkills(player.of<Buildings>().skills) : replies::clanSkills({}));
 }
 
+// What a science can still take until it is marked as full.
+unsigned roomIn(const ClanScienceItem& science) {
+    const ClanScienceDatas rows = tables().getClanScienceConfig()->GetClanScienceDatas(science.sId);
+    unsigned all = 0;
+    for (const auto& [level, row] : rows.datas)
+        if (rows.datas.contains(level + 1)) all += unsigned(row.donateNeed);
+    return all - std::min(all, science.devote);
+}
+
 void donate(Request& request) {
     auto& sciences = request.player.of<Buildings>().sciences;
     const auto science = std::ranges::find(sciences, request.body.readByte(), &ClanScienceItem::sId);
     request.body.readByte();  // always silver
-    const unsigned silver = request.body.readUInt();
-    if (science == sciences.end() || !pay(request, Money::Tael, silver)) return tellSciences(request);
+    if (science == sciences.end()) return tellSciences(request);
+    const unsigned silver = std::min(request.body.readUInt(), roomIn(*science));
+    if (!silver) refuse(request, "该科技等级已满");
+    if (!silver || !pay(request, Money::Tael, silver)) return tellSciences(request);
     science->devote += silver;
     request.answer(replies::clanScienceGrown(*science));
 }

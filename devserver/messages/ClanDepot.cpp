@@ -12,6 +12,8 @@ namespace devserver {
 namespace {
 
 struct Depot {
+    void startDay() { signedIn = false; }
+
     Depot() {
         for (int id : {14, 31, 55, 56, 57, 142, 143, 500, 501, 502, 503, 504, 505, 506, 507, 508, 509, 510, 511, 512})
             items.push_back({std::uint16_t(id), std::uint16_t(10 + items.size())});

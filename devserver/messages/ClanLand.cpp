@@ -5,6 +5,7 @@
 
 #include "devserver/Clock.h"
 #include "devserver/Goods.h"
+#include "devserver/Party.h"
 #include "devserver/World.h"
 #include "devserver/messages/Clan.h"
 #include "devserver/messages/Pack.h"
@@ -27,6 +28,11 @@ enum Family { Dealer = 3, Stones, Array, Buffs };
 constexpr int hour = 3600;
 
 struct Land {
+    void startDay() {
+        steals = 3;
+        stolen.clear();
+    }
+
     std::time_t firstVisit = wallClock::seconds();
 
     // Item, price, stock and what is left of it.
@@ -109,7 +115,7 @@ void tellStonesOf(Request& request, std::uint64_t owner) {
     request.answer(extended(Stones, 2, body));
 }
 
-enum Harvest { Harvested, NoSteals = 2, Locked, Unripe, StolenBefore };
+enum Harvest { Harvested, NoSteals = 2, Locked, Unripe, StolenBefore, Full };
 
 Harvest harvestOwn(Land& land, std::size_t stone) {
     if (stone >= land.ripeAt.size()) return Locked;
@@ -128,17 +134,17 @@ Harvest steal(Land& land, std::uint64_t owner, int stone) {
 }
 
 void harvest(Request& request) {
-    constexpr int cultivation = 6;  // among the changes of a fighter
     Land& land = landOf(request);
+    Fighter& character = request.player.character();
     const std::uint64_t owner = request.body.readUInt64();
     const std::uint16_t stone = request.body.readUInt16();
-    const Harvest result = owner ? steal(land, owner, stone) : harvestOwn(land, stone);
+    const bool isFull = character.practiceExp >= character.practiceExpMax;
+    if (isFull) refuse(request, "修为已满，无需参悟");
+    const Harvest result = isFull ? Full : owner ? steal(land, owner, stone) : harvestOwn(land, stone);
     request.answer(extended(Stones, 3, fields(u16(result), u16(land.steals))));
     owner ? tellStonesOf(request, owner) : tellOwnStones(request);
-    if (result != Harvested) return;
-    Fighter& character = request.player.character();
-    character.practiceExp += owner ? cultivationOfStone * 7 / 100 : cultivationOfStone;
-    request.answer(replies::fighterChange(character.id, cultivation, character.practiceExp));
+    if (result == Harvested)
+        gainCultivation(request, character, owner ? cultivationOfStone * 7 / 100 : cultivationOfStone);
 }
 
 // The VIP level is left to the client.
@@ -154,7 +160,7 @@ void unlock(Request& request) {
 void ripen(Request& request) {
     auto& stones = landOf(request).ripeAt;
     const std::size_t stone = request.body.readUInt16();
-    const bool done = stone < stones.size() && pay(request, Money::Gold, ripenPrice);
+    const bool done = stone < stones.size() && secondsUntil(stones[stone]) && pay(request, Money::Gold, ripenPrice);
     if (done) stones[stone] = 0;
     request.answer(extended(Stones, 5, fields(u16(!done))));
     tellOwnStones(request);

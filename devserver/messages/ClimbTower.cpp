@@ -1,9 +1,12 @@
+#include <algorithm>
+
 #include "base/Log.h"
 #include "config/ClimbTowerConfig.h"
 #include "config/ConfigManager.h"
 #include "devserver/Goods.h"
 #include "devserver/Party.h"
 #include "devserver/World.h"
+#include "devserver/messages/Day.h"
 #include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Login.h"
 #include "devserver/replies/Modes.h"
@@ -21,7 +24,16 @@ namespace {
 enum { Changed = 1, Battle = 2, Replay = 3, Award = 4, State = 5, Ticket = 6, QuickBattle = 7 };
 
 struct Climb : ClimbTowerData {
-    Climb() { ticketCount = ticketsOfDay; }
+    Climb() { startDay(); }
+    // The tickets that are left are kept.
+    void startDay() {
+        ticketCount = std::uint8_t(std::min(ticketCount + ticketsOfDay, mostTickets));
+        buyCount = awardCount = 0;
+    }
+};
+
+struct Card : YueKa98Info {
+    void startDay() { abyssFastChallengeCount = 0; }
 };
 
 const startsWith start("tao", [](Player& player, const World& world) {
@@ -36,9 +48,13 @@ const startsWith start("tao", [](Player& player, const World& world) {
 
 const atLogin card([](Request& request) {
     const int days = request.world.setting("card");
-    auto& info = request.player.of<YueKa98Info>();
+    Card& info = request.player.of<Card>();
     if (days) info.validDate = std::uint32_t(wallClock::seconds() + days * 86400);
     if (days || info.abyssFastChallengeCount) request.answer(replies::monthlyCard(info));
+});
+
+const atMidnight quickBattles([](Request& request) {
+    request.answer(replies::monthlyCard(request.player.of<Card>()));
 });
 
 ClimbTowerInfo floorOf(const Climb& climb) {
@@ -78,7 +94,7 @@ void fight(Request& request) {
 
 void fightQuickly(Request& request) {
     if (!climbOneFloor(request)) return;
-    auto& info = request.player.of<YueKa98Info>();
+    Card& info = request.player.of<Card>();
     ++info.abyssFastChallengeCount;
     request.answer(replies::monthlyCard(info));
     tell<Changed>(request);
@@ -110,7 +126,7 @@ void takeAward(Request& request) {
 
 void buyTicket(Request& request) {
     Climb& climb = request.player.of<Climb>();
-    if (climb.buyCount < purchasesOfDay && pay(request, Money::Gold, ticketPrice)) {
+    if (climb.buyCount < purchasesOfDay && climb.ticketCount < mostTickets && pay(request, Money::Gold, ticketPrice)) {
         ++climb.buyCount;
         ++climb.ticketCount;
     } else {

@@ -9,6 +9,7 @@
 #include "config/CopyLangConfig.h"
 #include "config/FormMapConfig.h"
 #include "config/MonsterConfig.h"
+#include "devserver/Clock.h"
 #include "devserver/Goods.h"
 #include "devserver/World.h"
 #include "devserver/messages/Day.h"
@@ -42,10 +43,16 @@ struct Entries {
     }
 };
 
-// All dungeons of a kind share their entries.
+// All dungeons of a kind share their entries, which those of the hard stars have by the week.
 enum Kind { Common, Star, HardStar, FormationMap, kinds };
 struct EntriesUsed {
+    void startDay() {
+        const int hardStars = week == gameWeek() ? times[HardStar] : 0;
+        *this = {};
+        times[HardStar] = hardStars;
+    }
     std::array<int, kinds> times{};
+    std::int64_t week = gameWeek();
 };
 
 Kind kindOf(int copy) {

@@ -12,6 +12,7 @@
 #include "devserver/replies/Day.h"
 #include "devserver/replies/Fields.h"
 #include "devserver/replies/Rooms.h"
+#include "logic/rules/TaskOffice.h"
 
 // The day and its activity points. Switches: weekday=N, makeup=N for the state of the world boss's make-up, and
 // points=N for tao, who then has opened the first box.
@@ -27,40 +28,54 @@ std::vector<inDay::Fill>& counters() {
     return all;
 }
 
+std::vector<Handle>& newsOfMidnight() {
+    static std::vector<Handle> all;
+    return all;
+}
+
 int pointsFor(int deed) {
     return tables().getActiveTaskConfig()->GetActiveTaskInfoById(deed).activeScore;
 }
 
+// How often a deed gives points.
+int timesOf(int deed) {
+    using namespace ActivityRules;
+    return deed < Sect ? 1 : deed == Sect || deed == Yamen ? TaskOffice::tasksOfDay : 5;
+}
+
 struct Day {
-    ActiveData active{
-        .currActive = 40, .totalActive = 200, .activeList = {{0, {101, 3, 10}}, {1, {102, 0, 10}}, {2, {103, 0, 5}}}};
+    Day() {
+        // The client lists the first one lowest.
+        for (int id :
+             {112, 111, 109, 108, 107, 106, 105, 104, 103, 102, 101, 14, 13, 12, 11, 10, 9, 8, 7, 6, 5, 4, 3, 2, 1})
+            active.activeList[int(active.activeList.size())] = {std::uint8_t(id), 0, std::uint8_t(timesOf(id))};
+        count(ActivityRules::LogIn);
+    }
+    void startDay() { *this = Day(); }
+
+    void count(int deed) {
+        for (auto& [index, task] : active.activeList) {
+            if (task.activeId != deed || task.makeActiveNum >= task.totalActive) continue;
+            ++task.makeActiveNum;
+            active.currActive = std::uint8_t(std::min(active.currActive + pointsFor(deed), int(active.totalActive)));
+        }
+    }
+
+    ActiveData active{.totalActive = 200};
     bool madeUp = false;
 };
 
 const startsWith start("tao", [](Player& player, const World& world) {
-    ActiveData& active = player.of<Day>().active;
-    active.activeList.clear();
-    int points = 0;
-    // The client lists the first one lowest.
-    for (int id :
-         {112, 111, 109, 108, 107, 106, 105, 104, 103, 102, 101, 14, 13, 12, 11, 10, 9, 8, 7, 6, 5, 4, 3, 2, 1}) {
-        const int times = id > 100 ? 5 : 1;
-        const bool done = id == ActivityRules::LogIn || id == ActivityRules::ClanErrand;
-        active.activeList[int(active.activeList.size())] = {std::uint8_t(id), std::uint8_t(done), std::uint8_t(times)};
-        points += done * pointsFor(id);
-    }
-    active.currActive = std::uint8_t(world.setting("points", points));
-    active.isAwardList[1] = active.currActive > points;
-});
-
-const atLogin online([](Request& request) {
-    constexpr float doubleHour = 7200;
-    request.later(doubleHour, [](Request& later) { countDeed(later.player, ActivityRules::StayOnline); });
+    Day& day = player.of<Day>();
+    day.count(ActivityRules::ClanErrand);
+    const int points = day.active.currActive;
+    day.active.currActive = std::uint8_t(world.setting("points", points));
+    day.active.isAwardList[1] = day.active.currActive > points;
 });
 
 int weekday() {
     constexpr int firstDayEver = 4;
-    return int((gameTime() / wholeDay + firstDayEver - 1) % 7) + 1;
+    return int((gameDay() + firstDayEver - 1) % 7) + 1;
 }
 
 int makeUpState(Request& request) {
@@ -94,6 +109,20 @@ void tellPoints(Request& request) {
     request.answer(replies::activityPoints(request.player.of<Day>().active));
 }
 
+// Two hours online are those of one day.
+void beginDay(Request& request) {
+    constexpr float doubleHour = 7200;
+    request.later(doubleHour, [day = gameDay()](Request& later) {
+        if (day == gameDay()) countDeed(later.player, ActivityRules::StayOnline);
+    });
+    request.later(float(secondsUntilMidnight()), [](Request& later) {
+        for (const Handle& tell : newsOfMidnight()) tell(later);
+        beginDay(later);
+    });
+}
+const atLogin online(beginDay);
+const atMidnight news[] = {atMidnight(tellDay), atMidnight(tellPoints)};
+
 void openBox(Request& request) {
     ActiveData& active = request.player.of<Day>().active;
     request.body.readByte();
@@ -110,8 +139,7 @@ void openBox(Request& request) {
 void makeUpForBoss(Request& request) {
     if (makeUpState(request) == 0) {
         request.player.of<Day>().madeUp = true;
-        request.player.character().exp += 5000;
-        tellParty(request);
+        gainExperience(request, request.player.character(), 5000);
     }
     tellDay(request);
 }
@@ -121,8 +149,8 @@ const on handlers[] = {
     {74, tellPoints},
     {75, openBox},
     {250, 4, makeUpForBoss},
-    // Nothing new in the shop and the market.
-    {{56, 85}, [](Request&) {}},
+    // Nothing new in the shop.
+    {56, [](Request&) {}},
 };
 
 }  // namespace
@@ -131,13 +159,12 @@ inDay::inDay(Fill fill) {
     counters().push_back(std::move(fill));
 }
 
+atMidnight::atMidnight(Handle tell) {
+    newsOfMidnight().push_back(std::move(tell));
+}
+
 void countDeed(Player& player, ActivityRules::Deed deed) {
-    ActiveData& active = player.of<Day>().active;
-    for (auto& [index, task] : active.activeList) {
-        if (task.activeId != deed || task.makeActiveNum >= task.totalActive) continue;
-        ++task.makeActiveNum;
-        active.currActive = std::uint8_t(std::min(active.currActive + pointsFor(deed), int(active.totalActive)));
-    }
+    player.of<Day>().count(deed);
 }
 
 }  // namespace devserver

@@ -15,6 +15,12 @@ struct inDay {
     explicit inDay(Fill fill);
 };
 
+// What the client goes on showing unless it is told of the new day:
+//   static const atMidnight hook(tellHook);
+struct atMidnight {
+    explicit atMidnight(Handle tell);
+};
+
 // Something that earns activity points has been done once more.
 void countDeed(Player& player, ActivityRules::Deed deed);
 

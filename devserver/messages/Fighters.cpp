@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/FighterHunHaiConfig.h"
 #include "config/ItemConfig.h"
@@ -45,9 +46,10 @@ void changeGear(Request& request) {
     const auto inBag = std::ranges::find(player.pieces, number, &Equipment::itemId);
     const Equipment piece = inBag == player.pieces.end() ? Equipment() : *inBag;
     const ItemInfo item = tables().getItemConfig()->getItemInfo(piece.eqId);
-    const bool allowed = number
-                             ? piece.itemId && WearRules::isOpen(*fighter, slot) && item.type == WearRules::typeOf(slot)
-                             : fighter->equipments.count(slot) && freePlaces(player) > 0;
+    const bool allowed =
+        number
+            ? piece.itemId && WearRules::isOpen(*fighter, slot) && item.type == WearRules::typeOf(slot)
+            : fighter->equipments.count(slot) && (freePlaces(player) > 0 || refuse(request, "背包已满，无法卸下装备"));
     if (!allowed) return request.answer(replies::gear({.id = fighter->id}));
 
     const Equipment old = std::exchange(fighter->equipments[slot], piece);
@@ -80,7 +82,8 @@ const onUse feeding(pillItems(), [](Request& request, const Use& use) {
     const Pill& pill = *std::ranges::find(pills, use.item, &Pill::itemId);
     // The bag names no fighter: the character eats it.
     Fighter* fighter = use.fighter ? findFighter(request.player, use.fighter) : &request.player.character();
-    if (!fighter || eaten(*fighter, pill) + use.count > pill.most) return false;
+    if (!fighter) return false;
+    if (eaten(*fighter, pill) + use.count > pill.most) return refuse(request, format("该丹药最多服用%d颗", pill.most));
     request.answer(replies::fighterChange(fighter->id, 15 + pill.key, fighter->pills[pill.key] += use.count));
     tellAttributes(request, *fighter);
     return true;

@@ -1,3 +1,5 @@
+#include "devserver/messages/Form.h"
+
 #include <algorithm>
 
 #include "config/ConfigManager.h"
@@ -45,12 +47,18 @@ void save(Request& request) {
     request.answer(replies::formationInUse(form));
 }
 
+void tellFormations(Request& request) {
+    openFormations(request.player);
+    request.answer(replies::formations(request.player.form));
+}
+
 void levelUp(Request& request) {
     Player& player = request.player;
     const std::uint16_t formation = request.body.readUInt16(), next = formation + 1;
     const FormInfo info = tables().getFormConfig()->getFormInfo(formation);
-    if (!owns(player, formation) || !held(player, info.item1) || !held(player, info.item2)) {
-        request.answer(replies::floating("升级材料不足"));
+    const bool isHighest = !tables().getFormConfig()->getForms().contains(next);
+    if (!owns(player, formation) || isHighest || !held(player, info.item1) || !held(player, info.item2)) {
+        refuse(request, isHighest ? "该阵法已是最高等级" : "升级材料不足");
         return request.answer(replies::formationResult(false));
     }
     for (int material : {info.item1, info.item2}) take(request, material, 1);
@@ -103,7 +111,7 @@ void fight(Request& request) {
 
 const on handlers[] = {
     {239, save},
-    {238, 0, [](Request& request) { request.answer(replies::formations(request.player.form)); }},
+    {238, 0, tellFormations},
     {238, 1, levelUp},
     {58, 1, [](Request& request) { request.answer(replies::expedition(request.player.of<Journey>())); }},
     {58, 2, saveExpedition},
@@ -112,4 +120,15 @@ const on handlers[] = {
 };
 
 }  // namespace
+
+bool openFormations(Player& player) {
+    auto& owned = player.form.list;
+    const std::size_t before = owned.size();
+    for (const auto& [id, info] : tables().getFormConfig()->getForms())
+        if (info.level <= player.character().level &&
+            !std::ranges::count(owned, FormRules::typeOf(id), FormRules::typeOf))
+            owned.push_back(std::uint16_t(id));
+    return owned.size() > before;
+}
+
 }  // namespace devserver

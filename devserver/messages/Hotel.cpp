@@ -76,11 +76,15 @@ void renew(Player& player) {
     player.of<Tavern>().deal(player);
 }
 
-// Coupons go before gold.
+// Coupons go before gold. Nobody pays for a class of which he has everyone.
 void renewUntil(Request& request, int wantedClass, int most) {
     Player& player = request.player;
+    if (Tavern::strangers(player, Class(wantedClass), Orange).empty()) {
+        refuse(request, "此等散仙已尽数招募");
+        return tellOffer(request, 0);
+    }
     const int affordable = mostRenewals(player.user.coupon, player.user.gold);
-    if (!affordable) request.answer(replies::floating("礼券和仙石不足"));
+    if (!affordable) refuse(request, "礼券和仙石不足");
     int paid = 0;
     while (paid < std::min(most, affordable)) {
         ++paid;

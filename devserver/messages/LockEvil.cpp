@@ -26,6 +26,8 @@ using LockEvilRules::speedUpCharm, LockEvilRules::spiritDew;
 constexpr int hour = 3600;
 
 struct Tower {
+    void startDay() { today = 0; }
+
     int today = 0, history = 0, guarded = 0;
     std::uint32_t spirit = 100;
     std::int64_t speedUpEnd = 0, coolDownEnd = 0;
@@ -92,18 +94,26 @@ void tellRanking(Request& request) {
 
 // -- Guarding
 
+enum Favour { Done, NoCharm, Full };
+
+Favour payFavour(Request& request, int charm, bool isFull) {
+    return isFull ? Full : take(request, charm, 1) ? Done : NoCharm;
+}
+
 void speedUp(Request& request) {
+    constexpr std::uint32_t longest = 99 * hour;
     std::int64_t& end = request.player.of<Tower>().speedUpEnd;
-    const bool paid = take(request, speedUpCharm, 1);
-    if (paid) end = wallClock::seconds() + secondsUntil(end) + hour;
-    request.answer(reply::spedUp(!paid, secondsUntil(end)));
+    const Favour result = payFavour(request, speedUpCharm, secondsUntil(end) + hour > longest);
+    if (result == Done) end = wallClock::seconds() + secondsUntil(end) + hour;
+    request.answer(reply::spedUp(result, secondsUntil(end)));
 }
 
 void fillPool(Request& request) {
+    constexpr std::uint32_t fullPool = 200;
     std::uint32_t& spirit = request.player.of<Tower>().spirit;
-    const bool paid = take(request, spiritDew, 1);
-    if (paid) spirit += 10;
-    request.answer(reply::poolUsed(!paid, spirit));
+    const Favour result = payFavour(request, spiritDew, spirit >= fullPool);
+    if (result == Done) spirit += 10;
+    request.answer(reply::poolUsed(result, spirit));
     // This answer does not say what he sees of it.
     request.answer(reply::layer(seenFrom(request.player, request.player.of<Tower>().guarded)));
 }

@@ -25,12 +25,14 @@ void deal(DailyTask& office) {
 }
 
 struct Offices {
-    Offices() {
-        deal(sect);
-        deal(yamen);
+    Offices() { startDay(); }
+    void startDay() {
+        deal(sect = {.cyc = Sect});
+        deal(yamen = {.cyc = Yamen});
     }
-    DailyTask sect{.cyc = Sect}, yamen{.cyc = Yamen};
-    std::map<int, int> grades;  // of the tasks that were accepted
+
+    DailyTask sect, yamen;
+    std::map<int, int> grades;  // of the tasks that were accepted, be it yesterday
 };
 
 DailyTask& officeOf(Player& player, int office) {
@@ -60,10 +62,9 @@ const on offers(87, [](Request& request) {
     if (payForRefresh(request, office, request.body.readByte())) {
         ++office.refreshCount;
         deal(office);
-        // Nobody can have the same task twice.
-        for (const Task& task : request.player.tasks)
-            clearOffer(request.player, errand(request.world, int(task.taskId)));
     }
+    // Nobody can have the same task twice.
+    for (const Task& task : request.player.tasks) clearOffer(request.player, errand(request.world, int(task.taskId)));
     request.answer(replies::dailyTasks(office));
 });
 

@@ -102,7 +102,7 @@ std::uint32_t secondsLeft(Player& player, int buff) {
 bool useCharm(Request& request, const Use& use) {
     const CharmRules::Charm& charm = *CharmRules::find(use.item);
     const std::uint32_t left = secondsLeft(request.player, charm.buff);
-    if (CharmRules::usable(charm, use.count, left) < use.count) return false;
+    if (CharmRules::usable(charm, use.count, left) < use.count) return refuse(request, "效果时间已达上限");
     for (int buff : charm.conflicts)
         if (secondsLeft(request.player, buff)) setBuff(request, buff, 0);
     setBuff(request, charm.buff, left + std::uint32_t(use.count * charm.hours * 3600));
@@ -127,8 +127,8 @@ constexpr int pearl = 14;
 
 const onUse pearls({pearl}, [](Request& request, const Use& use) {
     constexpr std::uint64_t experience = 5000;
-    gainExperience(request, request.player.character(), experience * std::uint64_t(use.count));
-    return true;
+    return gainExperience(request, request.player.character(), experience * std::uint64_t(use.count)) ||
+           refuse(request, "经验已满");
 });
 
 const onUse boxes({22, 23, 24, 25, 9076, 9101, 9102, 9105, 9108, 9111, 9114}, [](Request& request, const Use& use) {

@@ -25,9 +25,7 @@ namespace {
 constexpr int hour = 3600;
 
 bool payOrTell(Request& request, Money money, unsigned amount) {
-    if (pay(request, money, amount)) return true;
-    request.answer(replies::floating(money == Money::Gold ? "仙石不足" : "银币不足"));
-    return false;
+    return pay(request, money, amount) || refuse(request, money == Money::Gold ? "仙石不足" : "银币不足");
 }
 
 // -- Practice
@@ -35,9 +33,12 @@ bool payOrTell(Request& request, Money money, unsigned amount) {
 struct Practice {
     int site = -1;  // while he does not practise
     std::int64_t end = 0;
-    int speedUps = 3;
     std::list<std::uint32_t> fighters = {};
     int unpaidMinutes = 0;
+};
+struct SpeedUps {
+    std::uint8_t left = 3;
+    void startDay() { left = 3; }
 };
 
 std::string ownerOf(int site, Player& player) {
@@ -71,7 +72,7 @@ const atLogin practiceGoesOn(cultivateEachMinute);
 void tellPractice(Request& request) {
     const Practice& practice = request.player.of<Practice>();
     request.answer(replies::practising({.time = secondsUntil(practice.end),
-                                        .remainTimes = std::uint8_t(practice.speedUps),
+                                        .remainTimes = request.player.of<SpeedUps>().left,
                                         .type = std::uint8_t(practice.site),
                                         .PracticingfighterList = practice.fighters}));
 }
@@ -112,11 +113,20 @@ void giveUp(Request& request) {
     request.answer({53, ""});
 }
 
+bool canGain(Player& player) {
+    return std::ranges::any_of(player.of<Practice>().fighters, [&](std::uint32_t id) {
+        const Fighter* fighter = findFighter(player, int(id));
+        return fighter && fighter->practiceExp < fighter->practiceExpMax;
+    });
+}
+
 void speedUp(Request& request) {
-    Practice& practice = request.player.of<Practice>();
-    if (practice.site < 0) return request.answer({54, ""});
-    if (practice.speedUps && payOrTell(request, Money::Gold, PracticeRules::speedUpPrice)) {
-        --practice.speedUps;
+    if (request.player.of<Practice>().site < 0) return request.answer({54, ""});
+    std::uint8_t& left = request.player.of<SpeedUps>().left;
+    if (!canGain(request.player))
+        refuse(request, "没有可以增长修为的散仙");
+    else if (left && payOrTell(request, Money::Gold, PracticeRules::speedUpPrice)) {
+        --left;
         countDeed(request.player, ActivityRules::Meditate);
         cultivate(request, 60);
     }
@@ -162,8 +172,10 @@ void beginRetreat(Request& request) {
     const int id = request.body.readInt();
     const auto ground = request.body.readByte() ? RetreatRules::Normal : RetreatRules::Advanced;
     const int hours = std::clamp(request.body.readInt(), 1, RetreatRules::mostHours);
+    const Fighter* fighter = findFighter(request.player, id);
+    if (fighter && isComplete(*fighter)) refuse(request, "经验已满，无需闭关");
     const Retreat retreat{ground, unsigned(hours) * pricePerHour(ground), wallClock::seconds() + hours * hour, hours};
-    if (!findFighter(request.player, id) || running(request).contains(id) ||
+    if (!fighter || isComplete(*fighter) || running(request).contains(id) ||
         !payOrTell(request, retreat.money(), retreat.price))
         return tellRetreats(request);
     running(request)[id] = retreat;
@@ -190,6 +202,8 @@ void changeRetreat(Request& request) {
 const std::list<RewardInfo> gifts[]{{{14, 2}, {31, 1}, {503, 3}}, {{14, 5}}};
 
 struct Online {
+    void startDay() { *this = {}; }
+
     size_t claimed = 0;
     std::int64_t due = 0;  // from the first question on
 };
@@ -200,6 +214,8 @@ void tellGift(Request& request) {
     if (online.claimed == std::size(gifts)) return request.answer(replies::onlineGift({}));
     request.answer(replies::onlineGift({std::uint16_t(secondsUntil(online.due)), gifts[online.claimed]}));
 }
+
+const atMidnight newGifts(tellGift);
 
 void claimGift(Request& request) {
     Online& online = request.player.of<Online>();

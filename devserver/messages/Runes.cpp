@@ -30,6 +30,10 @@ const startsWith start("tao", [](Player& player) {
     for (int item : {plainUnsealStone, fineUnsealStone, refundCharm}) stock(player, item, 5);
 });
 
+const startsWith veteran("bai", [](Player& player) {
+    player.of<Runes>().byFighter[player.character().id] = {{109, expPerBall, 0, runeBalls, runeBalls}};
+});
+
 const inWebLogin switchOn([](Json::Value& result) { result["fuwen"] = 1; });
 
 unsigned meltValue(int itemId) {

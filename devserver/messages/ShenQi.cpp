@@ -42,17 +42,18 @@ onExtended operation(int number, int (*work)(Request&, Equipment&)) {
 }
 
 int smelt(Request& request, Equipment& artefact) {
-    constexpr unsigned perLevel = 100, topLevel = 199;
+    constexpr int perLevel = 100, topLevel = 199;
     request.body.readUInt16();  // one line
     const int fragment = request.body.readInt();
     const Half half = halfOf(request.body.readByte() != 0);
-    const int count = request.body.readUInt16();
+    const int offered = request.body.readUInt16();
+    god_weapon_info& weapon = artefact.god_weapon;
+    const int begun = int(weapon.currentExp % perLevel), worth = itemOf(fragment).trumpExp;
+    const int count = std::min(offered, piecesToFill((topLevel - weapon.currentLevel) * perLevel - begun, worth));
     if (itemOf(fragment).type != ItemType::ArtefactMaterial || !count || !take(request, fragment, count, half))
         return Refused;
-    god_weapon_info& weapon = artefact.god_weapon;
-    const unsigned gain = unsigned(count * itemOf(fragment).trumpExp);
-    weapon.currentLevel = std::min(weapon.currentLevel + (weapon.currentExp % perLevel + gain) / perLevel, topLevel);
-    weapon.currentExp += gain;
+    weapon.currentLevel = std::uint8_t(std::min(weapon.currentLevel + (begun + count * worth) / perLevel, topLevel));
+    weapon.currentExp += unsigned(count * worth);
     return Done;
 }
 

@@ -5,6 +5,7 @@
 
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
+#include "devserver/Clock.h"
 #include "devserver/Goods.h"
 #include "devserver/messages/Day.h"
 #include "devserver/replies/Shops.h"
@@ -41,11 +42,12 @@ const onSale goods[]{
 };
 
 constexpr int discountShop = 1, exchangeShop = 8;
-constexpr std::uint32_t discountTime = 8 * 3600;
 const std::vector<ShopItemExchange> exchanges{{.itemId = 503, .priceId = 502, .priceNum = 5}};
 
-// Each is a group of its own.
+// Those of one day. Each is a group of its own.
 struct Discounts {
+    void startDay() { *this = {}; }
+
     std::vector<ShopItemDiscount> items{{.itemId = 440, .price = 20, .flag = 1, .left = 5, .discountPrice = 12},
                                         {.itemId = 466, .price = 50, .flag = 2, .left = 3, .discountPrice = 30},
                                         {.itemId = 9022, .price = 120, .flag = 3, .left = 1, .discountPrice = 60}};
@@ -61,7 +63,9 @@ std::vector<ShopItemNormal> goodsIn(int shop) {
 
 void tellLimits(Request& request) {
     const auto& items = request.player.of<Discounts>().items;
-    const auto limit = [&](int i) { return replies::DiscountLimit{items[i].flag, discountTime, items[i].left}; };
+    const auto limit = [&](int i) {
+        return replies::DiscountLimit{items[i].flag, secondsUntilMidnight(), items[i].left};
+    };
     request.answer(replies::discountLimits({limit(0), limit(1), limit(2)}));
 }
 

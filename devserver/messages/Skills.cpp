@@ -27,6 +27,13 @@ const startsWith start("tao", [](Player& player) {
     for (int book : {1202, 21202}) stock(player, book, 1);
 });
 
+const startsWith veteran("bai", [](Player& player) {
+    Fighter& character = player.character();
+    for (int acupoint = 1; acupoint <= acupoints; ++acupoint) character.acupoints[acupoint] = fullLevel;
+    character.skills_1 = {{0, 109}, {1, 209}};
+    character.citta = character.learncitta = {109, 209};
+});
+
 // One fighter, and what the client has yet to hear of him.
 struct Student {
     Fighter& fighter;
@@ -140,7 +147,8 @@ const on operate(126, [](Request& request) {
 const onUse reading({1200, 1201, 1202, 1204, 1205, 1207, 21001, 21202}, [](Request& request, const Use& use) {
     Fighter* fighter = use.fighter ? findFighter(request.player, use.fighter) : &request.player.character();
     const unsigned art = getCittaIDLevel1FromItemID(unsigned(use.item));
-    if (!fighter || use.count != 1 || std::ranges::count(fighter->learncitta, classOf(art), classOf)) return false;
+    if (!fighter || use.count != 1) return false;
+    if (std::ranges::count(fighter->learncitta, classOf(art), classOf)) return refuse(request, "此心法已经学会");
     fighter->learncitta.push_back(art);
     request.answer(Changes(fighter->id).art(Changes::Learned, Changes::Add, art).reply());
     return true;

@@ -30,7 +30,8 @@ const startsWith start("tao", [](Player& player) {
 template <int gives>
 bool drink(Request& request, const Use& use) {
     Fighter* fighter = use.fighter ? findFighter(request.player, use.fighter) : &request.player.character();
-    return fighter && gainCultivation(request, *fighter, std::uint64_t(use.count) * gives);
+    return fighter &&
+           (gainCultivation(request, *fighter, std::uint64_t(use.count) * gives) || refuse(request, "修为已满"));
 }
 const onUse medicines[] = {
     {{smallPill}, drink<smallPillGives>}, {{pearl}, drink<pearlGives>}, {{tea}, drink<teaGives>}};
@@ -52,6 +53,7 @@ void levelUp(Request& request) {
     Fighter* fighter = findFighter(request.player, id);
     SoulInfor& soul = soulOf(request.player, id);
     const auto cost = std::uint32_t(tables().getSoulConfig()->getLevelupValueByLevel(soul.practice_level));
+    if (!cost) refuse(request, "元神已达最高等级");
     if (!fighter || !cost || fighter->practiceExp < cost) return request.answer(replies::soulLevel(id, 1, 0));
     request.answer(replies::fighterChange(id, 6, fighter->practiceExp -= cost));
     request.answer(replies::soulLevel(id, 0, ++soul.practice_level));
@@ -70,14 +72,21 @@ void devour(Request& request) {
         ++wanted[{item, in.readByte() != 0}];
     });
     SoulInfor& soul = soulOf(request.player, id);
+    if (SoulRules::isTopStrength(soul.state_exp)) {
+        refuse(request, "元神已达最高境界");
+        return;
+    }
     std::vector<replies::Devoured> pieces;
     for (const auto& [stack, count] : wanted) {
-        if (!soul._class || !take(request, stack.first, count, halfOf(stack.second))) continue;
-        for (int i = 0; i < count; ++i) {
+        const auto [item, bound] = stack;
+        if (!soul._class || held(request.player, item, halfOf(bound)) < count) continue;
+        int eaten = 0;
+        for (; eaten < count && !SoulRules::isTopStrength(soul.state_exp); ++eaten) {
             const int gain = ++request.player.of<Meals>().count % 5 == 0 ? -20 : 100;
             soul.state_exp = std::clamp(soul.state_exp + gain, 0, SoulRules::topStrength);
-            pieces.push_back({stack.first, gain});
+            pieces.push_back({item, gain});
         }
+        take(request, item, eaten, halfOf(bound));
     }
     request.answer(replies::soulDevoured(id, pieces));
 }
@@ -112,16 +121,20 @@ void changeSkill(Request& request) {
     request.answer(replies::soulSkill(id, result));
 }
 
-// One golden pill, or else as many small ones as fit.
+// One golden pill, or else as many small ones as fill him.
 void replenish(Request& request) {
     Fighter* fighter = findFighter(request.player, request.body.readInt());
-    if (!fighter || fighter->practiceExp >= fighter->practiceExpMax) return;
-    const int room = int(fighter->practiceExpMax - fighter->practiceExp);
-    const int small = std::min(room / smallPillGives, held(request.player, smallPill));
-    if (take(request, goldenPill, 1))
+    if (!fighter) return;
+    const int room = int(fighter->practiceExpMax) - int(fighter->practiceExp);
+    const int small = std::min(piecesToFill(room, smallPillGives), held(request.player, smallPill));
+    if (room <= 0)
+        refuse(request, "修为已满");
+    else if (take(request, goldenPill, 1))
         gainCultivation(request, *fighter, goldenPillGives);
     else if (small && take(request, smallPill, small))
         gainCultivation(request, *fighter, std::uint64_t(small) * smallPillGives);
+    else
+        refuse(request, "没有可以补充修为的丹药");
 }
 
 const on handlers[] = {{142, Record, tellSoul}, {142, Open, open},         {142, LevelUp, levelUp},

@@ -23,6 +23,8 @@ namespace {
 constexpr int edition = 12, top8Stage = 4;
 
 struct Entrant {
+    void startDay() { adored = false; }
+
     // Counted from the player's first look.
     std::int64_t since = wallClock::seconds();
     bool signedUp = false, synced = false, adored = false;

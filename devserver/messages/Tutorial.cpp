@@ -60,7 +60,7 @@ const onUse boxes({18, 19, 20, 21}, [](Request& request, const Use& use) {
 
 const onUse drum({9577}, [](Request& request, const Use& use) {
     constexpr int drummer = 52;
-    return use.count == 1 && join(request, drummer);
+    return use.count == 1 && (join(request, drummer) || refuse(request, "此人已在队中"));
 });
 
 // -- What the client reports

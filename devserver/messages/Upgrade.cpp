@@ -165,20 +165,24 @@ int activate(Request& request, Equipment& piece) {
 
 // -- Trumps
 
+// Takes no more than fills it.
 int melt(Request& request, Equipment& trump) {
+    const std::uint32_t full = MeltRules::thresholds(itemOf(trump.eqId).color).back();
     unsigned worth = 0;
     bool isPaid = false;
+    const auto room = [&] { return int(full) - int(std::min(full, trump.trump.currentExp + worth)); };
     for (int count = request.body.readUInt16(); count > 0; --count) {
         const auto id = unsigned(request.body.readInt());
         if (id < Bag::firstPiece) {
             const Half half = halfOf(request.body.readByte() != 0);
-            const int number = request.body.readUInt16();
+            const int offered = request.body.readUInt16(), value = itemOf(int(id)).trumpExp;
+            const int number = std::min(offered, piecesToFill(room(), value));
             const bool isMaterial = id == MeltRules::crystal || id == MeltRules::essence;
             if (!isMaterial || !number || !take(request, int(id), number, half)) continue;
-            worth += unsigned(number * itemOf(int(id)).trumpExp);
+            worth += unsigned(number * value);
         } else {
             const Equipment* material = findPiece(request.player, id);
-            if (!material || id == trump.itemId || !ItemType::isTrump(itemOf(material->eqId).type)) continue;
+            if (!room() || !material || id == trump.itemId || !ItemType::isTrump(itemOf(material->eqId).type)) continue;
             const auto value = unsigned(MeltRules::value(*material, itemOf(material->eqId)));
             if (!takePiece(request, id)) continue;
             worth += value;

@@ -1,6 +1,11 @@
 #include "UI/activity/ActivityData.h"
 #include "UI/practice/PracticeRequests.h"
 #include "UI/travel/TravelRequests.h"
+#include "core/SendRequest.h"
+#include "devserver/Goods.h"
+#include "logic/Bag.h"
+#include "logic/records/Daily.h"
+#include "logic/rules/ActivityRules.h"
 #include "tests/server/Played.h"
 
 // What the local server gives for time, and for time that is bought.
@@ -102,4 +107,33 @@ TEST_F(server_gains, ABeginnersLoginRewardIsThatOfHisFirstDay) {
     const activity::LoginRewards rewards = activity::readLoginRewards(activity::dataOf(3));
     EXPECT_EQ(rewards.today, 1);
     EXPECT_EQ(rewards.daysInARow, 1);
+}
+
+TEST_F(server_gains, ANewcomersDayHasJustBegun) {
+    enterAs("lin");
+    sendRequest(74);
+    settle();
+    constexpr int login = 10, loginPoints = 20, tasksOfAnOffice = 5;
+    EXPECT_EQ(model().getActiveData().currActive, loginPoints);
+    for (const auto& [place, deed] : model().getActiveData().activeList) {
+        EXPECT_EQ(deed.makeActiveNum, deed.activeId == login) << int(deed.activeId);
+        if (deed.activeId == ActivityRules::Sect || deed.activeId == ActivityRules::Yamen)
+            EXPECT_EQ(deed.totalActive, tasksOfAnOffice);
+    }
+}
+
+TEST_F(server_gains, AFormationOpensWithItsLevel) {
+    constexpr int pearl = 14, uidOfHe = 10004;
+    const auto& formations = model().getForm().list;
+    enterAs("mei");
+    EXPECT_EQ(formations, (std::list<std::uint16_t>{101, 201}));
+
+    hangUp();
+    enterAs("he");
+    EXPECT_EQ(formations, std::list<std::uint16_t>{101});
+    devserver::stock(world.player(uidOfHe, 1), pearl, 130);
+    Bag::useItem(pearl, false, 130, 0);
+    settle();
+    EXPECT_GE(model().getMajorFigher()->level, 40);
+    EXPECT_EQ(formations, (std::list<std::uint16_t>{101, 201}));
 }

@@ -1,0 +1,101 @@
+#include "UI/campwar/CampWarRequests.h"
+#include "UI/clan/ClanRequests.h"
+#include "UI/copy/CopyRequests.h"
+#include "UI/practice/PracticeRequests.h"
+#include "UI/tower/TowerRequests.h"
+#include "UI/travel/TravelRequests.h"
+#include "core/SendRequest.h"
+#include "devserver/Clock.h"
+#include "logic/records/Clan.h"
+#include "logic/records/Daily.h"
+#include "logic/records/Map.h"
+#include "logic/records/Modes.h"
+#include "logic/rules/TaskOffice.h"
+#include "tests/server/Played.h"
+
+// What the local server counts by the day, and what takes some minutes.
+struct server_days : testing::Test, Played {};
+
+TEST_F(server_days, EachCounterOfTheDayStartsAnewAtMidnight) {
+    constexpr int monster = 5010, commonSite = 6, dungeon = 1, formationMap = 1, companion = 16;
+    enterAs("tao");
+    struct Counter {
+        const char* name;
+        std::function<void()> use, look;
+        std::function<int()> used;
+    };
+    const DailyData& day = model().getDailyData();
+    const auto lookAtDay = [] { sendRequest(175); };
+    const Counter counters[]{
+        {"speeding up the idle fight", [] { travel::requestHookSpeedUp(); }, [] {},
+         [] { return 3 - model().getHookInfo().max; }},
+        {"speeding up the practice", [] { practice::requestSpeedUp(); }, [] { requestPractice(); },
+         [] { return 3 - model().getPracticeOccpuyInfo().remainTimes; }},
+        {"dungeons", [] { dungeon::requestEnter(dungeon); }, lookAtDay, [&] { return day.copyData.back().curCount; }},
+        {"formation maps", [] { dungeon::requestEnterFormation(formationMap); }, lookAtDay,
+         [&] { return day.rankData.back().curCount; }},
+        {"free offers of the yamen", [] { TaskOffice::requestTaskOffice(TaskOffice::Yamen, TaskOffice::FreeRefresh); },
+         [] { TaskOffice::requestTaskOffice(TaskOffice::Yamen); }, [] { return model().getDailyTask().leftCount; }},
+        {"signing in", clan::requestSignIn, clan::requestDepotState,
+         [] { return !model().getClanDepotBase().hasReward; }},
+        {"tickets of the tower", tower::requestTicket, tower::requestState,
+         [] { return model().getClimbTowerData().buyCount; }},
+        {"points", [] {}, [] {},
+         // The day's login gives 20.
+         [] { return model().getActiveData().currActive - 20; }},
+    };
+    travel::requestHook(monster);
+    practice::requestSite(commonSite);
+    settle();
+    practice::requestStart(companion);
+    for (const Counter& counter : counters) {
+        counter.use();
+        settle();
+        counter.look();
+        settle();
+        EXPECT_GT(counter.used(), 0) << counter.name;
+    }
+
+    pass(devserver::secondsUntilMidnight() - 5);
+    tower::requestState();
+    settle();
+    EXPECT_EQ(model().getClimbTowerData().buyCount, 1);
+    pass(10);
+    for (const Counter& counter : counters) {
+        counter.look();
+        settle();
+        EXPECT_EQ(counter.used(), 0) << counter.name;
+    }
+}
+
+TEST_F(server_days, WhoLeavesTheCampWarComesBackAfterFiveMinutes) {
+    registerEvent(EventType_CountryWarJoin);
+    enterAs("tao");
+    const auto answerTo = [this](void (*request)()) {
+        request();
+        return next(EventType_CountryWarJoin).getInt("result");
+    };
+    enum { Joined, Left, TooSoon = 3 };
+    EXPECT_EQ(answerTo(campWar::requestJoin), Joined);
+    EXPECT_EQ(answerTo(campWar::requestLeave), Left);
+    EXPECT_EQ(answerTo(campWar::requestJoin), TooSoon);
+    pass(299);
+    EXPECT_EQ(answerTo(campWar::requestJoin), TooSoon);
+    pass(2);
+    EXPECT_EQ(answerTo(campWar::requestJoin), Joined);
+}
+
+TEST_F(server_days, TheMarketsDotIsOutOnceItsPageWasOpenedUntilTheNextOffers) {
+    registerEvent(EventType_Market);
+    enterAs("mei");
+    enum { FromButton, FromPage };
+    const auto countFor = [this](int asker) {
+        sendRequest(85, u8(1), u8(asker));
+        return next(EventType_Market).getInt("refreshCount");
+    };
+    EXPECT_EQ(countFor(FromButton), 0);
+    EXPECT_EQ(countFor(FromPage), 3);
+    EXPECT_EQ(countFor(FromButton), 3);
+    pass(devserver::secondsUntilMidnight() + 1);
+    EXPECT_EQ(countFor(FromButton), 0);
+}
