@@ -2,6 +2,7 @@
 
 #include "base/Log.h"
 #include "devserver/Clock.h"
+#include "devserver/Goods.h"
 #include "devserver/Requests.h"
 #include "devserver/World.h"
 #include "devserver/messages/People.h"
@@ -22,6 +23,7 @@ struct War : CTInforStruct {
     int round = 0;
     // Counts the player's moves. The fights of an earlier stay end.
     int stay = 0;
+    std::int64_t backFrom = 0;  // after he has left it by the button
 };
 
 std::uint8_t placeIn(int camp) {
@@ -67,8 +69,16 @@ void awaitFight(Request& request) {
 }
 
 void joinOrLeave(Request& request) {
+    // As long as the question on leaving says. The client has no words for the last answer.
+    constexpr int pause = 5 * 60, tooSoon = 3;
+    War& war = request.player.of<War>();
     const int leaves = request.body.readByte();
     if (request.world.setting("campWar") == Closed) return request.answer(replies::campWarAnswer(Closed));
+    if (const std::uint32_t wait = secondsUntil(war.backFrom); wait && !leaves) {
+        refuse(request, format("您刚退出阵营战，%u分%02u秒后才能再次进入", wait / 60, wait % 60));
+        return request.answer(replies::campWarAnswer(tooSoon));
+    }
+    if (leaves && war.joined) war.backFrom = wallClock::seconds() + pause;
     setJoined(request, !leaves);
     request.answer(replies::campWarAnswer(leaves));
 }
