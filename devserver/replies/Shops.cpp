@@ -112,7 +112,33 @@ Reply bookBought(int place, int result) {
     return plain(237, body);
 }
 
+Reply marketOffers(const std::vector<MarketSalesItemData>& offers, int refreshCount) {
+    Buffer body;
+    push8(body, 1);
+    for (const MarketSalesItemData& offer : offers) {
+        push8(body, 0);
+        body.push(offer.value1);
+        body.push(offer.flag1);
+        body.push(offer.flag2);
+        body.push(offer.value2);
+        body.push(offer.buyState);
+        body.push(offer.flag3);
+    }
+    push16(body, refreshCount);
+    return plain(244, body);
+}
+
+Reply marketSold(int place, int state) {
+    Buffer body;
+    push8(body, 2);
+    push8(body, place + 1);
+    push8(body, state);
+    return plain(244, body);
+}
+
 static const Sample samples[]{
+    Sample([] { return marketOffers(std::vector<MarketSalesItemData>(8), 3); }),
+    Sample([] { return marketSold(2, 1); }),
     Sample([] { return bought(0, 5, 502, 1, 50); }),
     Sample([] {
         return discountLimits({{1, 60, 3}, {2, 60, 3}, {3, 60, 3}});

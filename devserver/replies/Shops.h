@@ -4,6 +4,7 @@
 #include "devserver/replies/Reply.h"
 
 struct BookData;
+struct MarketSalesItemData;
 struct ShopItemDiscount;
 struct ShopItemExchange;
 struct ShopItemNormal;
@@ -25,5 +26,7 @@ Reply gifts(int kind, const std::vector<TimeLimitGiftListInfo>& gifts);  // 38: 
 Reply newGift(const TimeLimitGiftListInfo& gift);                        // 38
 Reply books(const BookData& books);                                      // 236
 Reply bookBought(int place, int result);                                 // 237
+Reply marketOffers(const std::vector<MarketSalesItemData>& offers, int refreshCount);  // 244: eight
+Reply marketSold(int place, int state);                                                // 244
 
 }  // namespace replies

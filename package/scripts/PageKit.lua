@@ -98,8 +98,8 @@ function PageKit.records(text)
     return records
 end
 
--- Goods with their prices as texts, in a list that scrolls. `buy` names the function that gets the button pressed; the button's
--- tag is the item. The old list goes.
+-- Goods with their prices as texts, in a list that scrolls. `buy` names the function that gets the button pressed; the
+-- button's tag is the item, or the `tag` of the good. The old list goes.
 function PageKit.goods(page, goods, buy)
     local listTag, rowHeight = 1, 44
     page:removeChildByTag(listTag)
@@ -116,11 +116,11 @@ function PageKit.goods(page, goods, buy)
         local icon = ui:CreateActionSprite(item.id, nil, ui:getSize(34, 34), 1)
         row:addChild(icon, 1)
         ui:setPosition(icon, 6, 50)
-        PageKit.text(row, PageKit.itemName(item.id), 140, 30, 50)
+        PageKit.text(row, PageKit.itemName(item.id) .. (item.count and " x" .. item.count or ""), 140, 30, 50)
         local price = PageKit.text(row, item.price, 120, 62, 50)
         price:setColor(yellow)
         local button = ui:createCommonButton("购 买", buy)
-        button:setTag(item.id)
+        button:setTag(item.tag or item.id)
         row:addChild(button, 1)
         ui:setPosition(button, 86, 50)
         list:addBtnToTouchList(button)

@@ -14,8 +14,6 @@ local currencies = {
 function ShopCommon:init(page)
     self.page = page
     self.tab = page:getArgInt("type")
-    -- The market has a single counter and names none.
-    if self.tab == 0 then self.tab = 3 end
     self.currency = currencies[self.tab - 1]
     PageKit.place(page, 440, 256, 50, 44)
     self.money = PageKit.text(page, "以物易物", 300, 36, 94)

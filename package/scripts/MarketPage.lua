@@ -1,0 +1,52 @@
+-- The market: eight things a day, each of them once.
+LuaHelper:sharedLuaHelper():execFile("PageKit.lua")
+MarketPage = {}
+
+-- Request 85: a wish and a number. A look with 1 comes from here, one with 0 from the main screen's button.
+local look, buy = 1, 2
+-- By the numbers that an offer has for them.
+local currencies = {"仙石", "礼券", "银币"}
+
+local function ask(wish, number)
+    local body = Buffer:new_local()
+    body:pushUInt8(wish)
+    body:pushUInt8(number)
+    MsgCenter:sharedMsgCenter():send(85, body, true)
+end
+
+function MarketPage:init(page)
+    self.page = page
+    PageKit.place(page, 440, 256, 50, 44)
+    PageKit.text(page, "每日换新，每样只有一份", 300, 36, 94)
+    page:registerSocket(244)
+    self:showGoods()
+    ask(look, 1)
+end
+
+function MarketPage:showGoods()
+    local goods = {}
+    for slot, fields in ipairs(PageKit.records(LuaMarketDlgDataSender:getMarketSalesItemsDataString())) do
+        local id, count, currency, price, sold = unpack(fields)
+        if sold == 0 then
+            table.insert(goods, {id = id, count = count, price = currencies[currency] .. " " .. price, tag = slot})
+        end
+    end
+    PageKit.goods(self.page, goods, "MarketPage:askToBuy")
+end
+
+function MarketPage:askToBuy(button)
+    local questionPriority = -208
+    self.slot = button:getTag()
+    local item = PageKit.records(LuaMarketDlgDataSender:getMarketSalesItemsDataString())[self.slot][1]
+    CommonUI:sharedCommonUI():showLuaConfirmDlg("购 买", "确定购买" .. PageKit.itemName(item) .. "？",
+        "MarketPage:onAnswer", questionPriority)
+end
+
+function MarketPage:onAnswer(yes)
+    if yes == 1 then ask(buy, self.slot - 1) end
+end
+
+-- The offers, or one of them that is sold. Whoever sells says so himself.
+function MarketPage:onSocketMsg(id, packet)
+    self:showGoods()
+end
