@@ -25,7 +25,7 @@ constexpr int channelRefusal = 401;
 std::string accountName = "new";
 bool refusesPermission = false, refusesLogin = false;
 
-const Option account("--account", "NAME", "who logs in; the local server has new, lin, mei, tao and he",
+const Option account("--account", "NAME", "who logs in; the local server has new, lin, mei, tao, he and bai",
                      [](const std::string& name) {
                          accountName = name;
                          return !name.empty();
