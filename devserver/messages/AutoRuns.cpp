@@ -47,6 +47,7 @@ void tellHook(Request& request) {
     hook.time = secondsUntil(hook.end);
     request.answer(replies::hook(hook));
 }
+const atMidnight newSpeedUps(tellHook);
 
 void gain(Request& request, const std::string& deed, int fights) {
     constexpr int line = 0x60, experiencePerFight = 1200;
@@ -68,14 +69,10 @@ void fightOn(Request& request) {
     if (secondsUntil(hook.end)) return request.later(float(hook.nextFight - wallClock::now()), fightOn);
     if (std::exchange(hook.end, 0)) tellHook(request);
 }
-void tellRunningHook(Request& request) {
-    if (request.player.of<Hook>().end) tellHook(request);
-}
 const atLogin hookGoesOn([](Request& request) {
     fightOn(request);
-    tellRunningHook(request);
+    if (request.player.of<Hook>().end) tellHook(request);
 });
-const atMidnight newSpeedUps(tellRunningHook);
 
 void startHook(Request& request) {
     Hook& hook = request.player.of<Hook>();

@@ -117,8 +117,8 @@ TEST_F(server_gains, ANewcomersDayHasJustBegun) {
     EXPECT_EQ(model().getActiveData().currActive, loginPoints);
     for (const auto& [place, deed] : model().getActiveData().activeList) {
         EXPECT_EQ(deed.makeActiveNum, deed.activeId == login) << int(deed.activeId);
-        if (deed.activeId == ActivityRules::Sect || deed.activeId == ActivityRules::Yamen)
-            EXPECT_EQ(deed.totalActive, tasksOfAnOffice);
+        const bool isOffice = deed.activeId == ActivityRules::Sect || deed.activeId == ActivityRules::Yamen;
+        EXPECT_TRUE(!isOffice || deed.totalActive == tasksOfAnOffice);
     }
 }
 
