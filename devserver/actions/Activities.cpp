@@ -1,5 +1,7 @@
 #include <json/json.h>
 
+#include <set>
+
 #include "core/Json.h"
 #include "devserver/Clock.h"
 #include "devserver/Goods.h"
@@ -23,24 +25,32 @@ Json::Value parsed(const char* text) {
     return value;
 }
 
-// The days do not go on while the server runs.
 struct LoginReward {
     // Who has yet to begin the tutorial is here for the first time. The others missed some days, the third among them.
     explicit LoginReward(const Player& player) {
-        if (player.exists() && player.user.guide1) day = 5, daysInRow = 2;
+        if (player.exists() && player.user.guide1) day = 5, daysInRow = 2, taken = {1};
     }
+    void startDay() {
+        const int passed = int(gameDay() - lastLogin);
+        day += passed;
+        daysInRow = passed == 1 ? daysInRow + 1 : 1;
+        lastLogin = gameDay();
+    }
+
     int day = 1, daysInRow = 1;
-    bool isTaken = false;
+    std::int64_t lastLogin = gameDay();
+    std::set<int> taken;
 
     Json::Value data() const {
-        Json::Value data = parsed(R"({"1": 1, "cfg": {
+        Json::Value data = parsed(R"({"cfg": {
             "base_reward": {"499": 20}, "continue_reward": {"2": {"499": 10}},
             "extra_reward": {"1": {"502": 2, "14": 1}, "3": {"503": 1}, "5": {"502": 5, "506": 1, "31": 2},
                              "7": {"503": 3, "508": 2}, "10": {"506": 5}, "14": {"2600": 1, "503": 10}}}})");
         data["day"] = day;
         data["c"] = daysInRow;
         data["start"] = int(wallClock::seconds() - (day - 1) * wholeDay);
-        data[std::to_string(day)] = int(isTaken);
+        data[std::to_string(day)] = 0;
+        for (int earlier : taken) data[std::to_string(earlier)] = 1;
         return data;
     }
 };
@@ -67,7 +77,7 @@ const inWebLogin centre([](Json::Value& result, Player& player) {
                              "2000": {"503": 4, "506": 2}, "5000": {"503": 8, "506": 4, "508": 2}, "9000": {"2600": 1}}}},
         {"id": 2, "type": 0, "name": "贵宾特权"},
         {"id": 32, "type": 3, "name": "桃花盛会", "data": {"fileName": "ActivityPage.lua", "moduleName": "ActivityPage",
-            "title": "桃花渡口，以花会友", "content": "盛会期间，挂机所得的经验提高一成。"}},
+            "title": "桃花渡口，以花会友", "content": "盛会期间，渡口桃花昼夜不谢，道友可携酒同游。"}},
         {"id": 33, "type": 3, "name": "登仙大会", "level": 99, "data": {"fileName": "ActivityPage.lua",
             "moduleName": "ActivityPage", "title": "九十九级，方可登仙", "content": "大会只邀请修为圆满的道友。"}}])"))
         result["act_list"].append(activity);
@@ -94,7 +104,7 @@ const onAction act("act", {"platform_id", "uid", "sid", "api"}, [](WebRequest& r
     if (request.world.account(request.number("uid")) && request.text("api") == "getFourteenReward") {
         Player& player = request.world.player(request.number("uid"), request.number("sid"));
         LoginReward& reward = player.of<LoginReward>();
-        if (!std::exchange(reward.isTaken, true)) {
+        if (reward.taken.insert(reward.day).second) {
             send(player, reward);
             return reward.data();
         }

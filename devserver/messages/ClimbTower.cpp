@@ -46,6 +46,14 @@ const startsWith start("tao", [](Player& player, const World& world) {
                                 .headId = place};
 });
 
+// Above the last floor there is none to climb.
+const startsWith veteran("bai", [](Player& player) {
+    Climb& climb = player.of<Climb>();
+    climb.floor = 104;
+    while (tables().getClimbTowerConfig()->getClimbTowerInfo(climb.floor).id >= 0) ++climb.floor;
+    climb.ticketCount = mostTickets;
+});
+
 const atLogin card([](Request& request) {
     const int days = request.world.setting("card");
     Card& info = request.player.of<Card>();

@@ -25,6 +25,10 @@ namespace reply = replies::lockEvil;
 using LockEvilRules::speedUpCharm, LockEvilRules::spiritDew;
 constexpr int hour = 3600;
 
+int topLayer() {
+    return tables().getTowerConfig()->getMaxTowerFloors();
+}
+
 struct Tower {
     void startDay() { today = 0; }
 
@@ -40,6 +44,9 @@ const startsWith start("tao", [](Player& player) {
     stock(player, spiritDew, 5);
 });
 
+const startsWith veteran("bai",
+                         [](Player& player) { player.of<Tower>() = {.today = topLayer(), .history = topLayer()}; });
+
 const inWebLogin treasures([](Json::Value& result) {
     Json::Value activity;
     activity["id"] = 6001;
@@ -50,10 +57,6 @@ const inWebLogin treasures([](Json::Value& result) {
     activity["data"]["content"] = "镇守至每日19:00，可得本层秘宝";
     result["act_list"].append(activity);
 });
-
-int topLayer() {
-    return tables().getTowerConfig()->getMaxTowerFloors();
-}
 
 // -- Looking
 

@@ -7,8 +7,8 @@
 #include "devserver/messages/People.h"
 #include "logic/records/Modes.h"
 
-// The rank lists: twenty places each, and all clans by their members. By level the tenth is the player's, if he has
-// come that far; the duellists are those of the arena.
+// The rank lists: twenty places each, and all clans by their members. By level the player has the place that is his, if
+// he has come that far; the duellists are those of the arena.
 namespace devserver {
 namespace {
 
@@ -43,7 +43,10 @@ std::vector<CTRanklistInfo> duellists(Player& player) {
 
 // But for the guest, whom he knows, all are strangers: what he can see of the others elsewhere would not fit.
 std::vector<CTRanklistInfo> players(const Player& player, int list) {
-    constexpr int guestPlace = 3, ownPlace = 10;
+    constexpr int guestPlace = 3;
+    const int level = player.fighters.front().level;
+    int ownPlace = 1;
+    while (levelAt(ownPlace) > level) ++ownPlace;
     constexpr const char *families[] = {"沈", "顾", "陆", "谢", "柳"}, *names[] = {"无尘", "知秋", "行云", "照雪"};
     constexpr const char* clans[] = {"听雪阁", "铁剑门", ""};  // by camp
     std::vector<CTRanklistInfo> entries;
@@ -59,9 +62,9 @@ std::vector<CTRanklistInfo> players(const Player& player, int list) {
             entry.raw_name = guest().userName;
             entry.clanName.clear();
         }
-        if (place == ownPlace && list == Level && player.fighters.front().level > levelAt(ownPlace + 1)) {
+        if (place == ownPlace && list == Level) {
             entry.raw_name = player.taggedName();
-            entry.level = player.fighters.front().level;
+            entry.level = std::uint8_t(level);
             entry.country = player.user.country;
             entry.clanName = player.user.clanName;
         }

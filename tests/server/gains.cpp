@@ -2,6 +2,7 @@
 #include "UI/practice/PracticeRequests.h"
 #include "UI/travel/TravelRequests.h"
 #include "core/SendRequest.h"
+#include "devserver/Clock.h"
 #include "devserver/Goods.h"
 #include "logic/Bag.h"
 #include "logic/records/Daily.h"
@@ -107,6 +108,14 @@ TEST_F(server_gains, ABeginnersLoginRewardIsThatOfHisFirstDay) {
     const activity::LoginRewards rewards = activity::readLoginRewards(activity::dataOf(3));
     EXPECT_EQ(rewards.today, 1);
     EXPECT_EQ(rewards.daysInARow, 1);
+
+    hangUp();
+    pass(devserver::wholeDay);
+    enterAs("lin");
+    const activity::LoginRewards next = activity::readLoginRewards(activity::dataOf(3));
+    EXPECT_EQ(next.today, 2);
+    EXPECT_EQ(next.daysInARow, 2);
+    EXPECT_EQ(next.gifts.at(1).state, activity::LoginRewards::State::Missed);
 }
 
 TEST_F(server_gains, ANewcomersDayHasJustBegun) {

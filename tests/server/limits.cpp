@@ -20,7 +20,7 @@ namespace {
 // The veteran and what he wears, see devserver/players/bai.json.
 constexpr int baiUid = 10005, character = 5;
 constexpr int sword = 45002, trump = 45010, artefact = 45013;
-constexpr int spirit = 8401, crystal = MeltRules::crystal, fragment = 2601;
+constexpr int metal = 502, spirit = 8401, crystal = MeltRules::crystal, fragment = 2601;
 
 struct server_limits : testing::Test, Played {
     Player& bai() { return world.player(baiUid, 1); }
@@ -43,6 +43,7 @@ struct server_limits : testing::Test, Played {
 TEST_F(server_limits, WhatIsFullTakesNothing) {
     enterAs("bai");
     EXPECT_EQ(freePlaces(bai()), 0);
+    EXPECT_FALSE(hasRoom(bai(), metal, 1));
     constexpr int barracks = 4, commonSite = 6;
     practice::requestSite(commonSite);
     settle();
