@@ -267,9 +267,18 @@ void DataManager::passTime(float seconds) {
 }
 
 void DataManager::onUpdateUserBuff() {
+    // Every time that runs down in the model, whether a screen shows it or not.
     const auto count = [this](std::int64_t seconds) {
-        for (auto& [buff, left] : getUserBuffList()) left = std::uint32_t(std::max<std::int64_t>(left - seconds, 0));
+        const auto lower = [seconds](auto& left) {
+            left = std::remove_reference_t<decltype(left)>(std::max<std::int64_t>(left - seconds, 0));
+        };
+        for (auto& [buff, left] : getUserBuffList()) lower(left);
         std::erase_if(getUserBuffList(), [](const auto& buff) { return buff.second == 0; });
+        lower(getCTInforStruct().time);
+        lower(getDailyData().bookstoretime);
+        lower(getDailyData().hotelTime);
+        CTLockEvilTowerInfo& tower = getLockEvilTowerObject();
+        for (std::uint32_t* left : {&tower.left_time_to_7pm, &tower.defend_cd_time, &tower.acc_time}) lower(*left);
     };
     const auto whole = std::int64_t(state_->buffSeconds);
     count(whole);
@@ -278,7 +287,6 @@ void DataManager::onUpdateUserBuff() {
         count(std::int64_t(state_->buffFractions));
         state_->buffFractions = 0;
     }
-    if (getCTInforStruct().time) --getCTInforStruct().time;
     EventManager::sharedEventManager()->fire(EventType_UserBuffUpdate);
 }
 

@@ -14,6 +14,7 @@
 #include "tests/core/Traditional.h"
 #include "time/FrameLoop.h"
 #include "time/Scheduler.h"
+#include "time/WallClock.h"
 
 class common_kit : public DialogTest {
 protected:
@@ -100,6 +101,17 @@ TEST_F(common_kit, CountdownRunsInRealTimeAndEndsOnce) {
     countdown->restart(3);
     pass(0.8f);
     EXPECT_EQ(told, "0 5 4 3 ") << "a second begins with the restart";
+}
+
+TEST_F(common_kit, CountdownKnowsOfASleepAndOfNoClockThatIsSetBack) {
+    std::string told;
+    Countdown::create(current(), 500, [&](int rest) { told += std::to_string(rest) + " "; });
+    wallClock::set(wallClock::now() + 300);
+    frame(0.05f);
+    wallClock::set(wallClock::now() - 3600);
+    pass(1);
+    wallClock::set(0);
+    EXPECT_EQ(told, "500 200 199 ");
 }
 
 TEST_F(common_kit, RaisedDialogComesHome) {

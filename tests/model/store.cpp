@@ -3,6 +3,7 @@
 #include "core/Account.h"
 #include "core/EventManager.h"
 #include "logic/DataManager.h"
+#include "logic/records/Daily.h"
 #include "logic/records/Modes.h"
 #include "logic/records/Player.h"
 #include "logic/records/Social.h"
@@ -37,6 +38,19 @@ TEST_F(model_store, CountdownsLoseNoFractionOfASecond) {
     }
     EXPECT_EQ(counter.ticks, 3);
     EXPECT_EQ(model.getCTInforStruct().time, 0u);
+}
+
+TEST_F(model_store, WhatRunsDownKnowsOfALongSleep) {
+    model.getCTInforStruct().time = 1800;
+    model.getDailyData().bookstoretime = 3600;
+    model.getDailyData().hotelTime = 299;
+    model.getLockEvilTowerObject() = {.left_time_to_7pm = 32400, .defend_cd_time = 60, .acc_time = 301};
+    model.passTime(300);
+    EXPECT_EQ(model.getCTInforStruct().time, 1500u);
+    EXPECT_EQ(model.getDailyData().bookstoretime, 3300);
+    EXPECT_EQ(model.getDailyData().hotelTime, 0);
+    const CTLockEvilTowerInfo& tower = model.getLockEvilTowerObject();
+    EXPECT_EQ(std::tuple(tower.left_time_to_7pm, tower.defend_cd_time, tower.acc_time), std::tuple(32100u, 0u, 1u));
 }
 
 TEST_F(model_store, RestartForgetsThePlayerAndKeepsTheAccount) {

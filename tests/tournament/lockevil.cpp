@@ -52,7 +52,7 @@ TEST_F(tournament_lockevil, AutoSealNeedsItsSilverAndEndsOnTheTopLayer) {
 TEST_F(tournament_lockevil, TheRobButtonReturnsWhenTheCoolDownEnds) {
     enter({.my_todayLayerRecord = 3, .currentLayerCursor = 3, .defend_cd_time = 2});
     EXPECT_FALSE(find("抢夺魂魄"));
-    pass(2.5f);
+    model.passTime(2);
     sent();
     press("抢夺魂魄");
     EXPECT_EQ(sent(), "169:05030001 ");

@@ -41,7 +41,7 @@ void DailyDestinyPage::init() {
     makeUp_ = putButton(this, "补领Boss经验", {this, &DailyDestinyPage::onBtnMakeUpClick}, {85, 92}, 0);
     makeUp_->setDisableShow(model().getDailyData().bossValue6 != 0);
     addGuideSteps();
-    schedule("refreshTime", 1, [this](float) { drawFreeRefreshTime(); });
+    registerEvent(EventType_UserBuffUpdate);
 }
 
 void DailyDestinyPage::showTopLeft() {
@@ -107,18 +107,12 @@ void DailyDestinyPage::refreshCardUI(Card card) {
     cards_[card].highlight->setVisible(isDue);
 }
 
-// The two waiting times run down in the model, where the main screen counts what is due.
-void DailyDestinyPage::drawFreeRefreshTime() {
-    DailyData& day = model().getDailyData();
-    if (day.bookstoretime) --day.bookstoretime;
-    if (day.hotelTime) --day.hotelTime;
-    for (Card card : {Books, Tavern}) {
-        if (!cards_.count(card)) continue;
-        const bool isDue = model().checkDailyState(card);
-        cards_[card].status->setString(statusOf(card, isDue));
-        if (isDue) cards_[card].status->setColour({54, 255, 0});
-    }
-    if (cards_.count(ClanWar)) refreshCardUI(ClanWar);
+// Each second.
+void DailyDestinyPage::onEventFired(EventType, IPair*) {
+    for (Card card : {Books, Tavern, ClanWar})
+        if (cards_.count(card)) refreshCardUI(card);
+    for (Card card : {Books, Tavern})
+        if (cards_.count(card) && model().checkDailyState(card)) cards_[card].status->setColour({54, 255, 0});
 }
 
 // clang-format off

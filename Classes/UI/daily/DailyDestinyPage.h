@@ -2,6 +2,7 @@
 #include <map>
 
 #include "UI/common/base/Page.h"
+#include "core/EventManager.h"
 
 class DailyDestinyDeleGate;
 class Label;
@@ -9,9 +10,11 @@ class SpriteButton;
 class TextButton;
 
 // The day's schedule: the bonus of the weekday, and a card for each thing that the player can do.
-class DailyDestinyPage : public Page {
+class DailyDestinyPage : public Page, public EventHandler {
 public:
     static DailyDestinyPage* create(Dialog* dialog, DailyDestinyDeleGate* delegate);
+
+    void onEventFired(EventType type, IPair* payload) override;
 
 private:
     // The numbers name the pictures, and are those of DataManager::checkDailyState.
@@ -43,7 +46,6 @@ private:
     void showActivity(Node* frame, Point place, Card card);
     void addGuideSteps();
     void refreshCardUI(Card card);
-    void drawFreeRefreshTime();
 
     static bool isOffered(Card card);
     static std::string pictureOf(Card card);

@@ -17,7 +17,6 @@
 #include "config/TowerConfig.h"
 #include "core/Answers.h"
 #include "core/CommonUI.h"
-#include "core/TimeSchedule.h"
 #include "logic/Bag.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -120,10 +119,7 @@ void LockEvilTowerMainPanel::init() {
     ui().dock(putPictureButton(this, "common/btn_close.png", leave, {}), 10, 10, DockType_CornerTR);
     putPictureButton(this, "LockEvilTower/treasures.png", {this, &Self::openTreasures}, {92, 80});
 
-    // Battles run over the panel, on a faster clock.
-    setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
-    schedule("count", 1, [this](float) { countDown(); });
-    registerEvent(EventType_LockEvilEvent);
+    for (EventType type : {EventType_LockEvilEvent, EventType_UserBuffUpdate}) registerEvent(type);
     requestState();
 }
 
@@ -247,13 +243,6 @@ void LockEvilTowerMainPanel::showDew() {
     dew_->setString(format("%d/1000", Bag::count(spiritDew)));
 }
 
-void LockEvilTowerMainPanel::countDown() {
-    if (!initialised_) return;
-    for (std::uint32_t* seconds : {&tower().left_time_to_7pm, &tower().defend_cd_time, &tower().acc_time})
-        if (*seconds) --*seconds;
-    showTimes();
-}
-
 // --- Buttons
 
 // The segments are all alike, so nobody sees the strip jump back.
@@ -294,7 +283,8 @@ void LockEvilTowerMainPanel::openTreasures() {
 
 // --- Answers
 
-void LockEvilTowerMainPanel::onEventFired(EventType, IPair* payload) {
+void LockEvilTowerMainPanel::onEventFired(EventType type, IPair* payload) {
+    if (type == EventType_UserBuffUpdate) return initialised_ ? showTimes() : void();
     const auto tell = [payload](const char* key, const char* done, const char* lacking, const char* full) {
         const int result = payload->getInt(key);
         notice(result == 0 ? done : result == 1 ? lacking : full);

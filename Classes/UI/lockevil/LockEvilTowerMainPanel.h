@@ -33,7 +33,6 @@ private:
     void showGuard();
     void showTimes();
     void showDew();
-    void countDown();
 
     void move(int step);
     void rob();

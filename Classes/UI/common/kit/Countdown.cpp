@@ -1,7 +1,10 @@
 #include "UI/common/kit/Countdown.h"
 
+#include <utility>
+
 #include "core/TimeSchedule.h"
 #include "time/Scheduler.h"
+#include "time/WallClock.h"
 
 Countdown* Countdown::create(Node* owner, int seconds, Handler<int> tick, Handler<> end) {
     auto* countdown = autoreleased(new Countdown(std::move(tick), std::move(end)));
@@ -12,25 +15,23 @@ Countdown* Countdown::create(Node* owner, int seconds, Handler<int> tick, Handle
 }
 
 void Countdown::restart(int seconds) {
-    stop();
-    seconds_ = std::max(0, seconds);
+    seconds_ = told_ = std::max(0, seconds);
     passed_ = 0;
-    auto finish = [this](float) {
-        stop();
-        end_();
-    };
-    if (seconds_ == 0) {
-        scheduleOnce("count", 0, finish);
-    } else {
-        schedule("count", 1, [this, finish](float dt) {
-            passed_ += dt;
-            const int rest = getRest();
-            tick_(rest);
-            // The call may have started it anew.
-            if (rest == 0 && getRest() == 0) finish(0);
-        });
-    }
+    lastFrame_ = wallClock::now();
+    schedule("count", 0, [this](float dt) { count(dt); });
     tick_(seconds_);
+}
+
+void Countdown::count(float dt) {
+    const double now = wallClock::now(), slept = now - std::exchange(lastFrame_, now) - dt;
+    // Clock and frames are never quite in step, and the clock may be set back.
+    passed_ += dt + (slept > 1 ? slept : 0);
+    const int rest = getRest();
+    if (rest != told_) tick_(told_ = rest);
+    // The call may have started it anew.
+    if (rest || told_) return;
+    stop();
+    end_();
 }
 
 void Countdown::stop() {
