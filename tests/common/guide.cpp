@@ -75,6 +75,23 @@ TEST_F(common_guide, OnlyTheTabOfTheStepIsLightAndLive) {
     EXPECT_NE(guide.getPointerID(), 4202);
 }
 
+TEST_F(common_guide, TheEndOfATabIsTheArrowsOnlyWhileThatLeadsOn) {
+    TabDialog* dialog = tabs(8, 2);
+    const Rect row = strip->getWorldBox();
+    constexpr float inset = 4;
+    const Point left(row.x + inset, row.centre().y), right(row.right() - inset, row.centre().y);
+    const auto changesAfter = [&](Point place) {
+        tap(place);
+        pass(0.6f);
+        return std::exchange(dialog->changes, "");
+    };
+    EXPECT_EQ(changesAfter(left), "1 ");
+    EXPECT_EQ(changesAfter(right), "") << "scrolls";
+    EXPECT_EQ(changesAfter(right), "8 ");
+    EXPECT_EQ(changesAfter(left), "") << "scrolls";
+    EXPECT_EQ(changesAfter(left), "1 ");
+}
+
 TEST_F(common_guide, StepThatLeavesTheSceneStillCounts) {
     Dialog* page = dialog();
     auto* door = SpriteButton::buttonWithColor([this] { enterScene(); }, {60, 60});
@@ -107,8 +124,8 @@ TEST_F(common_guide, TabsScrollWhenTheyDoNotFit) {
     const int plain = strip->getChildrenCount();
     EXPECT_EQ(strip->getTabBtnByKey(1)->getParent(), strip);
     TabDialog* dialog = tabs(7, 7);
-    // The scroll view and two arrows in place of the tabs.
-    EXPECT_EQ(strip->getChildrenCount(), plain - 6 + 3);
+    // The scroll view and its arrows in place of the tabs.
+    EXPECT_EQ(strip->getChildrenCount(), plain - 6 + 2);
     EXPECT_TRUE(strip->getTabBtnByKey(7)->hit(middle(strip->getTabBtnByKey(7))));
     EXPECT_FALSE(strip->getTabBtnByKey(1)->hit(middle(strip->getTabBtnByKey(1))));
 

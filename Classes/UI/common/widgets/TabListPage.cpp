@@ -19,24 +19,50 @@ constexpr float usualWidth = 394, height = 28, tabWidth = 64, gap = 2;
 static const std::map<int, int> guidedTabs{{1802, 3}, {2302, 2}, {2502, 3}, {2702, 3}, {4002, 3}, {4028, 2}, {4202, 4}};
 
 namespace {
-// By as many tabs as are in sight.
-void scrollOn(ScrollView* tabs, int way) {
-    const float step = ui().getSize(tabWidth + gap);
-    const float inSight = std::round(tabs->getViewSize().width / step);
-    Point offset = tabs->getContentOffset();
-    offset.x = std::clamp((std::round(offset.x / step) - float(way) * inSight) * step, tabs->getMinOffset().x, 0.0f);
-    tabs->setContentOffset(offset, true);
-}
-
-// What a thumb hits of an arrow. It covers the end of a tab, which must not hear the tap.
-class ArrowArea : public TouchHost {
+// At both ends of a strip that scrolls. What a thumb hits of an arrow covers the end of a tab, which hears the tap only
+// where there is nothing to scroll to.
+class Arrows : public TouchHost, public ScrollViewDelegate {
 public:
-    ArrowArea(Sprite* arrow, int priority, Press press) {
-        setContentSize(arrow->getContentSize());
-        putControl(this, SpriteButton::buttonWithColor(std::move(press), ui().getSize(20, height)), {50, 50});
-        takeTouches(priority);
-        arrow->addChild(this);
+    Arrows(Page* strip, ScrollView* tabs) : tabs_(tabs) {
+        setContentSize(strip->getContentSize());
+        for (auto& [way, picture, side, button] : arrows_) {
+            Sprite* arrow = Sprite::create(picture);
+            addChild(arrow);
+            ui().dockSprite(arrow, -8, 0, side);
+            arrow->setPositionY(arrow->getPositionY() + ui().getSize(2));
+            const Press scrollOn(tabs, [this, way = way] { tabs_->setContentOffset(nextOffset(way), true); });
+            button =
+                putControl(this, arrow, SpriteButton::buttonWithColor(scrollOn, ui().getSize(20, height)), {50, 50});
+        }
+        takeTouches(strip->getPriority());
+        strip->addChild(this);
+        tabs->setDelegate(this);
+        onScrolled(tabs);
     }
+    void onScrolled(ScrollView* tabs) override {
+        for (const Arrow& arrow : arrows_)
+            arrow.button->setDisable(nextOffset(arrow.way).x == tabs->getContentOffset().x);
+    }
+
+private:
+    struct Arrow {
+        int way;
+        const char* picture;
+        DockType side;
+        SpriteButton* button = nullptr;
+    };
+
+    // By as many tabs as are in sight.
+    Point nextOffset(int way) const {
+        const float step = ui().getSize(tabWidth + gap), inSight = std::round(tabs_->getViewSize().width / step);
+        Point offset = tabs_->getContentOffset();
+        offset.x =
+            std::clamp((std::round(offset.x / step) - float(way) * inSight) * step, tabs_->getMinOffset().x, 0.0f);
+        return offset;
+    }
+
+    Arrow arrows_[2]{{-1, "common/tab/left.png", DockType_Left}, {1, "common/tab/right.png", DockType_Right}};
+    WeakPtr<ScrollView> tabs_;
 };
 }  // namespace
 
@@ -77,16 +103,7 @@ void TabListPage::init(int width) {
         scrollView_->setDirection(ScrollView::Direction::Horizontal);
         addChild(scrollView_);
         addToTouchList(scrollView_);
-        ScrollView* tabs = scrollView_.get();
-        for (auto [picture, side] :
-             {std::pair{"common/tab/left.png", DockType_Left}, std::pair{"common/tab/right.png", DockType_Right}}) {
-            Sprite* arrow = Sprite::create(picture);
-            addChild(arrow);
-            ui().dockSprite(arrow, -8, 0, side);
-            arrow->setPositionY(arrow->getPositionY() + ui().getSize(2));
-            const int way = side == DockType_Left ? -1 : 1;
-            autoreleased(new ArrowArea(arrow, getPriority(), {tabs, [tabs, way] { scrollOn(tabs, way); }}));
-        }
+        autoreleased(new Arrows(this, scrollView_));
     }
 
     float x = ui().getSize(tabWidth) / 2;
