@@ -1,9 +1,11 @@
-#include "UI/Scene/PracticeOpener.h"
+#include "UI/pack/PackDlg.h"
 #include "UI/practice/PracticeDlg.h"
+#include "UI/practice/PracticeOpener.h"
 #include "UI/practice/PracticeRequests.h"
 #include "UI/practice/PracticingDlg.h"
 #include "UI/practice/RetreatMainDlg.h"
 #include "UI/practice/RewardDlg.h"
+#include "core/Answers.h"
 #include "tests/form/FormTest.h"
 
 class form_practice : public FormTest {
@@ -53,6 +55,33 @@ TEST_F(form_practice, TutorialBeginsPractice) {
     EXPECT_TRUE(find("停止修炼")->getWorldBox().contains(pointed));
     follow(2404, "common/btn_close.png");
     EXPECT_FALSE(shows("加速修炼"));
+}
+
+TEST_F(form_practice, TheDialogOpensOnlyForWhoStillWaits) {
+    own = {.time = 60};
+    const auto ask = [] { requestPractice(); };
+    const struct {
+        const char* what;
+        std::function<void()> asks, meanwhile;
+        bool opens;
+    } cases[] = {
+        {"he waits", ask, [] {}, true},
+        {"he opens his bag", ask, [this] { PackDlg::create(current()); }, false},
+        {"he has left", ask, [this] { enterScene(); }, false},
+        {"a script has asked", [] {}, [] {}, true},
+        {"he closes the dialog while an hour is added", practice::requestSpeedUp, [] {}, false},
+    };
+    for (EventType answer : {EventType_PracticeInfo, EventType_PracticeOccupy}) {
+        for (const auto& [what, asks, meanwhile, opens] : cases) {
+            enterScene();
+            pass(0.1f);
+            answers::endAll();
+            asks();
+            meanwhile();
+            showPractice(current(), answer);
+            EXPECT_EQ(all<PracticeDlg>().size() + all<PracticingDlg>().size(), opens) << what;
+        }
+    }
 }
 
 TEST_F(form_practice, ASpeedUpIsAnsweredByItsOwnMessageToo) {

@@ -80,8 +80,11 @@ TEST_F(scene_home, ALateAnswerOpensItsWindowOnlyForWhoStillWaits) {
     }
 
     ui->enterScene(SceneType_Home);
+    press("八卦阵台");
+    wallClock::set(wallClock::now() + 16);
     fire(EventType_FormationArrival);
-    EXPECT_EQ(all<FormationDlg>().size(), 1u) << "a script asked";
+    EXPECT_EQ(all<FormationDlg>().size(), 1u) << "a script asked, long after an answer was lost";
+    wallClock::set(0);
 }
 
 TEST_F(scene_home, MarkerOfAJourneyShowsOnlyWhenThePlayerMayLeave) {

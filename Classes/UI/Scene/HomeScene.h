@@ -4,6 +4,7 @@
 #include "UI/Scene/BuildingNode.h"
 #include "UI/Scene/FlyingPlayer.h"
 #include "UI/common/base/GameScene.h"
+#include "UI/common/kit/AwaitedWindow.h"
 #include "UI/panels/MapDelegates.h"
 
 class NPCPanel;
@@ -61,8 +62,7 @@ private:
     void onTalkBegins();
     NPCPanel* findTalk() const;
     void onArrivalAtClanHall();
-    void awaitAfterLanding(EventType answer);
-    bool isStillAwaited(EventType answer);
+    bool isUnderWay() const;
 
     std::map<int, RefPtr<BuildingNode>> buildings_;
     RefPtr<Sprite> background_;
@@ -70,7 +70,6 @@ private:
     int city_ = 0;
     int building_ = 0;  // last reached
 
-    EventType asked_{};  // the answer that the last landing waits for
-    bool wasCovered_ = false;
-    int formationsAsked_ = 0;  // without an answer yet
+    // Each landing opens one of them at most.
+    AwaitedWindow formationMap_, clanHall_;
 };

@@ -94,19 +94,19 @@ void HomeScene::onNewbieTouch(int step) {
     }
 }
 
-// Scripts ask as well; only the answer to a landing may come too late.
 void HomeScene::onFormationState() {
-    const bool isForLanding = formationsAsked_ > 0;
-    if (isForLanding) --formationsAsked_;
-    if (!isForLanding || isStillAwaited(EventType_FormationArrival)) FormationDlg::create(this);
+    const AwaitedWindow::Answer answer = formationMap_.takeAnswer(this);
+    const bool isWanted = answer == AwaitedWindow::Wanted && !isUnderWay();
+    if (isWanted || answer == AwaitedWindow::AskedByOthers) FormationDlg::create(this);
 }
 
 // Whether the player is in the war decides which of the clan's dialogs he wants to see.
 void HomeScene::onClanWar(const IPair& payload) {
     static_assert(ClanTag == ClanDlg::sceneTag);
     enum { SignUp = 1, Fight = 2 };
-    // The clan's own dialogs ask too.
-    if (payload.getInt("type") || !isStillAwaited(EventType_ClanWarOutSideArrived) || getChildByTag(ClanTag)) return;
+    const bool isStanding = payload.getInt("type") == 0;
+    if (!isStanding || clanHall_.takeAnswer(this) != AwaitedWindow::Wanted) return;
+    if (isUnderWay() || getChildByTag(ClanTag)) return;
     const ClanWarOutFightInfo& war = model().getClanWarOutFightInfo();
     const int status = war.status;
     const int isIn = status == Fight ? war.isClanIn : status == SignUp ? war.isIn : 0;
@@ -123,7 +123,7 @@ void HomeScene::onFlyingPlayerEnded(int buildingId) {
     enum { ClanHall = 1, Formation = 2, Dungeon = 3, People = 9 };
     constexpr int campWar = 1552;
     building_ = buildingId;
-    asked_ = {};
+    for (AwaitedWindow* window : {&formationMap_, &clanHall_}) window->giveUp();
     CommonUI::sharedCommonUI()->setisTracking(false);
     repealAutoMove();
 
@@ -133,8 +133,7 @@ void HomeScene::onFlyingPlayerEnded(int buildingId) {
             onArrivalAtClanHall();
             break;
         case Formation:
-            awaitAfterLanding(EventType_FormationArrival);
-            ++formationsAsked_;
+            formationMap_.ask(this);
             dungeon::requestFormation(building.copyID);
             break;
         case Dungeon:
@@ -148,17 +147,8 @@ void HomeScene::onFlyingPlayerEnded(int buildingId) {
     if (buildingId == campWar) CTWarDlg::create(this);
 }
 
-void HomeScene::awaitAfterLanding(EventType answer) {
-    asked_ = answer;
-    wasCovered_ = Dialog::covers(this);
-}
-
-// Each landing opens one window at most, and none for who has opened another dialog since or is on his way elsewhere.
-bool HomeScene::isStillAwaited(EventType answer) {
-    if (asked_ != answer) return false;
-    asked_ = {};
-    const bool hasLeft = avatar_->getIsFlying() || answers::isOut(EventType_CityInsideMove);
-    return !hasLeft && (wasCovered_ || !Dialog::covers(this));
+bool HomeScene::isUnderWay() const {
+    return avatar_->getIsFlying() || answers::isOut(EventType_CityInsideMove);
 }
 
 void HomeScene::onArrivalAtNpcs(int buildingId) {
@@ -194,7 +184,7 @@ NPCPanel* HomeScene::findTalk() const {
 
 void HomeScene::onArrivalAtClanHall() {
     if (ClanRules::isMember()) {
-        awaitAfterLanding(EventType_ClanWarOutSideArrived);
+        clanHall_.ask(this);
         clan::requestStanding();
         return;
     }

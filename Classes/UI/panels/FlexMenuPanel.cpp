@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "UI/Scene/PracticeOpener.h"
 #include "UI/common/kit/Badges.h"
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/common/kit/ScreenKit.h"
@@ -14,6 +13,7 @@
 #include "UI/pack/PackDlg.h"
 #include "UI/panels/ButtonLines.h"
 #include "UI/panels/ChatPanel.h"
+#include "UI/practice/PracticeOpener.h"
 #include "UI/practice/PracticeRequests.h"
 #include "UI/shenqi/ShenQiMainDlg.h"
 #include "UI/skill/SkillDlg.h"

@@ -1,5 +1,8 @@
 #include "UI/practice/PracticeRequests.h"
 
+#include "UI/practice/PracticeOpener.h"
+#include "core/CommonUI.h"
+#include "core/SceneBase.h"
 #include "core/SendRequest.h"
 
 namespace {
@@ -7,14 +10,19 @@ enum FighterRequest { Start, Stop };
 enum RetreatRequest { List, Begin, Change };
 enum RetreatChange { Hurry, End };
 enum GiftRequest { Claim, Show };
+
+void awaitWindow() {
+    practiceWindow().ask(CommonUI::sharedCommonUI()->getCurrentScene());
+}
 }  // namespace
 
 void requestPractice() {
+    awaitWindow();
     sendRequest(48);
 }
 
 void practice::requestSite(int site) {
-    sendRequest(answeredBy(EventType_PracticeOccupy, 51), u8(site), u8(0), u8(1), u8(0));
+    if (sendRequest(answeredBy(EventType_PracticeOccupy, 51), u8(site), u8(0), u8(1), u8(0))) awaitWindow();
 }
 
 void practice::requestStart(int fighterId) {
@@ -30,7 +38,8 @@ void practice::requestGiveUp() {
 }
 
 void practice::requestSpeedUp() {
-    sendRequest(answeredBy(EventType_PracticeOccupy, 54));
+    // He may have closed the dialog by then.
+    if (sendRequest(answeredBy(EventType_PracticeOccupy, 54))) practiceWindow().askWithoutWindow();
 }
 
 void practice::requestRetreatList() {

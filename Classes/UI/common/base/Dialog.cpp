@@ -17,8 +17,11 @@ static const Dialog* asOrdinary(const Node* node) {
     return dialog && dialog->getPriority() <= lastServed ? dialog : nullptr;
 }
 
-bool Dialog::covers(const Node* scene) {
-    return std::ranges::any_of(scene->getChildren(), [](const Node* child) { return asOrdinary(child) != nullptr; });
+std::uint64_t Dialog::newestOver(const Node* scene) {
+    std::uint64_t newest = 0;
+    for (const RefPtr<Node>& child : scene->getChildren())
+        if (asOrdinary(child)) newest = std::max(newest, child->getRefId());
+    return newest;
 }
 
 // A landing or an answer opens its dialog over whatever the player has opened meanwhile. Nothing of the covered one may

@@ -16,8 +16,9 @@ public:
     Dialog(Node* parent, int z, int priority, bool sound = true, bool slidesIn = false);
     virtual void init() {}
 
-    // Whether a feature dialog or its pop-up lies over the scene. The tutorial, questions and battles do not count.
-    static bool covers(const Node* scene);
+    // Which of the feature dialogs and their pop-ups over the scene came last: a number that grows, or 0 for none. The
+    // tutorial, questions and battles do not count.
+    static std::uint64_t newestOver(const Node* scene);
 
     // A touch that begins outside the dialog's box, as drawn, closes it and reaches nobody.
     bool closeByTouchOut = false;

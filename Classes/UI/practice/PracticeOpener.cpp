@@ -1,4 +1,4 @@
-#include "UI/Scene/PracticeOpener.h"
+#include "UI/practice/PracticeOpener.h"
 
 #include "UI/practice/PracticeDlg.h"
 #include "UI/practice/PracticingDlg.h"
@@ -6,14 +6,20 @@
 #include "logic/records/Map.h"
 
 void showPractice(Node* scene, EventType event) {
+    const bool isWanted = practiceWindow().takeAnswer(scene) != AwaitedWindow::Unwanted;
     if (event == EventType_PracticeInfo) {
-        PracticeDlg::create(scene);
+        if (isWanted) PracticeDlg::create(scene);
         return;
     }
     // Who asks waits for the sites, which a practising player does not get.
     EventManager::sharedEventManager()->fire(EventType_PendingClose);
     // The same answer comes when the place was refused, and again while the dialog is open.
     static WeakPtr<Node> practising;
-    if (model().getPracticeOccpuyInfo().result) return;
+    if (!isWanted || model().getPracticeOccpuyInfo().result) return;
     if (!practising || !practising->getParent()) practising = PracticingDlg::create(scene);
+}
+
+AwaitedWindow& practiceWindow() {
+    static AwaitedWindow window;
+    return window;
 }
