@@ -2,6 +2,7 @@
 #include "UI/pack/DanDingMainDlg.h"
 #include "UI/pack/PackDlg.h"
 #include "app/Hand.h"
+#include "devserver/replies/Bag.h"
 #include "logic/records/Daily.h"
 #include "tests/pack/PackTest.h"
 
@@ -49,6 +50,23 @@ TEST_F(pack_screens, TappedItemIsSentWhateverHappensToTheGrid) {
     DanDingMainDlg::create(current());
     fire(EventType_DanDingOP, {{"type", 2}});
     EXPECT_TRUE(model.getReadyToInBoxList().empty());
+}
+
+TEST_F(pack_screens, MorePlacesCostWhatTheQuestionNames) {
+    User& user = model.getUser();
+    user.capacity = 100;
+    user.gold = 1000;
+    openBag();
+    taps({"common/add.png"});
+    EXPECT_TRUE(find("增加背包上限50格,花费50仙石,是否继续?"));
+    // The next price comes with the answer.
+    taps({"确 定", "common/add.png"});
+    EXPECT_FALSE(find("确 定"));
+    EXPECT_EQ(sent(), "196: ");
+    receive(replies::packExtended(150));
+    pass(0.5f);
+    taps({"common/add.png"});
+    EXPECT_TRUE(find("增加背包上限50格,花费100仙石,是否继续?"));
 }
 
 TEST_F(pack_screens, AChangeOfTheBagTakesNoPressAway) {

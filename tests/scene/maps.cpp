@@ -135,6 +135,34 @@ TEST_F(scene_maps, SeatsShowWhoGuardsThemNow) {
     EXPECT_EQ(count<FightingPlayer>(), 1);
 }
 
+TEST_F(scene_maps, ASeatCostsWhatTheQuestionNames) {
+    receive(replies::roomEntered(Room::Land, 7, player("me", 80, 20)));
+    pass(0.1f);
+    sent();
+    ClanTurnTable& array = model.getClanTurnTable() = {};
+    model.getUser().gold = 100;
+    const auto hold = [&](int seat, unsigned nextPrice) {
+        array.HoldPlaces[seat] = {.pos = std::uint8_t(seat), .player_id = model.ownPlayerId()};
+        array.fill_cost_gold = nextPrice;
+    };
+    const auto price = [](int gold) {
+        return format("您当前已镇守了灵阵，继续镇守空置的灵阵将花费%d仙石，确定吗 ?", gold);
+    };
+    dynamic_cast<LandScene*>(current())->onSwordPlayerFlyEnded(BuildingType_Seat + 3);
+    pass(0.1f);
+    EXPECT_TRUE(find("您确定要镇守该灵阵吗 ?"));
+    // The answer about another seat comes under the question, and then the next.
+    for (int seat : {0, 1}) {
+        hold(seat, unsigned(20 + 20 * seat));
+        choose("确 定");
+        EXPECT_TRUE(find(price(20 + 20 * seat)));
+        EXPECT_EQ(sent(), "");
+    }
+    choose("确 定");
+    EXPECT_EQ(sent(), "254:05000303 ");
+    EXPECT_FALSE(find("确 定"));
+}
+
 TEST_F(scene_maps, FlightToTheExitEndsAtTheBuildingThatATaskNames) {
     receive(replies::roomEntered(Room::Land, 7, player("me", 80, 20)));
     pass(0.1f);

@@ -45,8 +45,11 @@ TEST_F(tournament_lockevil, AutoSealNeedsItsSilverAndEndsOnTheTopLayer) {
         press("确定");
         EXPECT_EQ(sent(), bytes);
     }
+    press("自动封神");
     receive(reply::autoSealed(12, 100));
     EXPECT_EQ(sent(), "169:010c000000 ");
+    press("确定");
+    EXPECT_EQ(sent(), "") << "what the question names is sealed by now";
 }
 
 TEST_F(tournament_lockevil, TheRobButtonReturnsWhenTheCoolDownEnds) {

@@ -196,34 +196,40 @@ void LandScene::onSwordPlayerFlyEnded(int destination) {
 
 // --- Guarding a seat of the array
 
-bool LandScene::isOccupyPos() const {
+bool LandScene::isOccupyPos() {
     for (const auto& [seat, place] : model().getClanTurnTable().HoldPlaces)
         if (place.player_id == model().ownPlayerId()) return true;
     return false;
 }
 
+// 0 for the first one.
+unsigned LandScene::seatPrice() {
+    return isOccupyPos() ? model().getClanTurnTable().fill_cost_gold : 0;
+}
+
 void LandScene::askForSeat(int seat) {
-    const ClanTurnTable& table = model().getClanTurnTable();
-    if (table.HoldPlaces.count(seat)) return;
+    if (model().getClanTurnTable().HoldPlaces.count(seat)) return;
+    const unsigned price = seatPrice();
+    const std::string question = isOccupyPos()
+                                     ? format("您当前已镇守了灵阵，继续镇守空置的灵阵将花费%u仙石，确定吗 ?", price)
+                                     : "您确定要镇守该灵阵吗 ?";
+    ask(question, atPrice(seatPrice, {this, [seat] { guard(seat); }}, {this, [this, seat] { askForSeat(seat); }}));
+}
+
+void LandScene::guard(int seat) {
+    const auto& buffs = model().getUserBuffList();
     if (isOccupyPos()) {
-        ask(format("您当前已镇守了灵阵，继续镇守空置的灵阵将花费%u仙石，确定吗 ?", table.fill_cost_gold),
-            {this, [seat](Pair&) {
-                 if (model().getUser().gold < model().getClanTurnTable().fill_cost_gold)
-                     notice(Lang::sharedLang()->convertTaiwanWord("您当前的仙石不足，请先充值"));
-                 else
-                     clanLand::requestGuardAnother(seat);
-             }});
-        return;
+        if (model().getUser().gold < seatPrice())
+            notice(Lang::sharedLang()->convertTaiwanWord("您当前的仙石不足，请先充值"));
+        else
+            clanLand::requestGuardAnother(seat);
+    } else if (buffs.count(Countdown_GuardRest)) {
+        notice("当前无法镇守，您的镇守能力尚在CD中");
+    } else if (buffs.count(Countdown_ArrayReward)) {
+        notice("聚仙阵领奖时间段，无法镇守灵阵，请等待领奖时间结束");
+    } else {
+        clanLand::requestGuard(seat);
     }
-    ask("您确定要镇守该灵阵吗 ?", {this, [seat](Pair&) {
-                                       const auto& buffs = model().getUserBuffList();
-                                       if (buffs.count(Countdown_GuardRest))
-                                           notice("当前无法镇守，您的镇守能力尚在CD中");
-                                       else if (buffs.count(Countdown_ArrayReward))
-                                           notice("聚仙阵领奖时间段，无法镇守灵阵，请等待领奖时间结束");
-                                       else
-                                           clanLand::requestGuard(seat);
-                                   }});
 }
 
 // --- The way out

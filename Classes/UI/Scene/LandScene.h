@@ -29,8 +29,10 @@ private:
     LandBuildingNode* addBuilding(BuildingType type, Point place);
     void addMerchant();
     void refreshArray();
+    static bool isOccupyPos();
+    static unsigned seatPrice();
     void askForSeat(int seat);
-    bool isOccupyPos() const;
+    static void guard(int seat);
     void leave();
 
     std::array<RefPtr<LandBuildingNode>, 6> seats_;

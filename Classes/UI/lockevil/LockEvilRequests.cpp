@@ -30,9 +30,9 @@ void lockEvil::requestFight(int layer, FightKind kind) {
     sendRequest(169, u8(Fight), u16(layer), u8(kind));
 }
 
-void lockEvil::requestGiveUp() {
+bool lockEvil::requestGiveUp() {
     // The fight for another layer follows.
-    sendRequest(answeredBy(EventType_Battle, 169), u8(GiveUp));
+    return sendRequest(answeredBy(EventType_Battle, 169), u8(GiveUp));
 }
 
 void lockEvil::requestAutoSeal(int layers) {

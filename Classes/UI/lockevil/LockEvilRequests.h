@@ -14,7 +14,8 @@ void requestRanking(int start, int count);
 void requestSpeedUp();
 void requestSpiritPool();
 void requestFight(int layer, FightKind kind);
-void requestGiveUp();
+// False when it was dropped, since a fight is still awaited.
+bool requestGiveUp();
 void requestAutoSeal(int layers);
 void requestReward();
 

@@ -86,10 +86,11 @@ void useSpiritPool() {
 void autoSeal() {
     if (!canAutoSeal(tower())) return;
     const AutoSealOffer offer = autoSealOffer(tower());
-    confirm(autoSealQuestion(offer), [offer] {
+    const auto pay = [offer] {
         if (model().getUser().tael < offer.cost) return notice("银币不足,无法自动封神");
         requestAutoSeal(offer.layers);
-    });
+    };
+    confirm(autoSealQuestion(offer), atPrice([] { return autoSealOffer(tower()); }, pay, autoSeal));
 }
 }  // namespace
 
@@ -264,8 +265,7 @@ void LockEvilTowerMainPanel::rob() {
     if (tower().my_deamon_layer < 1) return requestFight(layer, Rob);
     // He may look at another one by the time his own is given up.
     const auto giveUp = [this, layer] {
-        robbedLayer_ = layer;
-        requestGiveUp();
+        if (requestGiveUp()) robbedLayer_ = layer;
     };
     confirm("需要先放弃已经镇守的领地，确定放弃么？", {this, giveUp});
 }

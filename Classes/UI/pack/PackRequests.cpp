@@ -35,7 +35,7 @@ void pack::requestSplitSouls(const PackRules::Cell& cell) {
 }
 
 void pack::requestMorePlaces() {
-    sendRequest(196);
+    sendRequest(answeredBy(EventType_PackExtend, 196));
 }
 
 void pack::requestCauldron() {

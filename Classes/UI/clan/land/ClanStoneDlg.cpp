@@ -43,7 +43,8 @@ static void askToUnlock() {
     if (model().getUser().vipLevel < stones.up_level_vip)
         return clan::prompt(
             format("您的VIP等级不足，无法解锁龙魂石，请先升级到%d级VIP才可以解锁下一级龙魂石", stones.up_level_vip));
-    ask(format("您是否确定要消耗%d仙石解锁下一级龙魂石 ?", stones.up_level_money), [](Pair&) { requestUnlock(); });
+    ask(format("您是否确定要消耗%d仙石解锁下一级龙魂石 ?", stones.up_level_money),
+        atPrice([] { return model().getClanStone().up_level_money; }, requestUnlock, askToUnlock));
 }
 
 void ClanStoneDlg::onStoneClicked(int stone) {
@@ -59,7 +60,10 @@ void ClanStoneDlg::harvestAll() {
 
 void ClanStoneDlg::askToRipen(int stone) {
     if (!isUnlocked(stone) || isRipe(stone) || awaitsPrices()) return;
-    ask(format("您是否要消耗%d仙石清除该龙魂石碑的参悟时间 ?",
-               model().getClanStone().selfStoneInfoes.at(stone).cd_money),
-        [stone](Pair&) { requestRipen(stone); });
+    const auto price = [stone] {
+        const bool isRipe = !model().buffSecondsLeft(Countdown_FirstOwnStone + stone);
+        return isRipe ? 0 : int(model().getClanStone().selfStoneInfoes[stone].cd_money);
+    };
+    ask(format("您是否要消耗%d仙石清除该龙魂石碑的参悟时间 ?", price()),
+        atPrice(price, [stone] { requestRipen(stone); }, {this, [this, stone] { askToRipen(stone); }}));
 }
