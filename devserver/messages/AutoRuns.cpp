@@ -70,8 +70,9 @@ void fightOn(Request& request) {
     if (std::exchange(hook.end, 0)) tellHook(request);
 }
 const atLogin hookGoesOn([](Request& request) {
-    fightOn(request);
-    if (request.player.of<Hook>().end) tellHook(request);
+    const Hook& hook = request.player.of<Hook>();
+    if (hook.end) fightOn(request);
+    if (hook.end) tellHook(request);
 });
 
 void startHook(Request& request) {
