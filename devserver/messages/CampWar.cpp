@@ -5,20 +5,23 @@
 #include "devserver/Goods.h"
 #include "devserver/Requests.h"
 #include "devserver/World.h"
+#include "devserver/messages/Day.h"
 #include "devserver/messages/People.h"
 #include "devserver/replies/Modes.h"
 #include "logic/records/Modes.h"
 
-// The camp war, all on one level. While it runs there is a fight every three seconds.
+// The camp war, all on one level. While it runs there is a fight every three seconds. With the switch campWar it does
+// not look at the clock.
 namespace devserver {
 namespace {
 
 constexpr int battlefield = 1552;
-constexpr std::uint8_t honourOfFight = 10;
 enum Stage { SignUp, Running, Closed };
 enum News : std::uint8_t { Enters = 0, Leaves = 1, Bye = 3, Fight = 4 };
 
 struct War : CTInforStruct {
+    void startDay() { ePoint = kPoint = achieve = win = lose = 0; }
+
     bool joined = false;
     int round = 0;
     // Counts the player's moves. The fights of an earlier stay end.
@@ -45,27 +48,55 @@ void fight(Request& request) {
     const int round = ++war.round;
     const bool isOwn = war.joined && round % 2 == 0;
     const int camp = isOwn ? request.player.user.country : round / 2 % 2;
+    const auto honour = std::uint8_t(10 * rewardFactor(request.world, Announced::CampWar));
     // All neighbours are of the second camp.
     const std::string names[] = {format("峨眉客%02d", 1 + round % 10), neighbour(1 + round % 10).userName};
     const CTDynamicStruct news{.type = !isOwn && round % 5 == 0 ? Bye : Fight,
                                .pos = placeIn(camp),
                                .winName = isOwn ? request.player.taggedName() : names[camp != 0],
                                .winFreak = std::uint8_t(isOwn ? ++war.curStreak : 1 + round % 4),
-                               .winScore = honourOfFight,
+                               .winScore = honour,
                                .loseName = names[camp == 0]};
-    (camp ? war.kPoint : war.ePoint) += honourOfFight;
+    (camp ? war.kPoint : war.ePoint) += honour;
     request.answer(replies::campWarNews(war, {news}));
     if (!isOwn) return;
     ++war.win;
-    request.answer(replies::campWarHonour(war.achieve += honourOfFight));
+    request.answer(replies::campWarHonour(war.achieve += honour));
+    earn(request, Money::Achievement, honour);
+}
+
+// Goes on with it if the player has not moved meanwhile.
+void laterHere(Request& request, float seconds, const Handle& handle) {
+    request.later(seconds, [stay = request.player.of<War>().stay, handle](Request& later) {
+        if (later.player.of<War>().stay == stay) handle(later);
+    });
 }
 
 void awaitFight(Request& request) {
-    request.later(3, [stay = request.player.of<War>().stay](Request& later) {
-        if (later.player.of<War>().stay != stay) return;
+    laterHere(request, 3, [](Request& later) {
+        if (later.player.of<War>().flag != Running) return;
         fight(later);
         awaitFight(later);
     });
+}
+
+// Who stays on the battlefield sees it begin and end.
+void showWar(Request& request) {
+    War& war = request.player.of<War>();
+    const bool hasClock = !request.world.settings.contains("campWar");
+    const auto [begin, end] = ActivityRules::hoursOf(ActivityRules::Window::CampWar);
+    const int now = int(gameTime() % wholeDay);
+    const bool isDue = now >= begin && now < end;
+    war.flag = std::uint8_t(hasClock ? isDue : request.world.setting("campWar"));
+    war.time =
+        std::uint32_t(!hasClock && war.flag == Running ? 1800 : ((isDue ? end : begin) - now + wholeDay) % wholeDay);
+    if (war.flag == Running) {
+        war.msName = neighbour(7).userName;
+        war.msFreak = 5;
+        awaitFight(request);
+    }
+    request.answer(replies::campWar(war));
+    if (hasClock) laterHere(request, float(war.time), showWar);
 }
 
 void joinOrLeave(Request& request) {
@@ -91,15 +122,7 @@ void moveInCampWar(Request& request, int building) {
     War& war = request.player.of<War>();
     ++war.stay;
     setJoined(request, false);
-    if (building != battlefield) return;
-    war.flag = std::uint8_t(request.world.setting("campWar"));
-    war.time = war.flag == Running ? 1800 : secondsUntil(20, 0);
-    if (war.flag == Running) {
-        war.msName = neighbour(7).userName;
-        war.msFreak = 5;
-        awaitFight(request);
-    }
-    request.answer(replies::campWar(war));
+    if (building == battlefield) showWar(request);
 }
 
 }  // namespace devserver

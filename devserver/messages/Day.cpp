@@ -73,9 +73,9 @@ const startsWith start("tao", [](Player& player, const World& world) {
     day.active.isAwardList[1] = day.active.currActive > points;
 });
 
-int weekday() {
+int weekday(const World& world) {
     constexpr int firstDayEver = 4;
-    return int((gameDay() + firstDayEver - 1) % 7) + 1;
+    return world.setting("weekday", int((gameDay() + firstDayEver - 1) % 7) + 1);
 }
 
 int makeUpState(Request& request) {
@@ -86,8 +86,7 @@ int makeUpState(Request& request) {
 // With the switch boss=1 there is one to be fought, and broadcast=TEXT has something cross the top of the window.
 void tellDay(Request& request) {
     // Only the last of the three makes the screens redraw.
-    request.answer(
-        replies::plain(175, replies::fields(5_1, std::uint8_t(request.world.setting("weekday", weekday())), 0_1)));
+    request.answer(replies::plain(175, replies::fields(5_1, std::uint8_t(weekday(request.world)), 0_1)));
     request.answer(replies::plain(175, replies::fields(6_1, 7_1, std::uint8_t(makeUpState(request)))));
     DailyData day;
     for (const inDay::Fill& fill : counters()) fill(day, request.player, request.world);
@@ -161,6 +160,10 @@ inDay::inDay(Fill fill) {
 
 atMidnight::atMidnight(Handle tell) {
     newsOfMidnight().push_back(std::move(tell));
+}
+
+int rewardFactor(const World& world, Announced what) {
+    return weekday(world) == int(what) ? 2 : 1;
 }
 
 void countDeed(Player& player, ActivityRules::Deed deed) {

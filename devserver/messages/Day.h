@@ -21,6 +21,10 @@ struct atMidnight {
     explicit atMidnight(Handle tell);
 };
 
+// What the schedule announces for each day of the week, from Monday on: there it gives twice as much.
+enum class Announced { CampWar = 1, Offices, Trials, Boss, Duels, Dungeons, Formations };
+int rewardFactor(const World& world, Announced what);
+
 // Something that earns activity points has been done once more.
 void countDeed(Player& player, ActivityRules::Deed deed);
 

@@ -95,10 +95,11 @@ void payFinished(Request& request, const Errand& errand) {
     const int grade = std::exchange(request.player.of<Offices>().grades[errand.id], 0);
     if (!grade) return;
     Fighter& character = request.player.character();
+    const int factor = rewardFactor(request.world, Announced::Offices);
     if (office.cyc == Sect)
-        gainExperience(request, character, std::uint64_t(sectExperience(character.level, grade)));
+        gainExperience(request, character, std::uint64_t(factor * sectExperience(character.level, grade)));
     else
-        earn(request, Money::Tael, unsigned(yamenSilver(grade)));
+        earn(request, Money::Tael, unsigned(factor * yamenSilver(grade)));
 }
 
 void tellOfficeOf(Request& request, const Errand& errand) {

@@ -99,3 +99,24 @@ TEST_F(server_days, TheMarketsDotIsOutOnceItsPageWasOpenedUntilTheNextOffers) {
     pass(devserver::secondsUntilMidnight() + 1);
     EXPECT_EQ(countFor(FromButton), 0);
 }
+
+TEST_F(server_days, TheCampWarBeginsAndEndsAtItsHours) {
+    constexpr int battlefield = 1552, coming = 0, running = 1;
+    world.set("weekday=1");  // when the schedule announces twice the honour
+    enterAs("tao");
+    const CTInforStruct& war = model().getCTInforStruct();
+    const unsigned honour = model().getUser().achievement;
+    pass(devserver::secondsUntil(20, 0) - 30);
+    sendRequest(160, u16(battlefield));
+    campWar::requestJoin();
+    settle();
+    EXPECT_EQ(war.flag, coming);
+    pass(31);
+    EXPECT_EQ(war.flag, running);
+    for (int fight = 0; fight < 4; ++fight) pass(3);
+    EXPECT_EQ(war.achieve, 40);
+    EXPECT_EQ(model().getUser().achievement, honour + 40);
+
+    pass(1800);
+    EXPECT_EQ(war.flag, coming);
+}
