@@ -14,11 +14,17 @@
 #include "tests/server/Played.h"
 
 // What the local server counts by the day, and what takes some minutes.
-struct server_days : testing::Test, Played {};
+struct server_days : testing::Test, Played {
+    // From then on the clock moves by pass() alone.
+    void begin(const char* account) {
+        enterAs(account);
+        pass(0);
+    }
+};
 
 TEST_F(server_days, EachCounterOfTheDayStartsAnewAtMidnight) {
     constexpr int monster = 5010, commonSite = 6, dungeon = 1, formationMap = 1, companion = 16;
-    enterAs("tao");
+    begin("tao");
     struct Counter {
         const char* name;
         std::function<void()> use, look;
@@ -70,7 +76,7 @@ TEST_F(server_days, EachCounterOfTheDayStartsAnewAtMidnight) {
 
 TEST_F(server_days, WhoLeavesTheCampWarComesBackAfterFiveMinutes) {
     registerEvent(EventType_CountryWarJoin);
-    enterAs("tao");
+    begin("tao");
     const auto answerTo = [this](void (*request)()) {
         request();
         return next(EventType_CountryWarJoin).getInt("result");
@@ -87,7 +93,7 @@ TEST_F(server_days, WhoLeavesTheCampWarComesBackAfterFiveMinutes) {
 
 TEST_F(server_days, TheMarketsDotIsOutOnceItsPageWasOpenedUntilTheNextOffers) {
     registerEvent(EventType_Market);
-    enterAs("mei");
+    begin("mei");
     enum { FromButton, FromPage };
     const auto countFor = [this](int asker) {
         sendRequest(85, u8(1), u8(asker));
@@ -103,7 +109,7 @@ TEST_F(server_days, TheMarketsDotIsOutOnceItsPageWasOpenedUntilTheNextOffers) {
 TEST_F(server_days, TheCampWarBeginsAndEndsAtItsHours) {
     constexpr int battlefield = 1552, coming = 0, running = 1;
     world.set("weekday=1");  // when the schedule announces twice the honour
-    enterAs("tao");
+    begin("tao");
     const CTInforStruct& war = model().getCTInforStruct();
     const unsigned honour = model().getUser().achievement;
     pass(devserver::secondsUntil(20, 0) - 30);
