@@ -40,7 +40,7 @@ const atLogin push(tellSoulsAndAttributes);
 constexpr int experienceChange = 3, cultivationChange = 6;
 
 std::uint32_t lifeAt(int level) {
-    return std::uint32_t(500 + 120 * level);
+    return std::uint32_t(40 * (level + 1));
 }
 
 }  // namespace
@@ -159,7 +159,8 @@ bool gainExperience(Request& request, Fighter& fighter, std::uint64_t amount) {
 }
 
 static bool isGuided(const Player& player) {
-    return std::ranges::any_of(player.tasks, tutorial::isGuideTask, [](const Task& task) { return int(task.taskId); });
+    return std::ranges::any_of(player.usableTasks, tutorial::isGuideTask) ||
+           std::ranges::any_of(player.tasks, tutorial::isGuideTask, [](const Task& task) { return int(task.taskId); });
 }
 
 bool giveSpoils(Request& request, unsigned experience, const std::map<int, int>& items) {
@@ -168,12 +169,6 @@ bool giveSpoils(Request& request, unsigned experience, const std::map<int, int>&
     if (experience) gainExperience(request, player.character(), experience);
     for (const auto& [item, count] : items) give(request, item, count);
     return true;
-}
-
-void winFight(Request& request, const BattleRecord& battle, unsigned experience, const std::map<int, int>& items) {
-    if (isGuided(request.player)) return request.answer(replies::attack(0, {}, battle));
-    request.answer(replies::attack(experience, items, battle));
-    giveSpoils(request, experience, items);
 }
 
 bool gainCultivation(Request& request, Fighter& fighter, std::uint64_t amount) {
@@ -188,18 +183,70 @@ void tellAllAttributes(Request& request) {
     for (const Fighter& fighter : request.player.fighters) tellAttributes(request, fighter);
 }
 
-BattleRecord wonBattle(Player& player) {
-    const int character = player.character().id;
-    BattleRecord battle = replies::sampleBattle(player.user.name, player.server, std::uint16_t(character));
-    battle.a.fighters[0].name = player.user.name;
-    const auto companion =
-        std::ranges::find_if(player.form.data, [=](const auto& place) { return int(place.second) != character; });
-    if (companion != player.form.data.end()) {
-        BattleRecord::Fighter& second = battle.a.fighters[1];
-        second.name = tables().getFighterConfig()->getFighterInfo(companion->second).name;
-        second.portrait = std::uint16_t(companion->second);
+// --- Fights
+
+static std::uint32_t blow(const BattleRecord::Fighter& striker, const BattleRecord::Fighter& target) {
+    return std::uint32_t(std::max({striker.attack - target.defence, striker.attack / 10, 1.f}));
+}
+
+// All strike in the order of their agility, always at the first who still stands. In every third round they use a
+// skill, which strikes everybody.
+BattleRecord fightOut(const BattleRecord::Side& a, const BattleRecord::Side& b) {
+    constexpr std::size_t mostSteps = 30;
+    constexpr int skillStep = 2, skill = 101;
+    BattleRecord battle{.a = a, .b = b, .winner = 2};
+    // Their life goes down here, while the record keeps that of the beginning.
+    std::array sides{a.fighters, b.fighters};
+    std::vector<std::pair<int, BattleRecord::Fighter*>> order;
+    for (int side : {0, 1})
+        for (BattleRecord::Fighter& fighter : sides[side]) order.emplace_back(side, &fighter);
+    std::ranges::stable_sort(order, std::greater(), [](const auto& entry) { return entry.second->agility; });
+
+    for (std::size_t turn = 0; battle.steps.size() < mostSteps; ++turn) {
+        const auto [side, striker] = order[turn % order.size()];
+        if (!striker->hp) continue;
+        BattleRecord::Step step{.side = side, .slot = striker->slot};
+        if (turn / order.size() % 3 == 2) step.type = skillStep, step.skill = skill;
+        for (BattleRecord::Fighter& target : sides[1 - side]) {
+            if (!target.hp || (!step.skill && !step.hits.empty())) continue;
+            const std::uint32_t damage = blow(*striker, target);
+            target.hp -= std::min(target.hp, damage);
+            step.hits.push_back({.slot = target.slot, .damage = damage, .hpLeft = target.hp});
+        }
+        battle.steps.push_back(step);
+        if (std::ranges::any_of(sides[1 - side], &BattleRecord::Fighter::hp)) continue;
+        battle.winner = side + 1;
+        break;
     }
     return battle;
+}
+
+static BattleRecord::Fighter asCombatant(Player& player, const Fighter& fighter, int place) {
+    const AttributeInfo numbers = attributesOf(player, fighter);
+    const bool isCharacter = fighter.id == player.character().id;
+    return {.slot = place,
+            .name = isCharacter ? player.user.name : tables().getFighterConfig()->getFighterInfo(fighter.id).name,
+            .level = fighter.level,
+            .hp = numbers.hp,
+            .portrait = fighter.id,
+            .attack = numbers.atk,
+            .defence = numbers.def,
+            .agility = numbers.agility};
+}
+
+BattleRecord::Side partyOf(Player& player) {
+    return partyOf(player, player.form.id, player.form.data);
+}
+
+BattleRecord::Side partyOf(Player& player, std::uint16_t formation, const FormRules::LineUp& lineUp) {
+    BattleRecord::Side side{.name = format("%s.S%d", player.user.name.c_str(), player.server),
+                            .level = player.character().level,
+                            .formation = formation,
+                            .portrait = player.character().id};
+    for (const auto& [place, id] : lineUp)
+        if (const Fighter* fighter = findFighter(player, id))
+            side.fighters.push_back(asCombatant(player, *fighter, place));
+    return side;
 }
 
 Foe monsterFoe(int monster) {
@@ -207,40 +254,56 @@ Foe monsterFoe(int monster) {
     return {row.name, row.level, std::uint16_t(monster)};
 }
 
-// The party strikes in turn until the foe falls. In between he strikes the character once.
+BattleRecord::Side sideOf(const Foe& foe) {
+    constexpr int middlePlace = 12;
+    const auto level = float(foe.level);
+    return {.name = foe.name,
+            .level = foe.level,
+            .portrait = foe.portrait,
+            .fighters = {{.slot = middlePlace,
+                          .name = foe.name,
+                          .level = foe.level,
+                          .hp = lifeAt(foe.level),
+                          .portrait = foe.portrait,
+                          .attack = 10 * level,
+                          .defence = 6 * level,
+                          .agility = 2 * level}}};
+}
+
 BattleRecord hunt(Player& player, const Foe& foe) {
-    constexpr std::uint32_t health = 100, blow = 20;
-    constexpr int foesPlace = 12;
-    const std::uint16_t character = player.character().id;
-    BattleRecord battle;
-    battle.a = {.name = format("%s.S%d", player.user.name.c_str(), player.server),
-                .level = player.character().level,
-                .formation = player.form.id,
-                .portrait = character};
-    battle.b = {.name = foe.name, .level = foe.level, .portrait = foe.portrait};
-    int charactersPlace = 0;
-    for (const auto& [place, id] : player.form.data) {
-        const Fighter* fighter = findFighter(player, id);
-        if (!fighter) continue;
-        if (id == character) charactersPlace = place;
-        battle.a.fighters.push_back(
-            {.slot = place,
-             .name = id == character ? player.user.name : tables().getFighterConfig()->getFighterInfo(id).name,
-             .level = fighter->level,
-             .hp = health,
-             .portrait = id});
-    }
-    std::uint32_t left = blow * std::uint32_t(battle.a.fighters.size() + 1);
-    battle.b.fighters = {
-        {.slot = foesPlace, .name = foe.name, .level = foe.level, .hp = left, .portrait = foe.portrait}};
-    const auto strike = [&](int place) {
-        battle.steps.push_back({.slot = place, .hits = {{.slot = foesPlace, .damage = blow, .hpLeft = left -= blow}}});
-    };
-    for (const BattleRecord::Fighter& fighter : battle.a.fighters) strike(fighter.slot);
-    battle.steps.push_back(
-        {.side = 1, .slot = foesPlace, .hits = {{.slot = charactersPlace, .damage = blow, .hpLeft = health - blow}}});
-    strike(charactersPlace);
-    return battle;
+    return hunt(player, partyOf(player), foe);
+}
+
+BattleRecord hunt(Player& player, const BattleRecord::Side& party, Foe foe) {
+    const int own = player.character().level;
+    const bool guided = isGuided(player);
+    if (guided) foe.level = std::min(foe.level, own);
+    int levels = 0;
+    for (const BattleRecord::Fighter& fighter : party.fighters) levels += fighter.level;
+    const float lead = 1 + 0.05f * float(std::max(0, foe.level - own));
+    const float company = 1 + float(std::max(0, levels - own)) / float(2 * own);
+
+    BattleRecord::Side side = sideOf(foe);
+    BattleRecord::Fighter& one = side.fighters.front();
+    one.attack *= lead;
+    one.defence *= lead;
+    one.hp = std::uint32_t(float(one.hp) * lead * company);
+    // The tutorial does not wait for long fights.
+    if (guided) one.hp = std::min(one.hp, 2 * blow(asCombatant(player, player.character(), 0), one));
+    return fightOut(party, side);
+}
+
+BattleRecord knownFight(Foe a, Foe b, bool isWonByA) {
+    constexpr int winner = 90, loser = 40;
+    a.level = isWonByA ? winner : loser;
+    b.level = isWonByA ? loser : winner;
+    return fightOut(sideOf(a), sideOf(b));
+}
+
+void settle(Request& request, const BattleRecord& battle, unsigned experience, const std::map<int, int>& items) {
+    if (!battle.isWonByA() || isGuided(request.player)) return request.answer(replies::attack(0, {}, battle));
+    request.answer(replies::attack(experience, items, battle));
+    giveSpoils(request, experience, items);
 }
 
 void tellParty(Request& request) {

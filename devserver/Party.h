@@ -2,6 +2,7 @@
 #include "devserver/Player.h"
 #include "devserver/Requests.h"
 #include "devserver/replies/BattleRecord.h"
+#include "logic/rules/FormRules.h"
 
 // The player's fighters, for every feature that changes one.
 namespace devserver {
@@ -24,24 +25,38 @@ void tellAllAttributes(Request& request);
 // Experience, with the levels that it completes. False when he has gathered all that there is.
 bool gainExperience(Request& request, Fighter& fighter, std::uint64_t amount);
 bool isComplete(const Fighter& fighter);
-// What a won fight shows as its result: experience for the character, and items with their counts. Who is still guided
-// gets none, since the tutorial counts on his level and his bag; false then.
+// Experience for the character, and items with their counts. Who is still guided gets none, since the tutorial counts
+// on his level and his bag; false then.
 bool giveSpoils(Request& request, unsigned experience, const std::map<int, int>& items);
-// Shows a fight with its result, and gives that.
-void winFight(Request& request, const BattleRecord& battle, unsigned experience, const std::map<int, int>& items);
 // Cultivation, as much of it as the fighter can hold. False when he is full.
 bool gainCultivation(Request& request, Fighter& fighter, std::uint64_t amount);
 
-// A short fight that he wins, with the first companion of his formation beside him.
-BattleRecord wonBattle(Player& player);
-// His whole formation against one foe, who falls.
+// -- Fights. Strength decides, and nothing else: the same two sides always give the same record.
+
+// Side A begins.
+BattleRecord fightOut(const BattleRecord::Side& a, const BattleRecord::Side& b);
+// The player's formation, with the numbers that his fighters' dialog shows.
+BattleRecord::Side partyOf(Player& player);
+BattleRecord::Side partyOf(Player& player, std::uint16_t formation, const FormRules::LineUp& lineUp);
+
+// Whose level is all that is known of him.
 struct Foe {
     std::string name;
     int level = 1;
     std::uint16_t portrait = 0;  // the number of a monster, a fighter or a figure
 };
 Foe monsterFoe(int monster);
+BattleRecord::Side sideOf(const Foe& foe);
+// The player's party, perhaps with friends beside it, attacks. The foe is the harder the higher he stands above the
+// player and the more companions he meets; whoever is still guided meets only those whom he beats quickly.
 BattleRecord hunt(Player& player, const Foe& foe);
+BattleRecord hunt(Player& player, const BattleRecord::Side& party, Foe foe);
+
+// One whose end stands already. It takes five steps.
+BattleRecord knownFight(Foe a, Foe b, bool isWonByA);
+
+// Shows a fight that the player began, with its result. Who has won gets these spoils.
+void settle(Request& request, const BattleRecord& battle, unsigned experience, const std::map<int, int>& items);
 
 // All fighters anew, with the gear, souls and attributes that this message makes the client forget or lack.
 void tellParty(Request& request);

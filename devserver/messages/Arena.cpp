@@ -17,7 +17,7 @@
 #include "logic/rules/ArenaRules.h"
 #include "time/WallClock.h"
 
-// The duel ranking and the trials. The player wins every fight that he begins.
+// The duel ranking and the trials.
 namespace devserver {
 namespace {
 
@@ -43,6 +43,15 @@ ArenaInfo rival(int rank, int playersLevel) {
     return one;
 }
 
+// Between players, a companion's name has three parts: his own, his rank and his master's.
+BattleRecord fight(Player& player, Foe rival) {
+    BattleRecord::Side party = partyOf(player);
+    for (BattleRecord::Fighter& fighter : party.fighters)
+        if (fighter.portrait != player.character().id) fighter.name += "\n 护法\n " + player.taggedName();
+    rival.name = ServerName::shown(rival.name, player.server);
+    return hunt(player, party, rival);
+}
+
 struct Ranking {
     explicit Ranking(const Player& player) {
         const int level = player.fighters.front().level;
@@ -57,7 +66,15 @@ struct Ranking {
     int rank = firstRank, lastShown = firstRank;
     std::uint32_t prestige = 0, silver = 0;
     std::list<ReportInfo> reports;
+    std::map<std::uint32_t, BattleRecord> battles;  // by the numbers of the reports
     std::int64_t nextDuel = 0, nextTrialFight = 0;
+
+    const BattleRecord& duel(Player& player, std::uint32_t reportId, const ArenaInfo& rival) {
+        const std::uint16_t figure = rival.avator ? rival.avator : rival.clssId;
+        const BattleRecord& battle = battles[reportId] = fight(player, {rival.userName, int(rival.level), figure});
+        reports.push_front({reportId, rival.userName, rival.country, !battle.isWonByA()});
+        return battle;
+    }
 };
 
 struct Trials : ArenaNewFightInfo {
@@ -73,14 +90,14 @@ struct Trials : ArenaNewFightInfo {
 
     void startDay() { athlPhy = maxPhy; }
 
-    // Those who are beaten stay so.
-    void drawOpponents() {
+    // Those who are beaten stay so. The others are of the player's level.
+    void drawOpponents(int level) {
         athlRivalInfoList.clear();
         for (int i = 0; i < ArenaRules::opponentsOfTrial; ++i, ++drawn)
             athlRivalInfoList.push_back({.userName = format("散修%02d", drawn + 1),
                                          .career = std::uint8_t(1 + drawn % 3),
                                          .sex = std::uint8_t(drawn % 2),
-                                         .level = std::uint8_t(60 + i),
+                                         .level = std::uint8_t(level),
                                          .canFight = i < winNum,
                                          .rivalDifficulty = std::uint8_t(1 + i)});
     }
@@ -99,8 +116,11 @@ const startsWith start("tao", [](Player& player) {
     Ranking& ranking = player.of<Ranking>();
     ranking.prestige = 300;
     ranking.silver = 5000;
-    for (std::uint8_t i = 0; i < 6; ++i)
-        ranking.reports.push_back({900u + i, rival(121 + i, 70).userName, 0, i % 3 == 1});
+    for (int i = 5; i >= 0; --i) {
+        ArenaInfo opponent = rival(121 + i, player.character().level);
+        if (i % 3 == 1) opponent.level += 20;
+        ranking.duel(player, std::uint32_t(900 + i), opponent);
+    }
 });
 
 std::int64_t afterCoolDown(const Request& request) {
@@ -138,49 +158,20 @@ void refuse(Request& request, const char* why) {
     tellTrials(request);
 }
 
-struct Duellist {
-    std::string name, taggedName;
-    std::uint16_t portrait;
-    std::string companion;
-    std::uint16_t companionPortrait;
-};
-
-// Between players, a companion's name has three parts: his own, his rank and his master's.
-void enlist(BattleRecord::Side& side, const Duellist& one) {
-    side.name = side.fighters[0].name = one.name;
-    side.portrait = side.fighters[0].portrait = one.portrait;
-    side.fighters[1].name = one.companion + "\n 护法\n " + one.taggedName;
-    side.fighters[1].portrait = one.companionPortrait;
-}
-
-// Whoever attacks wins, so a lost fight is one that the opponent began.
-void fight(Request& request, const std::string& opponent, std::uint32_t reportId, bool isWon = true) {
-    Player& player = request.player;
-    BattleRecord battle = wonBattle(player);
-    const BattleRecord::Fighter companion = battle.a.fighters[1];
-    const Duellist self{battle.a.name, player.taggedName(), player.character().id, companion.name, companion.portrait};
-    // Who has no server in his name is of the player's own.
-    const bool isGuest = ServerName::bare(opponent) != opponent;
-    const std::string name =
-        isGuest ? ServerName::withServer(opponent) : format("%s.S%d", opponent.c_str(), player.server);
-    const Duellist rival{name, ServerName::wire(name), 3, "阿牛", battle.b.fighters[1].portrait};
-    enlist(battle.a, isWon ? self : rival);
-    enlist(battle.b, isWon ? rival : self);
-    request.answer(replies::battle(reportId, battle));
-}
-
 // -- Duels
 
 void duel(Request& request) {
     Ranking& ranking = request.player.of<Ranking>();
     const std::string name = request.body.readString();
-    const auto loser = std::ranges::find(ranking.ladder, name, &ArenaInfo::userName);
-    if (loser == ranking.ladder.end()) return refuse(request, "找不到对手");
-    ranking.reports.push_front({std::uint32_t(1000 + ranking.reports.size()), name, loser->country, 0});
-    if (const int rank = int(loser - ranking.ladder.begin()) + 1; rank < ranking.rank)
-        std::swap(*loser, ranking.ladder[size_t(std::exchange(ranking.rank, rank) - 1)]);
+    const auto rival = std::ranges::find(ranking.ladder, name, &ArenaInfo::userName);
+    if (rival == ranking.ladder.end()) return refuse(request, "找不到对手");
+    const auto reportId = std::uint32_t(1000 + ranking.reports.size());
+    const BattleRecord& battle = ranking.duel(request.player, reportId, *rival);
+    const int rank = int(rival - ranking.ladder.begin()) + 1;
+    if (battle.isWonByA() && rank < ranking.rank)
+        std::swap(*rival, ranking.ladder[size_t(std::exchange(ranking.rank, rank) - 1)]);
     ranking.nextDuel = afterCoolDown(request);
-    fight(request, name, ranking.reports.front().battleId);
+    request.answer(replies::battle(reportId, battle));
     request.answer(replies::rankingChanged());
 }
 
@@ -216,8 +207,18 @@ void chooseTrial(Request& request) {
     trials.athlDifficulty = difficulty;
     trials.athlCategory = category;
     trials.award = chosen->award;
-    trials.drawOpponents();
+    trials.drawOpponents(request.player.character().level);
     tellTrials(request);
+}
+
+BattleRecord fight(Request& request, FightInfo2& opponent) {
+    const auto figure = std::uint16_t(2 * opponent.career - 1 + opponent.sex);
+    const BattleRecord battle = fight(request.player, {opponent.userName, opponent.level, figure});
+    if (!battle.isWonByA()) return battle;
+    opponent.canFight = 0;
+    --request.player.of<Trials>().winNum;
+    countDeed(request.player, ActivityRules::Trial);
+    return battle;
 }
 
 void fightOpponent(Request& request) {
@@ -225,20 +226,16 @@ void fightOpponent(Request& request) {
     const std::string name = request.body.readString();
     const auto opponent = std::ranges::find(trials.athlRivalInfoList, name, &FightInfo2::userName);
     if (opponent == trials.athlRivalInfoList.end() || !opponent->canFight) return refuse(request, "找不到对手");
-    opponent->canFight = 0;
-    --trials.winNum;
-    countDeed(request.player, ActivityRules::Trial);
     request.player.of<Ranking>().nextTrialFight = afterCoolDown(request);
-    fight(request, name, 0);
+    request.answer(replies::battle(0, fight(request, *opponent)));
     tellRanking(request);
     tellTrials(request);
 }
 
+// Whom he cannot beat stays.
 void fightAllOpponents(Request& request) {
-    Trials& trials = request.player.of<Trials>();
-    if (trials.winNum) countDeed(request.player, ActivityRules::Trial);
-    for (FightInfo2& opponent : trials.athlRivalInfoList) opponent.canFight = 0;
-    trials.winNum = 0;
+    for (FightInfo2& opponent : request.player.of<Trials>().athlRivalInfoList)
+        if (opponent.canFight) fight(request, opponent);
     tellRanking(request);
     tellTrials(request);
 }
@@ -263,7 +260,7 @@ void changeTrials(Request& request) {
             std::ranges::rotate(trials.athlTypeInfoList, std::next(trials.athlTypeInfoList.begin()));
             break;
         case TrialChange::NewOpponents:
-            trials.drawOpponents();
+            trials.drawOpponents(request.player.character().level);
             break;
         case TrialChange::Abandoned:
             trials.end(Abandoned);
@@ -307,10 +304,10 @@ std::vector<ArenaInfo> firstDuellists(Player& player, int count) {
 }
 
 bool replayDuel(Request& request, std::uint32_t reportId) {
-    const auto& reports = request.player.of<Ranking>().reports;
-    const auto report = std::ranges::find(reports, reportId, &ReportInfo::battleId);
-    if (report == reports.end()) return false;
-    fight(request, report->userName, reportId, report->result == 0);
+    const auto& battles = request.player.of<Ranking>().battles;
+    const auto battle = battles.find(reportId);
+    if (battle == battles.end()) return false;
+    request.answer(replies::battle(reportId, battle->second));
     return true;
 }
 

@@ -117,7 +117,7 @@ struct Runs {
 };
 
 constexpr int dungeonMessage = 150, formationMessage = 152;
-enum Type : std::uint8_t { Fighting = 0, Over = 1, Won = 3, Cleared = 4 };
+enum Type : std::uint8_t { Fighting = 0, Over = 1, Lost = 2, Won = 3, Cleared = 4 };
 
 AutoRun kindOf(const Request& request) {
     return request.id == dungeonMessage ? AutoRun::Dungeon : AutoRun::Formation;
@@ -142,19 +142,24 @@ void end(Request& request, Run& run) {
     report(request, run.map, {}, Over);
 }
 
-// The next fight, or all that are left.
-void win(Request& request, Run& run, bool all = false) {
-    MapFight fight;
+// The next fight, or all that are left. A lost one ends the run, which keeps what was found before.
+void fightOn(Request& request, Run& run, bool all = false) {
+    const AutoRun kind = kindOf(request);
+    MapFight won;
     std::map<int, int> spoils;
     do {
-        fight = winNextFight(request.player, kindOf(request), run.map);
-        for (const auto& [item, count] : fight.spoils) spoils[item] += count;
-    } while (all && !fight.isLast);
-    ++run.fights;
-    run.isOn = !fight.isLast;
-    fight.spoils = spoils;
+        const MapFight next = nextFight(request.player, kind, run.map);
+        run.isOn = hunt(request.player, next.foe).isWonByA();
+        if (!run.isOn) break;
+        won = winNextFight(request.player, kind, run.map);
+        for (const auto& [item, count] : won.spoils) spoils[item] += count;
+        ++run.fights;
+    } while (all && !won.isLast);
+    won.spoils = spoils;
     giveSpoils(request, 0, spoils);
-    report(request, run.map, fight, fight.isLast ? Cleared : Won);
+    if (won.figure) report(request, run.map, won, won.isLast ? Cleared : Won);
+    if (!run.isOn) report(request, run.map, nextFight(request.player, kind, run.map), Lost);
+    if (won.isLast) run.isOn = false;
 }
 
 // With the switch run.end=N the server ends every run after N fights.
@@ -166,7 +171,7 @@ void fight(Request& request, int number) {
     request.later(3, [number](Request& again) {
         Run& running = again.player.of<Runs>().byMessage[again.id];
         if (!running.isOn || running.number != number) return;
-        win(again, running);
+        fightOn(again, running);
         again.later(2, [number](Request& next) { fight(next, number); });
     });
 }
@@ -191,7 +196,7 @@ void changeRun(Request& request) {
     // One that is over has told so already.
     if (action == Finish && !run.isOn) return;
     const bool isBought = action == Finish && payFavour(request, AutoRunRules::finishPrice);
-    isBought ? win(request, run, true) : end(request, run);
+    isBought ? fightOn(request, run, true) : end(request, run);
 }
 
 // What was paid for is fought to its end while the player is away.

@@ -12,6 +12,7 @@
 #include "devserver/replies/Battles.h"
 #include "devserver/replies/Fields.h"
 #include "devserver/replies/Reply.h"
+#include "logic/ServerName.h"
 #include "logic/rules/ClanRules.h"
 #include "time/WallClock.h"
 
@@ -62,6 +63,7 @@ struct War {
     std::time_t endsAt = 0;
     bool signedUp = false;
     Side own, other;
+    std::map<std::uint32_t, BattleRecord> duels;  // by the numbers of their reports
     int roundNumber = 1;
     Round round;
 
@@ -245,15 +247,24 @@ void tellLiveState(Request& request) {
     request.answer(plain(90, body));
 }
 
+Foe asFoe(const Player& player, const ClanWarSignInfo& fighter) {
+    const int career = fighter.pkind >> 4, sex = fighter.pkind & 0xF;
+    return {.name = ServerName::shown(fighter.pname, player.server), .portrait = std::uint16_t(2 * career - 1 + sex)};
+}
+
+// The player's clan stands on the first side also where it loses.
 void tellDuels(Request& request, int field) {
-    const War& war = warOf(request);
+    War& war = warOf(request);
     const Side own = onField(war.own, field), other = onField(war.other, field);
     const std::size_t count = std::min({own.size(), other.size(), std::size_t(duelsOfField)});
     if (!count) return;
     Buffer body = fields(u8(12), u8(field), u8(0), u8(count));
-    for (std::size_t i = 0; i < count; ++i)
-        pushFields(body, u8(fateOf(war, field)), own[i].pname, u8(own[i].pkind), other[i].pname, u8(other[i].pkind),
-                   u32(firstDuel + 100 * war.roundNumber + 10 * field + int(i)));
+    for (std::size_t i = 0; i < count; ++i) {
+        const auto id = std::uint32_t(firstDuel + 100 * war.roundNumber + 10 * field + int(i));
+        const Outcome fate = fateOf(war, field);
+        war.duels[id] = knownFight(asFoe(request.player, own[i]), asFoe(request.player, other[i]), fate == Won);
+        pushFields(body, u8(fate), own[i].pname, u8(own[i].pkind), other[i].pname, u8(other[i].pkind), u32(id));
+    }
     request.answer(plain(90, body));
 }
 
@@ -321,15 +332,10 @@ const on handlers[] = {
 
 }  // namespace
 
-// The same fight each time. The player's clan stands on the first side also where it loses.
 bool replayClanDuel(Request& request, std::uint32_t reportId) {
-    if (reportId < firstDuel || reportId >= firstDuel + 1000) return false;
-    BattleRecord battle = wonBattle(request.player);
-    if (fateOf(warOf(request), int(reportId / 10 % 10)) == Lost) {
-        battle = battle.mirrored();
-        std::swap(battle.a.fighters[0].name, battle.b.fighters[0].name);
-    }
-    request.answer(replies::battle(reportId, battle));
+    const auto& war = request.player.of<std::optional<War>>();
+    if (!war || !war->duels.contains(reportId)) return false;
+    request.answer(replies::battle(reportId, war->duels.at(reportId)));
     return true;
 }
 

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <optional>
 
 #include "base/Log.h"
 #include "config/ClimbTowerConfig.h"
@@ -78,30 +79,39 @@ void tell(Request& request) {
     request.answer(replies::tower(sub, request.player.of<Climb>()));
 }
 
-// A refusal ends in the tickets, since the client is waiting for some news of the tower.
-bool climbOneFloor(Request& request) {
+Foe guardOf(const ClimbTowerInfo& floor) {
+    return {"守塔魔将", 20 + floor.id / 2, std::uint16_t(floor.fighterID)};
+}
+
+// Every fight takes a ticket, and who wins it stands a floor higher. A refusal ends in the tickets, since the client is
+// waiting for some news of the tower.
+std::optional<BattleRecord> fightForFloor(Request& request) {
     Climb& climb = request.player.of<Climb>();
     const ClimbTowerInfo floor = floorOf(climb);
     if (!climb.ticketCount || floor.id < 0) {
         say(request, "无法挑战");
         request.answer(replies::towerTickets(climb));
-        return false;
+        return {};
     }
     --climb.ticketCount;
+    const BattleRecord battle = hunt(request.player, guardOf(floor));
+    if (!battle.isWonByA()) return battle;
     ++climb.floor;
     for (const auto& [item, count] : floor.item) give(request, item, count);
-    return true;
+    return battle;
 }
 
 void fight(Request& request) {
-    const Foe guard{"守塔魔将", 60, std::uint16_t(floorOf(request.player.of<Climb>()).fighterID)};
-    if (!climbOneFloor(request)) return;
-    request.answer(replies::towerBattle(0, hunt(request.player, guard)));
+    const auto battle = fightForFloor(request);
+    if (!battle) return;
+    request.answer(replies::towerBattle(0, *battle));
     request.answer(replies::towerFought());
 }
 
 void fightQuickly(Request& request) {
-    if (!climbOneFloor(request)) return;
+    const auto battle = fightForFloor(request);
+    if (!battle) return;
+    if (!battle->isWonByA()) say(request, "挑战失败");
     Card& info = request.player.of<Card>();
     ++info.abyssFastChallengeCount;
     request.answer(replies::monthlyCard(info));
@@ -114,10 +124,10 @@ void replay(Request& request) {
     ClimbTowerPlayerInfo climber{.name = "无名氏", .serverId = 1, .headId = 1};
     for (const auto& [place, one] : request.player.of<Climb>().players)
         if (one.battleId == reportId) climber = one;
-    BattleRecord battle = replies::sampleBattle(climber.name, climber.serverId, std::uint16_t(climber.headId));
-    battle.b.name = battle.b.fighters[0].name = "守塔魔将";
-    battle.b.fighters[0].portrait = std::uint16_t(floorOf(request.player.of<Climb>()).fighterID);
-    request.answer(replies::towerBattle(reportId, battle));
+    const Foe winner{.name = format("%s.S%d", climber.name.c_str(), climber.serverId),
+                     .portrait = std::uint16_t(climber.headId)};
+    const Foe guard = guardOf(floorOf(request.player.of<Climb>()));
+    request.answer(replies::towerBattle(reportId, knownFight(winner, guard, true)));
 }
 
 void takeAward(Request& request) {

@@ -91,11 +91,13 @@ struct RunsBegun {
 std::vector<MapFight> fightsOf(AutoRun kind, int map, int earlierRuns = 0) {
     std::vector<MapFight> fights;
     std::vector<float> goods;
+    int entryLevel = 0;
     if (kind == AutoRun::Formation) {
         const FormMapInfo row = tables().getFormMapConfig()->GetFormMapInfById(map);
         for (const auto& [spot, flag] : row.flags)
             fights.push_back({.floor = 1, .figure = spot, .foe = monsterFoe(flag.npcID)});
         goods = row.goodsValues;
+        entryLevel = row.enterlevel;
     } else {
         const CopyInfo row = tables().getCopyConfig()->GetCopyInfoById(map);
         for (const auto& [level, floor] : row.floors)
@@ -106,7 +108,10 @@ std::vector<MapFight> fightsOf(AutoRun kind, int map, int earlierRuns = 0) {
                 fights.push_back({.floor = level, .figure = id, .foe = {name, rank, portrait}});
             }
         goods = row.goods5Values;
+        entryLevel = row.enterlevel;
     }
+    // Who may enter can get through.
+    for (MapFight& fight : fights) fight.foe.level = std::min(fight.foe.level, entryLevel);
     // What the entrance announces, one after the other, through all runs of the day.
     const std::vector<int> items = CopyRules::drops(goods);
     std::size_t item = fights.size() * std::size_t(earlierRuns);
@@ -116,10 +121,12 @@ std::vector<MapFight> fightsOf(AutoRun kind, int map, int earlierRuns = 0) {
     return fights;
 }
 
-MapFight fightByHand(Request& request, AutoRun kind, int map) {
-    const MapFight won = winNextFight(request.player, kind, map);
-    winFight(request, hunt(request.player, won.foe), 120, won.spoils);
-    return won;
+// True when that clears the map. Who has lost stands where he stood.
+bool fightByHand(Request& request, AutoRun kind, int map) {
+    const MapFight next = nextFight(request.player, kind, map);
+    const BattleRecord battle = hunt(request.player, next.foe);
+    settle(request, battle, 120, next.spoils);
+    return battle.isWonByA() && winNextFight(request.player, kind, map).isLast;
 }
 
 // --- Dungeons
@@ -166,7 +173,7 @@ void playDungeon(Request& request) {
             begun.erase(run);
             return request.answer(replies::plain(148, replies::fields(2_1, std::uint8_t(copy), 0_1)));
         case Attack:
-            if (fightByHand(request, AutoRun::Dungeon, copy).isLast) return request.answer(replies::dungeonPassed());
+            if (fightByHand(request, AutoRun::Dungeon, copy)) return request.answer(replies::dungeonPassed());
             return tellPosition();
     }
 }
@@ -215,8 +222,7 @@ void playFormation(Request& request) {
             begun.erase(run);
             return request.answer(replies::plain(149, replies::fields(2_1, id, 0_1)));
         case Attack:
-            if (fightByHand(request, AutoRun::Formation, id).isLast)
-                return request.answer(replies::formationPassed(id));
+            if (fightByHand(request, AutoRun::Formation, id)) return request.answer(replies::formationPassed(id));
             for (const auto& [flag, state] : flagsOf(player, id))
                 request.answer(replies::formationFlag(id, flag, state));
     }

@@ -1,6 +1,7 @@
 #include "devserver/messages/Form.h"
 
 #include <algorithm>
+#include <array>
 
 #include "config/ConfigManager.h"
 #include "config/FormConfig.h"
@@ -71,22 +72,32 @@ void levelUp(Request& request) {
 
 // -- The expedition
 
-// Four points in a row. Of those who stay behind, the first is wounded and the second has fallen.
+// Four points in a row.
 struct Journey : Expedition {
     explicit Journey(const Player& player)
-        : Expedition{{{1, {{2}}}, {2, {{3}}}, {3, {{4}}}, {4, {}}}, player.form.id, player.form.data, {}} {
-        int behind = 0;
-        for (const Fighter& fighter : player.fighters) {
-            Member& member = members[fighter.id] = {fighter.hp, fighter.hp};
-            if (FormRules::cellOf(lineUp, fighter.id) != FormRules::theList) continue;
-            if (++behind == 1) member.hp = fighter.hp * 2 / 5;
-            if (behind == 2) member = {0, fighter.hp, true};
-        }
-    }
+        : Expedition{{{1, {{2}}}, {2, {{3}}}, {3, {{4}}}, {4, {}}}, player.form.id, player.form.data, {}} {}
 };
 
+// Whoever has been hired, or has become stronger, brings that along. Of those who stay behind at first, one is wounded
+// and one has fallen.
+Journey& journeyOf(Player& player) {
+    Journey& journey = player.of<Journey>();
+    const bool begins = journey.members.empty();
+    int behind = 0;
+    for (const Fighter& fighter : player.fighters) {
+        const std::uint32_t life = attributesOf(player, fighter).hp;
+        Expedition::Member& member = journey.members[fighter.id];
+        if (!member.dead) member.hp = std::min(life, member.hp + life - std::min(life, member.maxHp));
+        member.maxHp = life;
+        if (!begins || FormRules::cellOf(journey.lineUp, fighter.id) != FormRules::theList) continue;
+        if (++behind == 1) member.hp = life * 2 / 5;
+        if (behind == 2) member = {0, life, true};
+    }
+    return journey;
+}
+
 void saveExpedition(Request& request) {
-    Journey& journey = request.player.of<Journey>();
+    Journey& journey = journeyOf(request.player);
     const FormRules::LineUp lineUp = readLineUp(request);
     const std::uint16_t formation = request.body.readUInt16();
     if (owns(request.player, formation) || formation == journey.formation) {
@@ -96,16 +107,40 @@ void saveExpedition(Request& request) {
     request.answer(replies::expeditionLineUp(journey));
 }
 
-// Always won, at a tenth of everybody's hit points.
+// The last one is of the player's level, those before him are lower.
+Foe guardOf(const Player& player, int point) {
+    constexpr std::array monsters{5001, 5010, 5011, 5000};
+    Foe foe = monsterFoe(monsters.at(std::size_t(point - 1)));
+    foe.level = std::max(1, player.fighters.front().level * (6 + point) / 10);
+    return foe;
+}
+
+// Those who stand after a won fight have the life that it left them. The fallen get back theirs from before, and after
+// a lost fight that is everybody: otherwise the way would end here.
 void fight(Request& request) {
     Player& player = request.player;
-    Journey& journey = player.of<Journey>();
+    Journey& journey = journeyOf(player);
     const auto point = journey.points.find(std::uint8_t(request.body.readUInt()));
     if (point == journey.points.end() || point->second.state)
         return request.answer(replies::expeditionFought(journey, 0));
+
+    BattleRecord::Side party = partyOf(player, journey.formation, journey.lineUp);
+    std::erase_if(party.fighters, [&](BattleRecord::Fighter& fighter) {
+        const Expedition::Member& member = journey.members[fighter.portrait];
+        fighter.hp = member.hp;
+        fighter.fullHp = member.maxHp;
+        return member.dead;
+    });
+    const BattleRecord battle = hunt(player, party, guardOf(player, point->first));
+    request.answer(replies::battle(0, battle));
+    if (!battle.isWonByA()) return request.answer(replies::expeditionFought(journey, 0));
+    std::map<std::uint8_t, std::uint32_t> left;
+    for (const BattleRecord::Step& step : battle.steps)
+        for (const BattleRecord::Hit& hit : step.hits)
+            if (step.side == 1) left[std::uint8_t(hit.slot)] = hit.hpLeft;
+    for (const auto& [slot, life] : left)
+        if (life) journey.members[journey.lineUp[slot]].hp = life;
     point->second.state = 1;
-    for (const auto& [cell, fighter] : journey.lineUp) journey.members[fighter].hp -= journey.members[fighter].hp / 10;
-    request.answer(replies::battle(0, wonBattle(player)));
     request.answer(replies::expeditionFought(journey, point->first));
 }
 
@@ -113,7 +148,7 @@ const on handlers[] = {
     {239, save},
     {238, 0, tellFormations},
     {238, 1, levelUp},
-    {58, 1, [](Request& request) { request.answer(replies::expedition(request.player.of<Journey>())); }},
+    {58, 1, [](Request& request) { request.answer(replies::expedition(journeyOf(request.player))); }},
     {58, 2, saveExpedition},
     {58, 3, fight},
     {58, 50, [](Request& request) { request.answer(replies::expeditionMerit(0)); }},

@@ -2,9 +2,9 @@
 
 #include "base/Log.h"
 #include "devserver/Goods.h"
+#include "devserver/Party.h"
 #include "devserver/World.h"
 #include "devserver/messages/Offline.h"
-#include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Battles.h"
 #include "devserver/replies/Fighters.h"
 #include "devserver/replies/Login.h"
@@ -24,8 +24,8 @@ Handle answer(Build build) {
 
 // --set challenges=5: somebody attacks the player every five seconds, whatever he is doing.
 void challenge(Request& request) {
-    const User& user = request.player.user;
-    request.answer(replies::battle(1, replies::sampleBattle(user.name, request.player.server)));
+    const Foe rival{"剑客", request.player.character().level, 3};
+    request.answer(replies::battle(1, hunt(request.player, rival)));
     request.later(float(request.world.setting("challenges")), challenge);
 }
 

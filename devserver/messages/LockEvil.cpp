@@ -160,15 +160,17 @@ void fight(Request& request) {
     const CTLockEvilTowerInfo seen = seenFrom(player, layer);
     const Foe guard{seen.player_name, seen.player_level, std::uint16_t(seen.role_class_id)};
     const int demon = tables().getTowerConfig()->getTowerInfoByLayer(layer).monsterId;
-    request.answer(replies::battle(0, hunt(player, robs && !guard.name.empty() ? guard : monsterFoe(demon))));
+    const BattleRecord battle = hunt(player, robs && !guard.name.empty() ? guard : monsterFoe(demon));
+    const bool isWon = battle.isWonByA();
+    request.answer(replies::battle(0, battle));
     if (robs) {
-        tower.guarded = layer;
+        if (isWon) tower.guarded = layer;
         tower.coolDownEnd = wallClock::seconds() + coolDown;
-        return request.answer(reply::robbed(layer, coolDown));
+        return request.answer(reply::robbed(layer, !isWon, coolDown));
     }
-    tower.today = layer;
-    tower.history = std::max(tower.history, layer);
-    request.answer(reply::sealed(layer));
+    if (isWon) tower.today = layer;
+    tower.history = std::max(tower.history, tower.today);
+    request.answer(reply::sealed(layer, !isWon));
 }
 
 void autoSeal(Request& request) {

@@ -64,10 +64,10 @@ void enterRoom(Request& request, Room room, float seconds) {
                                               10 + i * 29 % 80, 15 + i * 31 % 70));
 }
 
-void strikeOnBossMap(Request& request, int monster) {
+void strikeOnBossMap(Request& request, int monster, bool isWon) {
     auto& fight = request.player.of<BossFight>();
     if (!fight.isOnMap) return;
-    if (monster == soul && fight.souls < allSouls)
+    if (monster == soul && isWon && fight.souls < allSouls)
         request.answer(replies::bossNumber(replies::BossNumber::SoulsGathered, ++fight.souls));
     if (monster != boss) return;
     fight.health -= std::min(fight.health, fullHealth / 4);

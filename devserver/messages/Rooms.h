@@ -8,7 +8,8 @@ struct Request;
 // The server takes the player onto the map after so many seconds. Neighbours are there and fly about for a minute.
 void enterRoom(Request& request, replies::Room room, float seconds);
 
-// The player has fought a monster. On the boss map that gathers a soul or wounds the boss, whose death ends the event.
-void strikeOnBossMap(Request& request, int monster);
+// The player has fought a monster. On the boss map that gathers a soul, if he has won, or wounds the boss, also if he
+// has lost. The boss's death ends the event.
+void strikeOnBossMap(Request& request, int monster, bool isWon);
 
 }  // namespace devserver

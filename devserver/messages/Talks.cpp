@@ -140,8 +140,10 @@ const startsWith start("tao", [](Player& player, const World& world) {
 void attack(Request& request) {
     Player& player = request.player;
     const int monster = request.body.readInt();
-    winFight(request, hunt(player, monsterFoe(monster)), 500, {{14, 1}});
-    strikeOnBossMap(request, monster);
+    const BattleRecord battle = hunt(player, monsterFoe(monster));
+    settle(request, battle, 500, {{14, 1}});
+    strikeOnBossMap(request, monster, battle.isWonByA());
+    if (!battle.isWonByA()) return;
     for (const Task& task : player.tasks)
         if (errand(request.world, int(task.taskId)).monster == monster) completeTask(request, int(task.taskId));
 }

@@ -205,26 +205,31 @@ void swapSlots(Request& request, Room& room) {
     tellRoom(request, room);
 }
 
-// Against the last figure of the dungeon. The others of the room stand by the player's party.
+// Against the last figure of the dungeon. The others of the room stand by the player's party. The room closes whoever
+// has won.
 void fight(Request& request, Room& room) {
     constexpr int places = 15;
     Player& player = request.player;
     const int copy = player.of<Stay>().copy;
-    BattleRecord battle = hunt(player, lastFight(AutoRun::Dungeon, copy).foe);
-    auto& fighters = battle.a.fighters;
+    BattleRecord::Side party = partyOf(player);
+    auto& fighters = party.fighters;
     const auto isTaken = [&](int place) { return std::ranges::count(fighters, place, &BattleRecord::Fighter::slot); };
     int place = 0;
     for (const Member& member : room.members) {
         if (member.Id == asOthersSee(player).userID) continue;
         while (place < places && isTaken(place)) ++place;
-        fighters.push_back({.slot = place, .name = member.name, .level = member.lv, .portrait = member.headId});
+        fighters.push_back(sideOf({member.name, member.lv, member.headId}).fighters.front());
+        fighters.back().slot = place;
     }
+    const BattleRecord battle = hunt(player, party, lastFight(AutoRun::Dungeon, copy).foe);
     std::map<int, int> spoils;
     for (int item : CopyRules::drops(tables().getCopyConfig()->GetCopyInfoById(copy).goods6Values)) spoils[item] = 1;
-    winFight(request, battle, 120, spoils);
-    progressIn(player, copy).isPass1 = 1;
-    countDeed(player, ActivityRules::TeamCopy);
-    tellProgress(request);
+    settle(request, battle, 120, spoils);
+    if (battle.isWonByA()) {
+        progressIn(player, copy).isPass1 = 1;
+        countDeed(player, ActivityRules::TeamCopy);
+        tellProgress(request);
+    }
     leaveRoom(request);
 }
 

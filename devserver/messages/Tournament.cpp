@@ -4,9 +4,8 @@
 #include <map>
 
 #include "base/Log.h"
-#include "devserver/Requests.h"
+#include "devserver/Party.h"
 #include "devserver/World.h"
-#include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Battles.h"
 #include "logic/ServerName.h"
 #include "time/WallClock.h"
@@ -84,6 +83,14 @@ GSReportData report(int stage, int number) {
             .rivalName = rivalName(stage * 9 + number)};
 }
 
+BattleRecord ownBattle(const Player& player, std::uint32_t reportId) {
+    const GSReportData told = report(int(reportId / 100), int(reportId % 100));
+    const Foe self{.name = player.user.name, .portrait = player.fighters.front().id};
+    const Foe rival{.name = ServerName::shown(told.rivalName, player.server),
+                    .portrait = std::uint16_t(1 + reportId % 6)};
+    return knownFight(self, rival, !told.lost);
+}
+
 void tellAutomaticRound(Request& request, int stage) {
     constexpr int played = 6;
     if (request.body.readByte() != 0) return request.answer(replies::playersLeft(stage, stage == 2 ? 96 : 48));
@@ -101,13 +108,17 @@ bool leftWins(int round, int match) {
     return (round + match) % 3 != 0;
 }
 
+// Tells a report of these rounds from the player's own, and holds whose game it was.
+constexpr std::uint32_t firstGame = 3'000'000'000, ofDivision = 100'000, ofRound = 1000, ofMatch = 10;
+
 // The winner takes the first game and every other one.
-GSTaoTaiData games(int round, int match, int phase) {
+GSTaoTaiData games(int division, int round, int match, int phase) {
     const int betPhase = 3 + 2 * round, all = round <= 2 ? 3 : round <= 4 ? 5 : 7;
     const int played = phase <= betPhase ? 0 : phase == betPhase + 1 ? 2 : all;
     GSTaoTaiData result{.mask = std::uint8_t((leftWins(round, match) ? 0xAA : 0x55) & ((1 << played) - 1))};
     for (int game = 0; game < played; ++game)
-        result.reportIds.push_back(3'000'000'000u + 1000 * round + 10 * match + game);
+        result.reportIds.push_back(firstGame + ofDivision * unsigned(division) + ofRound * unsigned(round) +
+                                   ofMatch * unsigned(match) + unsigned(game));
     return result;
 }
 
@@ -125,6 +136,17 @@ GSPlayer contender(int division, int seed) {
             .name = rivalName(number)};
 }
 
+BattleRecord gameOf(const Player& player, std::uint32_t reportId) {
+    const std::uint32_t number = reportId - firstGame;
+    const int division = int(number / ofDivision), round = int(number % ofDivision / ofRound);
+    const int match = int(number % ofRound / ofMatch), game = int(number % ofMatch);
+    const auto side = [&](int pairing) {
+        const GSPlayer one = contender(division, seedOfWinner(round - 1, pairing));
+        return Foe{.name = ServerName::shown(one.name, player.server), .portrait = one.head};
+    };
+    return knownFight(side(2 * match), side(2 * match + 1), leftWins(round, match) == (game % 2 == 0));
+}
+
 void tellBracket(Request& request, int stage) {
     const int division = request.body.readByte() == 2 ? 2 : 1, phase = phaseOf(request);
     const bool of32 = stage == top8Stage;
@@ -133,7 +155,8 @@ void tellBracket(Request& request, int stage) {
     for (int place = 0; place < (of32 ? 32 : 8); ++place)
         bracket.players.push_back(contender(division, of32 ? place : seedOfWinner(2, place)));
     for (int round = of32 ? 1 : 3; round <= bracket.round; ++round)
-        for (int match = 0; match < 32 >> round; ++match) bracket.matches.push_back(games(round, match, phase));
+        for (int match = 0; match < 32 >> round; ++match)
+            bracket.matches.push_back(games(division, round, match, phase));
     for (const auto& [betStage, bet] : request.player.of<Entrant>().bets) {
         if (bet.group != division) continue;
         bracket.bets.push_back(bet);
@@ -161,10 +184,9 @@ void placeBet(Request& request) {
 }
 
 void playReport(Request& request) {
-    Player& player = request.player;
     request.body.readByte();
-    request.answer(replies::battle(request.body.readUInt(),
-                                   replies::sampleBattle(player.user.name, player.server, player.character().id)));
+    const std::uint32_t id = request.body.readUInt();
+    request.answer(replies::battle(id, id < firstGame ? ownBattle(request.player, id) : gameOf(request.player, id)));
 }
 
 // -- Champions

@@ -1,5 +1,6 @@
 #include "devserver/replies/BattleRecord.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "devserver/replies/Reply.h"
@@ -20,10 +21,11 @@ void pushFighter(Buffer& body, const BattleRecord::Fighter& fighter) {
     push8(body, 0);  // buff
     push8(body, 1);  // colour
     body.push(fighter.hp);
-    body.push(fighter.hp);
+    body.push(std::max(fighter.hp, fighter.fullHp));
     push8(body, 0);    // aura
     push8(body, 100);  // and its maximum
-    for (int attribute = 0; attribute < 4; ++attribute) body.push(std::uint32_t(10 * fighter.level));
+    for (float attribute : {fighter.attack, fighter.attack, fighter.defence, fighter.defence})
+        body.push(std::uint32_t(attribute));
     for (int rating = 0; rating < 9; ++rating) push16(body, 0);
     body.push(fighter.peerless);
     push8(body, int(fighter.skills.size()));
@@ -128,7 +130,7 @@ BattleRecord replies::sampleBattle(const std::string& player, int server, std::u
          .slot = 0,
          .hits = {{.slot = 0, .damage = 50, .hpLeft = 70, .counter = true, .counterDamage = 10, .counterHpLeft = 90}}},
         {.side = 1, .slot = 4, .hits = {{.slot = 1, .damage = 30, .hpLeft = 50}}},
-        {.side = 0, .slot = 1, .hits = {{.slot = 0, .ownSide = true, .damage = 10, .hpLeft = 100}}},
+        {.side = 0, .slot = 1, .hits = {{.slot = 0, .ownSide = true, .damage = 10, .hpLeft = 100, .kind = 3}}},
         {.side = 0,
          .slot = 1,
          .hits = {{.slot = 0, .damage = 70}, {.slot = 4, .damage = 60}},

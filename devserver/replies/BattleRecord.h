@@ -17,6 +17,8 @@ struct BattleRecord {
         std::uint16_t portrait = 1;
         std::vector<std::uint32_t> skills = {};
         std::uint32_t peerless = 0;  // the skill for which the rage burns
+        std::uint32_t fullHp = 0;    // of who comes wounded
+        float attack = 0, defence = 0, agility = 0;
     };
     struct Side {
         std::string name;
@@ -61,6 +63,8 @@ struct BattleRecord {
     // From the first byte behind what the message itself puts in front.
     void appendTo(Buffer& body) const;
     std::string bytes() const;
+
+    bool isWonByA() const { return winner == 1; }
 
     // The same battle told from the other side.
     BattleRecord mirrored() const;

@@ -32,12 +32,12 @@ Reply poolUsed(int result, uint32_t vitality) {
     return plain(169, fields(4_1, uint8_t(result), vitality));
 }
 
-Reply sealed(int layer) {
-    return plain(169, fields(5_1, uint16_t(layer), 0_1, 0_1));
+Reply sealed(int layer, bool isLost) {
+    return plain(169, fields(5_1, uint16_t(layer), 0_1, uint8_t(isLost)));
 }
 
-Reply robbed(int layer, uint32_t coolDown) {
-    return plain(169, fields(5_1, uint16_t(layer), 1_1, 0_1, coolDown));
+Reply robbed(int layer, bool isLost, uint32_t coolDown) {
+    return plain(169, fields(5_1, uint16_t(layer), 1_1, uint8_t(isLost), coolDown));
 }
 
 Reply fightRefused() {
@@ -61,7 +61,7 @@ Reply reward(const CTLockEvilRewardInfo& reward) {
 }
 
 static const Sample samples[]{
-    Sample([] { return robbed(3, 60); }),
+    Sample([] { return robbed(3, true, 60); }),
     Sample([] { return autoSealed(8, 500); }),
 };
 
