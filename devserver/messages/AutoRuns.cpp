@@ -145,21 +145,21 @@ void end(Request& request, Run& run) {
 // The next fight, or all that are left. A lost one ends the run, which keeps what was found before.
 void fightOn(Request& request, Run& run, bool all = false) {
     const AutoRun kind = kindOf(request);
+    bool isLost;
     MapFight won;
     std::map<int, int> spoils;
     do {
-        const MapFight next = nextFight(request.player, kind, run.map);
-        run.isOn = hunt(request.player, next.foe).isWonByA();
-        if (!run.isOn) break;
+        isLost = !hunt(request.player, nextFight(request.player, kind, run.map).foe).isWonByA();
+        if (isLost) break;
         won = winNextFight(request.player, kind, run.map);
         for (const auto& [item, count] : won.spoils) spoils[item] += count;
         ++run.fights;
     } while (all && !won.isLast);
+    run.isOn = !isLost && !won.isLast;
     won.spoils = spoils;
     giveSpoils(request, 0, spoils);
     if (won.figure) report(request, run.map, won, won.isLast ? Cleared : Won);
-    if (!run.isOn) report(request, run.map, nextFight(request.player, kind, run.map), Lost);
-    if (won.isLast) run.isOn = false;
+    if (isLost) report(request, run.map, nextFight(request.player, kind, run.map), Lost);
 }
 
 // With the switch run.end=N the server ends every run after N fights.
@@ -205,7 +205,7 @@ const atLogin runsAreOver([](Request& request) {
         if (!run.isOn) continue;
         Request asked = request;
         asked.id = message;
-        win(asked, run, true);
+        fightOn(asked, run, true);
     }
 });
 
