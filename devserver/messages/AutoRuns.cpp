@@ -62,12 +62,14 @@ void gain(Request& request, const std::string& deed, int fights) {
 // Those that have been fought since the last time.
 void fightOn(Request& request) {
     Hook& hook = request.player.of<Hook>();
+    if (!hook.end) return;
     int fights = 0;
     for (; hook.nextFight <= std::min(wallClock::now(), double(hook.end)); hook.nextFight += secondsPerFight) ++fights;
     hook.count = std::uint16_t(hook.count + fights);
     if (fights) gain(request, format("第%d次击败对手", int(hook.count)), fights);
     if (secondsUntil(hook.end)) return request.later(float(hook.nextFight - wallClock::now()), fightOn);
-    if (std::exchange(hook.end, 0)) tellHook(request);
+    hook.end = 0;
+    tellHook(request);
 }
 const atLogin hookGoesOn([](Request& request) {
     const Hook& hook = request.player.of<Hook>();
@@ -143,7 +145,7 @@ void end(Request& request, Run& run) {
 }
 
 // The next fight, or all that are left. A lost one ends the run, which keeps what was found before.
-void fightOn(Request& request, Run& run, bool all = false) {
+void fightNext(Request& request, Run& run, bool all = false) {
     const AutoRun kind = kindOf(request);
     bool isLost;
     MapFight won;
@@ -171,7 +173,7 @@ void fight(Request& request, int number) {
     request.later(3, [number](Request& again) {
         Run& running = again.player.of<Runs>().byMessage[again.id];
         if (!running.isOn || running.number != number) return;
-        fightOn(again, running);
+        fightNext(again, running);
         again.later(2, [number](Request& next) { fight(next, number); });
     });
 }
@@ -196,7 +198,7 @@ void changeRun(Request& request) {
     // One that is over has told so already.
     if (action == Finish && !run.isOn) return;
     const bool isBought = action == Finish && payFavour(request, AutoRunRules::finishPrice);
-    isBought ? fightOn(request, run, true) : end(request, run);
+    isBought ? fightNext(request, run, true) : end(request, run);
 }
 
 // What was paid for is fought to its end while the player is away.
@@ -205,7 +207,7 @@ const atLogin runsAreOver([](Request& request) {
         if (!run.isOn) continue;
         Request asked = request;
         asked.id = message;
-        fightOn(asked, run, true);
+        fightNext(asked, run, true);
     }
 });
 
