@@ -70,6 +70,23 @@ TEST_F(panels_idle, SpeedUpsArePaidAndCounted) {
     EXPECT_EQ(sent(), "");
 }
 
+TEST_F(panels_idle, HookPointsOnlyToWhatHasEntriesLeftToday) {
+    std::tm noon{.tm_hour = 12, .tm_mday = 7, .tm_year = 126, .tm_isdst = -1};
+    model.setServerStartTime(std::uint32_t(std::mktime(&noon)));
+    hook();
+    struct Case {
+        std::uint8_t dungeons, maps;
+        const char* hint;
+    };
+    for (Case c : {Case{2, 1, "2 / 3"}, {3, 1, "1 / 3"}, {3, 3, "稍后开始"}}) {
+        model.getDailyData().copyData = {{.curCount = c.dungeons, .freeCount = 1, .payCount = 2}};
+        model.getDailyData().rankData = {{.curCount = c.maps, .freeCount = 1, .payCount = 2}};
+        fire(EventType_ActivityList);
+        pass(2.1f);
+        EXPECT_TRUE(find(c.hint)) << c.hint;
+    }
+}
+
 TEST_F(panels_idle, HookShowsTheNewestTwentyLinesAndFightsOn) {
     hook();
     for (int i = 1; i <= 25; ++i) {

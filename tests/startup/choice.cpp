@@ -1,6 +1,6 @@
 #include "core/SceneBase.h"
 #include "devserver/GameLink.h"
-#include "platform/UpdateLogic.h"
+#include "logic/ModelSlots.h"
 #include "tests/startup/Road.h"
 
 namespace {
@@ -19,7 +19,7 @@ struct startup_choice : testing::Test, Road {
         askVersion();
         logIn();
     }
-    ~startup_choice() override { UpdateLogic::sharedUpdateLogic()->init(); }
+    ~startup_choice() override { slots::initUpdate(); }
 
     void pass(float seconds) {
         for (float done = 0; done < seconds; done += 0.1f) FrameLoop::get().frame(0.1f);
@@ -74,7 +74,7 @@ TEST_F(startup_choice, PlayerWhoIsQuickerLandsWhereHeWants) {
 TEST_F(startup_choice, AnswerFromBeforeARestartIsNoReasonForAnother) {
     PlatformLogic::sharedPlatformLogic()->login(1);
     // The client starts again, and its account is not known yet.
-    UpdateLogic::sharedUpdateLogic()->init();
+    slots::initUpdate();
     account().authInfo.clear();
     const auto* scene = CommonUI::sharedCommonUI()->getCurrentScene();
     next(EventType_Vars);

@@ -28,7 +28,10 @@ TEST_F(story_script, PreparedStepsAreTakenInTheirOrder) {
         story:addBackActionToArray(actor, story:animationSceneMove(1, 500, 2, 1))
         story:addBackActionToArray(actor, story:animationSceneScale())
         story:playAllAction())");
-    pass(4);
+    pass(0.5f);
+    EXPECT_LT(shown->getActionLayer()->getPositionX(), 70);
+    EXPECT_FLOAT_EQ(shown->getBackgroundLayer()->getScale(), 1);  // its turn comes when the move is over
+    pass(3.5f);
     EXPECT_FLOAT_EQ(shown->getActionLayer()->getPositionX(), 70);
     EXPECT_FLOAT_EQ(shown->getBackgroundLayer()->getScale(), 1.5f);
     EXPECT_EQ(shown->getActionLayer()->getChildrenCount(), 0);
