@@ -49,6 +49,8 @@ ItemInfo ItemConfig::getItemInfo(int id) {
 }
 
 ItemInfo ItemConfig::getItemInfoByName(std::string name) {
+    // The player who names it may have simplified characters.
+    name = shown(name);
     for (auto& [id, item] : items_.all())
         if (item.name == name) return item;
     // Chat lines with item links are rebuilt all the time, so the other names are read once.

@@ -69,5 +69,5 @@ int utf8::length(std::string_view text) {
 }
 
 bool utf8::isClosing(char32_t codePoint) {
-    return std::u32string_view(U"，。！？：；、）」").find(codePoint) != std::u32string_view::npos;
+    return std::u32string_view(U"，。！？：；、）」》】”…～,.!?:;)]%~").find(codePoint) != std::u32string_view::npos;
 }

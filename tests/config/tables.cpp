@@ -46,6 +46,8 @@
 #include "config/StoryConfig.h"
 #include "config/TaskConfig.h"
 #include "config/TowerConfig.h"
+#include "core/Account.h"
+#include "core/Lang.h"
 #include "tests/config/TableFiles.h"
 
 class config_tables : public testing::Test {
@@ -71,6 +73,15 @@ TEST_F(config_tables, CompiledInCurvesAreWhole) {
     EXPECT_EQ(chances->getRatio(3, 8), 24);
     for (auto [row, column] : {std::pair(8, 0), std::pair(0, 9), std::pair(-1, 0)})
         EXPECT_EQ(chances->getRatio(row, column), -1);
+}
+
+TEST_F(config_tables, ItemNamedInOtherCharactersIsFoundToo) {
+    files.write("item_new", "<item id='1' name='长剑' color='3'/>");
+    Lang::sharedLang()->init();
+    account().clientInfo.lang = "tw";
+    for (const char* name : {"长剑", "長劍"})
+        EXPECT_EQ(tables.getItemConfig()->getItemInfoByName(name).color, 3) << name;
+    account().clientInfo.lang = "";
 }
 
 TEST_F(config_tables, ItemsAreFoundByIdAndByName) {

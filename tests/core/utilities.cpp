@@ -123,7 +123,7 @@ TEST(core_utilities, TraditionalTextOnlyForItsLanguage) {
     account().clientInfo.lang = "TW";
     EXPECT_EQ(lang->encode("爱国"), "爱国");
     account().clientInfo.lang = "tw";
-    EXPECT_EQ(lang->encode("爱国 in里"), "愛國 in裡");
+    EXPECT_EQ(lang->encode("爱国 in里, 准备游戏"), "愛國 in裡, 準備遊戲");
     EXPECT_EQ(lang->convertTaiwanWord("服务器列表充值充值"), "伺服器列表储值储值");
     account().clientInfo.lang = "";
 }

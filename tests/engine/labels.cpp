@@ -48,6 +48,7 @@ TEST_F(engine_labels, WrapAtChineseCharactersAndSpacesButNotInWords) {
                                             {"一二三四五", 100, 1},
                                             {"一二，三四，五六", 40, 5},
                                             {"一二三。」", 60, 2},
+                                            {"一二!三四~五六", 40, 5},
                                             {"，，，", 40, 2},
                                             {"一二三\n四五", 60, 2},
                                             {"word word", word + 1, 2},
