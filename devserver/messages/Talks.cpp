@@ -63,11 +63,11 @@ void goOnTalking(Request& request) {
         line.interactMsg = isNew ? "包在我身上。" : "";
         line.interactStep = lastLine;
     } else if (isFirst) {
-        line.npcMsg = isNew ? errand.wish : errand.thanks;
+        line.npcMsg = isNew ? "你来得正好，有一事相托。" : "回来了？事情办得如何？";
         line.interactMsg = isNew ? "愿闻其详。" : "幸不辱命。";
         line.interactStep = secondLine;
     } else {
-        line.npcMsg = isNew ? "此事就拜托少侠了！" : "这点心意，还请少侠收下。";
+        line.npcMsg = isNew ? errand.wish : errand.thanks;
         line.interactMsg = isNew ? "包在我身上。" : "多谢！";
         line.interactStep = lastLine;
     }

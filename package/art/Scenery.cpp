@@ -259,6 +259,98 @@ static Motif terrace("terrace", [](Canvas& c, const Order& order) {
                 Paint::glow({w * side, h}, h * 0.55, {tone::ink.alpha(0.5), tone::ink.alpha(0.2), tone::ink.alpha(0)}));
 });
 
+// One tongue of fire on its foot at (x, y).
+static void tongue(Canvas& c, double x, double y, double size, Colour colour) {
+    c.push();
+    c.shift(x, y);
+    c.scale(size, size);
+    c.move(-0.3, 0)
+        .curve(-0.55, -0.45, -0.1, -0.6, 0.05, -1.15)
+        .curve(0.2, -0.7, 0.55, -0.5, 0.3, 0)
+        .close()
+        .fill(colour);
+    c.pop();
+}
+
+// cave MOOD: the floor of a cavern, with a sealed gate in its far wall between two fires
+static Motif cave("cave", [](Canvas& c, const Order& order) {
+    const Mood mood = moodOf(order.word(0, "dim"));
+    Dice dice(order.seed);
+    const double w = c.width, h = c.height, x = w / 2, floor = h * 0.37;
+    const Colour rock = mix(mood.far, mood.near, 0.55), shade = mix(mood.near, tone::ink, 0.55);
+    c.rect(0, 0, w, h).fill(Paint::glow({x, floor * 0.75}, w * 0.55, {mix(rock, mood.low, 0.6), rock, shade}));
+    for (int i = 0; i < 40; ++i) {  // clefts in the rock
+        const double at = w * dice.real(0, 1), y = floor * dice.real(0.1, 0.8), size = dice.real(30, 80);
+        c.move(at, y).line(at + size * 0.3, y + size * 0.5).line(at + size * 0.1, y + size);
+        c.stroke(tone::ink.alpha(0.3), 3);
+    }
+    c.rect(0, floor, w, h - floor)
+        .fill(Paint::glow({x, floor}, w * 0.62, {mix(rock, mood.low, 0.85), mix(rock, mood.low, 0.25), shade}));
+    c.rect(0, floor, w, 22).fill(Paint({0, floor}, {0, floor + 22}, {tone::ink.alpha(0.5), tone::ink.alpha(0)}));
+    for (int i = 0; i < 60; ++i) {  // hollows in the ground, wider towards the front
+        const double depth = dice.real(0.05, 1), y = floor + (h - floor) * depth, size = 20 + 80 * depth;
+        c.ellipse(w * dice.real(0, 1), y, size, size * 0.14).fill(tone::ink.alpha(0.13));
+    }
+
+    const double wide = 118, top = floor - 205;
+    const auto arch = [&](double more) {
+        c.move(x - wide - more, floor)
+            .line(x - wide - more, top + 90)
+            .curve(x - wide - more, top - 20 - more, x + wide + more, top - 20 - more, x + wide + more, top + 90)
+            .line(x + wide + more, floor)
+            .close();
+    };
+    arch(30);
+    c.both(Paint({0, top}, {0, floor}, {mix(rock, mood.light, 0.3), rock}), tone::ink, 3);
+    arch(0);
+    c.both(Paint::glow({x, floor}, 230, {mix(mood.light, mood.low, 0.4), mix(mood.near, mood.low, 0.35), tone::ink}),
+           tone::ink, 4);
+    for (int i = -3; i <= 3; ++i) {
+        const double up = top + 34 + 4.5 * i * i;
+        c.move(x + i * 32, up).line(x + i * 32, floor).stroke(tone::ink, 11);
+        c.move(x + i * 32 - 2, up).line(x + i * 32 - 2, floor).stroke(mix(tone::grey, mood.near, 0.4), 3);
+    }
+    for (double side : {-1., 1.})  // two chains, held by a paper with the seal
+        for (int i = 0; i <= 11; ++i)
+            c.ellipse(x + side * (i * 21.5 - 118), top + 62 + i * 11.5, 12, i % 2 ? 8 : 5).stroke(tone::bronze, 4.5);
+    c.rect(x - 33, top + 70, 66, 108).both(rgb(0xe8c860), tone::ink, 3);
+    c.text("封", x, top + 124, 52, tone::red);
+
+    for (double side : {-1., 1.})
+        for (double away : {440., 700.}) {
+            const double at = x + side * away, foot = floor + 26 + away * 0.08;
+            c.circle(at, foot - 92, 150)
+                .fill(Paint::glow({at, foot - 92}, 150, {rgb(0xffb45c, 0.5), rgb(0xff9a3c, 0.14), rgb(0xff9a3c, 0)}));
+            c.poly({{at - 24, foot}, {at + 24, foot}, {at + 9, foot - 58}, {at - 9, foot - 58}})
+                .both(mix(rock, tone::ink, 0.5), tone::ink, 2);
+            c.poly({{at - 34, foot - 78}, {at + 34, foot - 78}, {at + 20, foot - 54}, {at - 20, foot - 54}})
+                .both(tone::bronze, tone::ink, 3);
+            for (int i = -1; i <= 1; ++i) tongue(c, at + i * 15, foot - 76, i ? 32 : 50, rgb(0xe0662c));
+            tongue(c, at, foot - 76, 28, rgb(0xffc65c));
+        }
+
+    for (int i = 0; i < 40; ++i) {  // what hangs from the roof, short above the gate
+        const double at = w * (i + dice.real(0, 1)) / 40, far = std::min(1.0, std::abs(at - x) / (w * 0.4));
+        const double size = dice.real(16, 40), long_ = 30 + dice.real(30, 190) * far;
+        c.move(at - size, -2)
+            .curve(at - size * 0.3, long_ * 0.3, at - size * 0.1, long_ * 0.7, at, long_)
+            .curve(at + size * 0.1, long_ * 0.7, at + size * 0.3, long_ * 0.3, at + size, -2)
+            .close()
+            .fill(Paint({at - size, 0}, {at + size, 0}, {mix(rock, shade, 0.4), shade, tone::ink}));
+    }
+    for (double side : {-1., 1.})  // rocks at the edges, in front
+        for (int i = 0; i < 6; ++i) {
+            const double at = x + side * w * (0.5 - 0.035 * i), size = dice.real(60, 150) * (1.1 - i * 0.13);
+            c.move(at - size * 0.7, h)
+                .line(at - size * 0.35, h - size * 0.8)
+                .line(at + size * 0.1, h - size * 1.1)
+                .line(at + size * 0.6, h - size * 0.4)
+                .line(at + size * 0.8, h)
+                .close()
+                .fill(Paint({0, h - size}, {0, h}, {mix(shade, rock, 0.35), tone::ink}));
+        }
+});
+
 // towns=NAME,X,Y;… leaves room in the middle of each town, where the game puts its sign.
 static void towns(Canvas& c, const Order& order, const Mood& mood) {
     std::istringstream list(order.option("towns"));
@@ -326,6 +418,57 @@ static Motif land("land", [](Canvas& c, const Order& order) {
         if (at.x + size * 2 < clear.x || at.y > clear.y) cloudBand(c, at.x, at.y, size, mood.light.alpha(0.45));
     }
     towns(c, order, mood);
+});
+
+// maze MOOD: the eight trigrams laid out in stone over a country, behind a wall with one gate
+static Motif maze("maze", [](Canvas& c, const Order& order) {
+    Motif::find("land")(c, order);
+    const Mood mood = moodOf(order.word(0, "dusk"));
+    const double w = c.width, h = c.height, x = w / 2;
+    const Colour stone = mix(rgb(0xd8cfae), mood.near, 0.15), joint = mix(stone, tone::ink, 0.55);
+
+    c.push();
+    c.shift(x, h * 0.37);
+    c.scale(0.89, 0.33);  // lies on the ground
+    c.circle(0, 0, 600).fill(mix(mix(stone, rgb(0x7fae86), 0.55), mood.near, 0.25));
+    for (double r : {600., 470., 190.}) {
+        c.circle(0, 0, r).stroke(joint.alpha(0.5), 26);
+        c.circle(0, 0, r).stroke(stone, 17);
+    }
+    for (int i = 0; i < 8; ++i) {
+        c.push();
+        c.turn(i * pi / 4);
+        for (int k = 0; k < 3; ++k) {
+            const double y = -375 + 46 * k;
+            if (i >> k & 1)
+                c.move(-95, y).line(95, y);
+            else
+                c.move(-95, y).line(-22, y).move(22, y).line(95, y);
+        }
+        c.stroke(stone, 20);
+        c.pop();
+    }
+    drawSign(c, "trigram", 0, 0, 150, {stone, mix(mood.near, tone::ink, 0.3), joint});
+    c.pop();
+
+    const double top = h * 0.72;
+    const Colour wall = mix(tone::grey, mood.near, 0.35);
+    for (double at = 8; at < w; at += 62) c.rect(at, top - 26, 38, 30).both(wall, tone::ink, 2);
+    c.rect(-4, top, w + 8, h - top + 4)
+        .both(Paint({0, top}, {0, h}, {mix(wall, tone::white, 0.12), mix(wall, tone::ink, 0.45)}), tone::ink, 3);
+    for (int row = 1; row * 36 < h - top; ++row) {
+        const double y = top + row * 36;
+        c.move(0, y).line(w, y);
+        for (double at = row % 2 * 50; at < w; at += 100) c.move(at, y - 36).line(at, y);
+    }
+    c.stroke(tone::ink.alpha(0.16), 2);
+    hall(c, x, top + 12, 150, 2, mood, true);
+    c.move(x - 120, h)
+        .line(x - 120, top + 78)
+        .curve(x - 120, top + 8, x + 120, top + 8, x + 120, top + 78)
+        .line(x + 120, h)
+        .close();
+    c.both(Paint({0, top}, {0, h}, {tone::ink, mix(mood.near, tone::ink, 0.2)}), mix(wall, tone::white, 0.3), 9);
 });
 
 // house FLOORS [MOOD]: one building on clear ground
@@ -440,19 +583,6 @@ static Motif tower("tower", [](Canvas& c, const Order&) {
             .stroke(tone::ink.alpha(0.3), 1.5);
     c.move(4, h * 0.35).line(w - 4, h * 0.35).stroke(tone::gold.alpha(0.8), 2.5);
 });
-
-// One tongue of fire on its foot at (x, y).
-static void tongue(Canvas& c, double x, double y, double size, Colour colour) {
-    c.push();
-    c.shift(x, y);
-    c.scale(size, size);
-    c.move(-0.3, 0)
-        .curve(-0.55, -0.45, -0.1, -0.6, 0.05, -1.15)
-        .curve(0.2, -0.7, 0.55, -0.5, 0.3, 0)
-        .close()
-        .fill(colour);
-    c.pop();
-}
 
 // cauldron: a panel on which the great bronze vessel stands over its fire, with a free place on its belly
 static Motif cauldron("cauldron", [](Canvas& c, const Order& order) {
