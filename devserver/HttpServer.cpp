@@ -5,6 +5,8 @@
 
 #include <algorithm>
 
+#include "time/Background.h"
+
 HttpServer::HttpServer(int port) : server_(std::make_unique<httplib::Server>()), port_(port) {
     const auto plain = [this](const httplib::Request& request, httplib::Response& response) {
         handle(request, response, {});
@@ -89,18 +91,22 @@ void HttpServer::handle(const httplib::Request& asked, httplib::Response& respon
         respond = find(request);
     }
     const Answer answer = respond ? respond(request) : Answer{"not found", 404};
-    if (answer.silent)
-        while (!ends_) std::this_thread::sleep_for(std::chrono::milliseconds(10));
     if (!answer.redirect.empty()) return response.set_redirect(answer.redirect);
     // Without a code the library chooses between the whole and a part.
     if (answer.code != 200) response.status = answer.code;
     const std::string type = "application/octet-stream";
-    if (answer.breakOff >= answer.body.size()) return response.set_content(answer.body, type);
-    response.set_content_provider(
-        answer.body.size(), type, [answer](std::size_t offset, std::size_t length, httplib::DataSink& sink) {
-            if (offset >= answer.breakOff) return false;
-            return sink.write(answer.body.data() + offset, std::min(length, answer.breakOff - offset));
-        });
+    if (!answer.silent && !answer.slow && answer.breakOff >= answer.body.size())
+        return response.set_content(answer.body, type);
+    const std::size_t end = std::min(answer.breakOff, answer.body.size());
+    response.set_content_provider(answer.body.size() + answer.silent, type,
+                                  [this, answer, end](std::size_t offset, std::size_t length, httplib::DataSink& sink) {
+                                      if (offset < end)
+                                          return sink.write(answer.body.data() + offset,
+                                                            std::min(length, end - offset));
+                                      while (answer.silent && !ends_ && !background::isHeld() && sink.is_writable())
+                                          std::this_thread::sleep_for(std::chrono::milliseconds(10));
+                                      return false;
+                                  });
 }
 
 static void beginGzip(z_stream& stream) {

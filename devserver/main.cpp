@@ -15,7 +15,7 @@ The line
   cut=8               the connection breaks so many seconds after the login
   lateCity=1          a city comes three seconds after the player's place in it
   auth.errno=7        a field of a web answer, by its action; also version.client.minimum=9.9.9
-  auth.silent=1       this action gets no answer
+  auth.silent=1       this action gets no answer; in a tour it fails at once
   oversized=NAME      this file of the update unpacks to gigabytes, say update/notice.xml
   redirected=NAME     this one leads to itself for ever
 

@@ -1,5 +1,9 @@
 #include "core/FileTransfers.h"
 
+#include <cstring>
+
+#include <algorithm>
+
 #include "core/CoreSlots.h"
 #include "core/Digest.h"
 #include "core/EventManager.h"
@@ -11,6 +15,17 @@ constexpr float progressInterval = 0.1f;
 
 bool isScriptFile(const std::string& path) {
     return ("/" + path).find("/scripts/") != std::string::npos || isXXXFile(path, ".lua");
+}
+
+bool isWebPage(const std::string& content) {
+    const std::string beginning = content.substr(0, 1024);
+    return strcasestr(beginning.c_str(), "<html") || strcasestr(beginning.c_str(), "<!doctype html");
+}
+
+// PNG, JPEG, WebP, GIF and BMP. They are loaded by their content, whatever the name's ending.
+static bool isPicture(const std::string& content) {
+    return std::ranges::any_of(std::initializer_list<const char*>{"\x89PNG", "\xff\xd8\xff", "RIFF", "GIF8", "BM"},
+                               [&](const char* beginning) { return content.starts_with(beginning); });
 }
 
 FileConnect::FileConnect(const std::string& path, int size, const std::string& localFile, const std::string& hash)
@@ -43,9 +58,16 @@ bool FileConnect::unpack() {
     return true;
 }
 
+// A file newer than every list has no hash to tell.
+bool FileConnect::isWhatItsNameSays() const {
+    if (!hash_.empty()) return Md5Util::getDataHash(received_) == hash_;
+    const bool isNamedPicture = isXXXFile(path_, ".jpg") || isXXXFile(path_, ".png");
+    return isNamedPicture ? isPicture(received_) : !isWebPage(received_);
+}
+
 void FileConnect::process() {
-    const bool done = succeeded() && unpack() && (hash_.empty() || Md5Util::getDataHash(received_) == hash_) &&
-                      (localFile_.empty() || files::write(localFile_, received_));
+    const bool done =
+        succeeded() && unpack() && isWhatItsNameSays() && (localFile_.empty() || files::write(localFile_, received_));
     Pair payload;
     payload.set("filename", path_);
     payload.set("result", done ? 0 : 1);

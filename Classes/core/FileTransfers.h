@@ -6,6 +6,9 @@
 
 // Whether the client would run a file of this name. Such a file is only taken with a hash.
 bool isScriptFile(const std::string& path);
+// Before the player has logged in at a wireless network, its login page answers every address. What is stored is never
+// fetched again, so such a page must not be.
+bool isWebPage(const std::string& content);
 
 // A resource file from the resource address: into memory, inflated, checked, and written whole or not at all.
 class FileConnect : public HttpConnect {
@@ -18,6 +21,7 @@ public:
 
 private:
     bool unpack();
+    bool isWhatItsNameSays() const;
 
     std::string path_, localFile_;
 };

@@ -70,6 +70,8 @@ bool HttpConnect::transfer(long& code) {
     curl_easy_setopt(curl, CURLOPT_MAXREDIRS, mostRedirects);
     curl_easy_setopt(curl, CURLOPT_NOSIGNAL, 1L);
     curl_easy_setopt(curl, CURLOPT_CONNECTTIMEOUT_MS, connectTimeout);
+    curl_easy_setopt(curl, CURLOPT_LOW_SPEED_LIMIT, 1L);
+    curl_easy_setopt(curl, CURLOPT_LOW_SPEED_TIME, patience.load());
     curl_easy_setopt(curl, CURLOPT_SSL_VERIFYPEER, 1L);
     if (gzip_) curl_easy_setopt(curl, CURLOPT_ACCEPT_ENCODING, "gzip");
     if (localLength_) curl_easy_setopt(curl, CURLOPT_RESUME_FROM_LARGE, curl_off_t(localLength_));

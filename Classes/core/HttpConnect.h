@@ -31,6 +31,10 @@ class HttpConnect {
 public:
     enum Status { Done = 0, Pending = 1, Failed = 2 };
 
+    // Seconds without a byte after which a request has failed: the answer to a phone that has changed its network never
+    // comes, and nothing else tells it. A slow file that moves may take its time.
+    static inline std::atomic<long> patience{30};
+
     explicit HttpConnect(ConnectType type) : type_(type) {}
     HttpConnect(ConnectType type, const Pair& get) : get_(get), type_(type) {}
     HttpConnect(ConnectType type, const Pair& get, const Pair& post) : get_(get), post_(post), type_(type) {}

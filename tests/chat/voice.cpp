@@ -96,18 +96,21 @@ TEST_F(chat_voice, AFailedUploadPostsNothing) {
 TEST_F(chat_voice, OnlyARealClipIsStored) {
     web.server.on("get_chat_log", [](const HttpServer::Request& request) -> HttpServer::Answer {
         const std::string id = request.fields.at("id");
-        return {id == "1" ? "" : id == "2" ? R"({"errno":4})" : "#!AMR", id == "3" ? 404 : 200};
+        const std::map<std::string, std::string> refusals{
+            {"1", ""}, {"2", R"({"errno":4})"}, {"3", "<html><body>WLAN</body></html>"}};
+        const auto refusal = refusals.find(id);
+        return {refusal == refusals.end() ? "#!AMR" : refusal->second, id == "4" ? 404 : 200};
     });
-    for (int id : {-1, 0, 1, 2, 3}) voice.toggle(id);
-    ASSERT_TRUE(web.until([&] { return web.server.getRequests().size() == 3; }));
+    for (int id : {-1, 0, 1, 2, 3, 4}) voice.toggle(id);
+    ASSERT_TRUE(web.until([&] { return web.server.getRequests().size() == 4; }));
     settle();
-    voice.toggle(4);
+    voice.toggle(5);
     ASSERT_TRUE(awaitState("fetch_record"));
 
     std::string stored;
     for (const auto& file : std::filesystem::directory_iterator(files::getWritableDirectory() + "AudioChat"))
         stored += file.path().filename().string();
-    EXPECT_EQ(stored, "4.3gp");
+    EXPECT_EQ(stored, "5.3gp");
     EXPECT_TRUE(voice.isPlaying());
-    EXPECT_EQ(voice.getCurrentPlayingVoiceID(), 4);
+    EXPECT_EQ(voice.getCurrentPlayingVoiceID(), 5);
 }

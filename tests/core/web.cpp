@@ -137,11 +137,37 @@ TEST(core_web, LargeFilesResumeAndHoldNothingWrong) {
     EXPECT_EQ(web.events.back().second.getInt("cur"), 4);
 }
 
+TEST(core_web, ALineThatFallsSilentIsGivenUpAndASlowOneIsNot) {
+    Web web;
+    web.listen({EventType_File, EventType_DataFinish});
+    HttpConnect::patience = 1;
+    const std::string package = noise(20000), file = web.folder.path + "install.zip";
+    const auto fetch = [&](HttpServer::Answer answer) {
+        web.server.on("/install.zip", answer);
+        Network::sharedNetwork()->requestData(file, Web::address + "/install.zip", int(package.size()),
+                                              Md5Util::getDataHash(package));
+        return web.next().getInt("result");
+    };
+    EXPECT_EQ(fetch({.body = package, .breakOff = 1, .silent = true}), 1);
+    EXPECT_EQ(getFileLength(file), 1);
+    EXPECT_EQ(fetch({.body = package, .slow = 3000}), 0);
+
+    // Nothing at all, not even the beginning of an answer.
+    web.server.on("/files/", [](const HttpServer::Request&) -> HttpServer::Answer {
+        sleep(4);
+        return {"late"};
+    });
+    Network::sharedNetwork()->requestFile("a.txt", 0, "", "");
+    EXPECT_EQ(web.next().getInt("result"), 1);
+    HttpConnect::patience = 30;
+}
+
 TEST(core_web, ResourceFilesLandWholeOrNotAtAll) {
     Web web;
     web.listen({EventType_File});
     const std::string table = "<table>" + std::string(5000, ' ') + "</table>", packed = gzip(table);
     const std::string hash = Md5Util::getDataHash(table), root = files::getWritableDirectory();
+    const std::string picture = "\xff\xd8\xff\xe0 a picture", loginPage = "\n<!DOCTYPE HTML><title>WLAN</title>";
     ASSERT_TRUE(files::write(root + "plain", "a file"));
 
     struct Case {
@@ -150,10 +176,14 @@ TEST(core_web, ResourceFilesLandWholeOrNotAtAll) {
     for (const Case& each : std::vector<Case>{{"a.xml", packed, hash, table},
                                               {"b.xml", table, "", table},
                                               {"c.xml", packed.substr(0, packed.size() - 9), "", ""},
-                                              {"d.jpg", packed, "", packed},
+                                              {"d.tex", packed, "", packed},
                                               {"e.jpg", table, "0123", ""},
-                                              {"plain/f.jpg", table, "", ""},
-                                              {"../g.jpg", table, "", ""},
+                                              {"plain/f.jpg", picture, "", ""},
+                                              {"../g.jpg", picture, "", ""},
+                                              {"scene/1.jpg", picture, "", picture},
+                                              {"scene/2.jpg", loginPage, "", ""},
+                                              {"scene/3.png", "", "", ""},
+                                              {"zzz/4.plist", loginPage, "", ""},
                                               {"scripts/h", table, "", ""},
                                               {"i.lua", table, "", ""},
                                               {"scripts/j.lua", table, hash, table}}) {
@@ -175,11 +205,12 @@ TEST(core_web, MissingFilesAreFetchedUntilTheyAreThere) {
     static int restarts = 0;
     slots::startGame.fill([] { ++restarts; });
     slots::writeLocalVer.fill([](int) {});
+    const std::string picture = "GIF8";
     Web web;
     web.listen({EventType_File});
     account().clientInfo.files = {{"scene/1.jpg", {1, "", 1}},
                                   {"scene/2.jpg", {4, "", 2}},
-                                  {"scripts/a.lua", {4, Md5Util::getDataHash("fine"), 2}},
+                                  {"scripts/a.lua", {4, Md5Util::getDataHash(picture), 2}},
                                   {"../../x", {4, "", 2}}};
     auto* logic = DownloadLogic::sharedDownloadLogic();
     logic->verify(1);
@@ -189,7 +220,7 @@ TEST(core_web, MissingFilesAreFetchedUntilTheyAreThere) {
 
     logic->start();
     EXPECT_EQ(web.next().getInt("result"), 1);
-    web.server.on("/files/", {"fine"});
+    web.server.on("/files/", {picture});
     EXPECT_TRUE(web.until([] { return restarts == 1; }));
     EXPECT_EQ(web.events.size(), 3u);
     EXPECT_TRUE(isFileExist(files::getWritableDirectory() + "Resources/640/scripts/a.lua"));

@@ -9,6 +9,7 @@
 #include "base/Log.h"
 #include "core/Account.h"
 #include "core/EventManager.h"
+#include "core/FileTransfers.h"
 #include "core/Json.h"
 #include "core/Network.h"
 #include "core/Pair.h"
@@ -169,7 +170,8 @@ void AudioChatManager::fetchAudioChatData(int id) {
     const auto store = [this, id](bool done, const std::string& bytes) {
         // The service refuses in JSON, and a stored clip is never fetched again.
         Json::Value refusal;
-        if (!done || bytes.empty() || json::parse(bytes, refusal)) return logLine("Voice clip %d did not come.", id);
+        if (!done || bytes.empty() || isWebPage(bytes) || json::parse(bytes, refusal))
+            return logLine("Voice clip %d did not come.", id);
         if (!files::write(fileOf(id), bytes)) return logLine("Voice clip %d cannot be stored.", id);
         Pair clip;
         clip.set("key", id);
