@@ -21,6 +21,7 @@ bool launch::didFinishLaunching() {
     TimeSchedule::sharedTimeSchedule();
     FrameLoop::get().setInterval(1.0f / 60);
     initLocalStorage();
+    files::removeLeftovers();
     model().loadClientInfo();
 
     Stage& stage = Stage::get();

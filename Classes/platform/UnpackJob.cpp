@@ -1,5 +1,7 @@
 #include "platform/UnpackJob.h"
 
+#include <unistd.h>
+
 #include <cstdio>
 #include <ctime>
 #include <set>
@@ -36,12 +38,30 @@ public:
         logLine("zip文件存在");
         if (!zip_.open(archive)) return false;
         logLine("zip文件打开成功");
-        for (bool more = zip_.goToFirst(); more; more = zip_.goToNext())
-            if (stop_.stop_requested() || !unpackEntry()) return false;
-        return finish();
+
+        // Nor does an older one speak for files that are being replaced.
+        const std::string place = target_ + manifest, aside = files::temporaryPath(place + ".old");
+        std::rename(place.c_str(), aside.c_str());
+        const bool whole = unpackAll() && isOfThisVersion();
+        // So far the device may hold no more than the files' names, and an empty battery would leave it at that.
+        sync();
+        const bool hasOwn = whole && !manifest_.empty();
+        if (hasOwn && files::write(place, manifest_)) {
+            std::remove(aside.c_str());
+            return true;
+        }
+        // Each single file is whole, old or new, and the game can go on with them.
+        std::rename(aside.c_str(), place.c_str());
+        return whole && !hasOwn;
     }
 
 private:
+    bool unpackAll() {
+        for (bool more = zip_.goToFirst(); more; more = zip_.goToNext())
+            if (stop_.stop_requested() || !unpackEntry()) return false;
+        return true;
+    }
+
     bool unpackEntry() {
         const std::string name = zip_.getName();
         if (name.empty()) {
@@ -80,7 +100,7 @@ private:
 
     bool copyTo(const std::string& path) {
         mkpath(path.substr(0, path.rfind('/')), 0775);
-        const std::string temporary = path + ".part";
+        const std::string temporary = files::temporaryPath(path);
         std::FILE* file = std::fopen(temporary.c_str(), "wb");
         if (!file) return false;
         bool whole = readEntry([&](int length) {
@@ -96,12 +116,10 @@ private:
     }
 
     // An installed package whose manifest has another version than the running client would be unpacked at every start.
-    bool finish() {
-        if (!version_.empty() && XMLParser::parse(manifest_).root().text("version") != version_) {
-            logLine("the package's archive is not of version %s", version_.c_str());
-            return false;
-        }
-        return manifest_.empty() || files::write(target_ + manifest, manifest_);
+    bool isOfThisVersion() const {
+        if (version_.empty() || XMLParser::parse(manifest_).root().text("version") == version_) return true;
+        logLine("the package's archive is not of version %s", version_.c_str());
+        return false;
     }
 
     const std::string target_, version_;

@@ -5,6 +5,7 @@
 
 #include <cerrno>
 #include <cstdio>
+#include <filesystem>
 #include <mutex>
 #include <unordered_map>
 
@@ -129,9 +130,31 @@ std::optional<std::string> files::readFromPackage(const std::string& name) {
     return bytes ? bytes : readPath(d.package + name);
 }
 
+static constexpr std::string_view temporaryMark = ".part";
+
+std::string files::temporaryPath(const std::string& path) {
+    return path + std::string(temporaryMark) + std::to_string(getpid());
+}
+
+void files::removeLeftovers() {
+    const std::string own = temporaryPath("");
+    const auto isLeftover = [&](std::string_view name) {
+        const size_t mark = name.rfind(temporaryMark);
+        if (mark == std::string_view::npos || name.substr(mark) == own) return false;
+        const std::string_view process = name.substr(mark + temporaryMark.size());
+        return !process.empty() && process.find_first_not_of("0123456789") == std::string_view::npos;
+    };
+    namespace fs = std::filesystem;
+    std::error_code failure, ignored;
+    fs::recursive_directory_iterator entry(directories().writable, fs::directory_options::skip_permission_denied,
+                                           failure);
+    for (; !failure && entry != fs::recursive_directory_iterator(); entry.increment(failure))
+        if (isLeftover(entry->path().filename().native())) fs::remove(entry->path(), ignored);
+}
+
 bool files::write(const std::string& path, std::string_view bytes) {
     makeParents(path);
-    std::string temporary = path + ".part" + std::to_string(getpid());
+    const std::string temporary = temporaryPath(path);
     FILE* file = std::fopen(temporary.c_str(), "wb");
     if (!file) {
         logLine("Cannot write %s", path.c_str());

@@ -96,12 +96,31 @@ TEST_F(startup_unpack, ThePlayerSeesAFailure) {
 // As after a crash on the way: whatever was copied, the next start finds no manifest and unpacks again.
 TEST_F(startup_unpack, TheManifestComesLast) {
     install({{"assets/Resources/client.xml", manifest()}, {"assets/a", big}, {"assets/b", big}});
-    auto job = UnpackJob::start("");
-    while (job->getState() == UnpackJob::Running) {
-        if (written("Resources/client.xml") == "-") continue;
-        EXPECT_EQ(written("b").size(), big.size());
+    for (const char* before : {"", "an older one"}) {
+        files::write(files::getWritableDirectory() + "b", "");
+        if (*before) files::write(files::getWritableDirectory() + "Resources/client.xml", before);
+        auto job = UnpackJob::start("");
+        while (job->getState() == UnpackJob::Running) {
+            if (!job->getCount() || written("Resources/client.xml") == "-") continue;
+            EXPECT_EQ(written("b").size(), big.size()) << before;
+        }
+        EXPECT_EQ(job->getState(), UnpackJob::Done);
     }
-    EXPECT_EQ(job->getState(), UnpackJob::Done);
+}
+
+// Also one without a list of its own: what was there stays valid.
+TEST_F(startup_unpack, AnArchiveThatAddsOrFailsLeavesTheManifest) {
+    const std::string kept = files::getWritableDirectory() + "Resources/client.xml";
+    files::write(kept, manifest());
+    install({{"assets/a", "a"}});
+    for (const UnpackJob::State end : {UnpackJob::Done, UnpackJob::Failed}) {
+        auto job = UnpackJob::start(archive);
+        EXPECT_TRUE(road.until([&] { return job->getState() != UnpackJob::Running; }));
+        EXPECT_EQ(job->getState(), end);
+        EXPECT_EQ(written("Resources/client.xml"), manifest());
+        install({{"assets/a/in a file's place", "a"}});
+    }
+    EXPECT_EQ(std::distance(std::filesystem::directory_iterator(files::getWritableDirectory() + "Resources"), {}), 1);
 }
 
 TEST_F(startup_unpack, ArchiveOfTheWebServiceIsInstalledAndLeavesNoTrace) {
