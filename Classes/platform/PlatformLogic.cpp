@@ -82,6 +82,8 @@ void PlatformLogic::update(float dt) {
     updateSdk();
     updateQueryPayInfo();
     updateNew(dt);
+    // The notice goes with its scene, and an avatar that lands still takes the player into the next one.
+    if (lostFor_ && ui().getCurrentScene()) showDisconnectDlg(lostFor_);
 }
 
 // -- Permission
@@ -203,6 +205,7 @@ void PlatformLogic::processConnect(int result) {
         GameLogic::sharedGameLogic()->start();
     } else {
         Network::sharedNetwork()->init();
+        lostFor_ = result;
         showDisconnectDlg(result);
     }
 }

@@ -32,8 +32,8 @@ public:
     // It leads to the newest server, so who has chosen one himself starts himself.
     void endAutoLogin() { autoLogin_ = -1; }
     void connect();
-    // The client starts again: no answer to login() is awaited any more.
-    void forgetLogin() { awaitsVars_ = false; }
+    // The client starts again: no answer to login() is awaited any more, and the lost connection is over.
+    void forgetLogin() { awaitsVars_ = false, lostFor_ = 0; }
 
     void purchase(SDKOrder* order);
     void showDisconnectDlg(int reason);
@@ -81,4 +81,6 @@ private:
     // Seconds since a new account was let in, which then logs in by itself; negative: stopped.
     float autoLogin_ = -1;
     bool awaitsVars_ = false;
+    // Why the connection was lost, until the client starts again.
+    int lostFor_ = 0;
 };
