@@ -72,7 +72,9 @@ void GameServer::doMischief() {
     if (world_.setting("flood") && !link_.isSending())
         for (int i = 0; i < 20; ++i) link_.send(139, std::string(50000, '\0'));
 
-    if (const int seconds = world_.setting("cut"); seconds && !cutTime_) cutTime_ = wallClock::now() + seconds;
+    const int seconds = world_.setting("cut");
+    if (!seconds) cutTime_.reset();
+    if (seconds && !cutTime_) cutTime_ = wallClock::now() + seconds;
     if (cutTime_ && wallClock::now() >= *cutTime_) {
         cutTime_ = INFINITY;
         logLine("connection cut");

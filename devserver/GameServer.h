@@ -65,7 +65,7 @@ private:
     };
     std::list<Late> late_;
     Noise noise_;
-    // When the setting "cut" ends the connection, which it does once.
+    // When the setting "cut" ends the connection, which it does once until it has been 0 again.
     std::optional<double> cutTime_;
 
     mutable std::mutex mutex_;

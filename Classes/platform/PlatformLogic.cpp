@@ -198,6 +198,7 @@ void PlatformLogic::connect() {
 
 void PlatformLogic::processConnect(int result) {
     if (result == 0) {
+        lostFor_ = 0;
         sendHttpPass();
         reportIPAddress();
         sendLoginPacket();

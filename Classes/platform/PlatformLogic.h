@@ -81,6 +81,6 @@ private:
     // Seconds since a new account was let in, which then logs in by itself; negative: stopped.
     float autoLogin_ = -1;
     bool awaitsVars_ = false;
-    // Why the connection was lost, until the client starts again.
+    // Why the connection was lost, until there is a new one or the client starts again.
     int lostFor_ = 0;
 };
