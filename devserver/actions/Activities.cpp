@@ -104,10 +104,9 @@ const onAction act("act", {"platform_id", "uid", "sid", "api"}, [](WebRequest& r
     if (request.world.account(request.number("uid")) && request.text("api") == "getFourteenReward") {
         Player& player = request.world.player(request.number("uid"), request.number("sid"));
         LoginReward& reward = player.of<LoginReward>();
-        if (reward.taken.insert(reward.day).second) {
-            send(player, reward);
-            return reward.data();
-        }
+        // Who asks again has not had the answer.
+        if (reward.taken.insert(reward.day).second) send(player, reward);
+        return reward.data();
     }
     request.error = 1;
     return {};
