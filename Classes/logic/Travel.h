@@ -1,4 +1,5 @@
 #pragma once
+#include "logic/rules/AutoRunRules.h"
 
 // Journeys over the maps of the cities, and what keeps the player from them.
 namespace travel {
@@ -17,5 +18,10 @@ bool isIdling();
 
 // What the server reports of an automatic run.
 enum RunReport { Fighting, Over, Lost, Won, Cleared, BagFull, Payment };
+
+// What the button of the run's window does. The window hears of it and closes.
+void endRun(AutoRun run);
+// Who sets off or begins something else has left the run that is over, too.
+void endFinishedRuns();
 
 }  // namespace travel

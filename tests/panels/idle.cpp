@@ -4,6 +4,7 @@
 #include "UI/panels/CopyPanel.h"
 #include "UI/panels/FormationPanel.h"
 #include "UI/travel/TrackTo.h"
+#include "core/Answers.h"
 #include "tests/panels/PanelTest.h"
 
 namespace {
@@ -177,6 +178,31 @@ TEST_F(panels_idle, RunThatEndedElsewhereKeepsNobodyFromTravelling) {
         enterScene();
         report({.type = std::uint8_t(type), .copyID = 1});
         EXPECT_EQ(isHeldByIdling(), holds) << type;
+    }
+}
+
+// As by its button, but for the page that had sent him there.
+TEST_F(panels_idle, WhoGoesOnHasLeftTheRunThatIsOver) {
+    const auto setOff = [] { travel::moveTo(1796); };
+    const auto hang = [this] { startHook(current(), NpcObject::fromMonster(5010)); };
+    using enum travel::RunReport;
+    const struct {
+        int report;
+        std::function<void()> act;
+        bool stays;
+    } cases[] = {{Cleared, setOff, false}, {Lost, hang, false}, {Won, setOff, true}};
+    for (const auto& [type, act, stays] : cases) {
+        model.getActPair()->set("result", 1);
+        startAutoRun(AutoRun::Dungeon);
+        report({.type = std::uint8_t(type), .copyID = 1, .itemCount = 1, .FightDrops = {{14, 3}}});
+        act();
+        EXPECT_EQ(all<AutoRunPanel>().size(), stays);
+        EXPECT_EQ(model.getIsCopyHooking(), stays);
+        EXPECT_EQ(model.getCopyAutoFightInfo().FightDrops.size(), stays);
+        EXPECT_EQ(model.getActPair()->getInt("result"), stays ? 2 : 0);
+        model.getIsHooking() = false;
+        model.getCity().toLoc = 0;
+        answers::endAll();
     }
 }
 

@@ -19,14 +19,15 @@
 namespace {
 constexpr Colour warning = palette::red, good = palette::green;
 
-bool& isRunning(AutoRun run) {
+// The mark by which the home map has this window.
+bool& hasWindow(AutoRun run) {
     return run == AutoRun::Dungeon ? model().getIsCopyHooking() : model().getIsFormationing();
 }
 }  // namespace
 
 void AutoRunPanel::init(int mode) {
     // Before the last report, which may be the end of the run.
-    isRunning(run_) = true;
+    hasWindow(run_) = true;
     registerEvent(run_ == AutoRun::Dungeon ? EventType_CopyAutoFightUpdate : EventType_FormationAutoFightUpdate);
 
     setContentSize(ui().getSize(366, 200));
@@ -47,6 +48,7 @@ void AutoRunPanel::init(int mode) {
 }
 
 void AutoRunPanel::onEventFired(EventType, IPair*) {
+    if (!hasWindow(run_)) return close();
     const Report now = report();
     const Opponent enemy = opponent();
     if (!head_ || renewsHead(now.type)) showOpponent(enemy);
@@ -157,9 +159,6 @@ void AutoRunPanel::onFinishClick() {
 }
 
 void AutoRunPanel::leave() {
-    RefPtr<AutoRunPanel> hold(this);
-    report().drops->clear();
-    isRunning(run_) = false;
     onLeave();
-    close();
+    travel::endRun(run_);
 }

@@ -45,7 +45,7 @@ protected:
     virtual void showCount(Node* frame, int count) const = 0;
     // Whether this report puts a new head in place of the last one.
     virtual bool renewsHead(int) const { return true; }
-    // The window is about to close, for good.
+    // The player leaves by the window's button, or the server has ended the run.
     virtual void onLeave() {}
 
 private:

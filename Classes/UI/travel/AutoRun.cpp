@@ -60,9 +60,9 @@ const Kind& kindOf(AutoRun run) {
 void begin(AutoRun run, int payment) {
     const Kind& kind = kindOf(run);
     const int map = kind.map();
+    // The last one's window would come back beside the new one.
+    for (AutoRun last : {AutoRun::Dungeon, AutoRun::Formation}) travel::endRun(last);
     kind.begin(map);
-    // The last run's window may still be open, and would come back beside the new one.
-    model().getIsCopyHooking() = model().getIsFormationing() = false;
     CommonUI* ui = CommonUI::sharedCommonUI();
     ui->enterScene(SceneType_Home);
     kind.openWindow(ui->getCurrentScene(), 1);
@@ -71,6 +71,7 @@ void begin(AutoRun run, int payment) {
 }  // namespace
 
 void startHook(Node* scene, const NpcObject& monster) {
+    travel::endFinishedRuns();
     HookInfo& hook = model().getHookInfo();
     hook = {.npcId = monster.Id, .time = hookTimeBeforeReport, .max = hook.max};
     travel::requestHook(monster.Id);
