@@ -47,23 +47,21 @@ function TimeLimitGiftDlg:buy(button)
     -- A second push may have laid another offer over this one meanwhile.
     local dialog = tolua.cast(button:getParent(), "LuaDlg")
     self.dialog = dialog
-    if dialog:getChildByTag(waitTag) then return dialog:setArgInt("pressedAgain", 1) end
+    if dialog:getChildByTag(waitTag) then return end
     if dialog:getArgInt("buyCount") >= dialog:getArgInt("buyCountLimit") then return PageKit.notice("已经买完了") end
     if DataManager:sharedDataManager():getUser().gold < price then return PageKit.notice("仙石不够") end
     local body = Buffer:new_local()
     body:pushUInt8(buyKind)
     body:pushUInt32(dialog:getArgInt("GiftId"))
     MsgCenter:sharedMsgCenter():send(38, body, true)
-    dialog:setArgInt("pressedAgain", 0)
     waitFor(dialog, 15)
 end
 
 -- A purchase is answered by the renewed list, kind 3.
 function TimeLimitGiftDlg:onSocketMsg(id, packet)
     if packet:readUInt8() ~= 3 then return end
-    self.dialog:removeChildByTag(waitTag)
-    -- Who went on pressing looks at the answer first.
-    if self.dialog:getArgInt("pressedAgain") == 1 then waitFor(self.dialog, 0.3) end
+    -- The player looks at the answer first.
+    if self.dialog:getChildByTag(waitTag) then waitFor(self.dialog, 0.3) end
     for _ = 1, math.min(packet:readUInt32(), packet:getLength()) do
         local gift, _, count = packet:readUInt32(), packet:readUInt8(), packet:readUInt8(), packet:readUInt32()
         if gift == self.dialog:getArgInt("GiftId") then

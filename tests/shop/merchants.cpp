@@ -1,6 +1,8 @@
 #include <json/json.h>
 
 #include "UI/common/script/MainUILuaInterface.h"
+#include "UI/mail/MailDlg.h"
+#include "UI/panels/LeftPanel.h"
 #include "UI/shop/BookDlg.h"
 #include "UI/shop/LuaShopDlgDataSender.h"
 #include "UI/shop/PayRewardDlg.h"
@@ -155,6 +157,18 @@ TEST_F(shop_merchants, OfferThatItsScriptHasClosedIsNotClosedAgain) {
         tap({1, 1});
         pass(0.1f);
         EXPECT_EQ(open(), next);
+    }
+}
+
+TEST_F(shop_merchants, OffersComeOverNothingThatWasOpenedSince) {
+    receive(replies::gifts(3, {{10, 3, 0, 60}}));
+    for (bool opensMail : {false, true}) {
+        enterScene();
+        LeftPanel::create(current());
+        tap(at("home/left/limitGift.png"));
+        if (opensMail) MailDlg::create(current());
+        receive(replies::gifts(1, {{10, 3, 0, 60}}));
+        EXPECT_EQ(all<TimeLimitGiftBase>().size(), !opensMail);
     }
 }
 

@@ -6,14 +6,12 @@
 #include "UI/clan/ClanDlg.h"
 #include "UI/clan/ClanListDlg.h"
 #include "UI/common/kit/Countdown.h"
-#include "UI/common/kit/FindChild.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/daily/DailyRequests.h"
 #include "UI/daily/DisciplineDlg.h"
 #include "UI/friend/FriendMainDlg.h"
 #include "UI/panels/ButtonLines.h"
 #include "UI/shop/ShopRequests.h"
-#include "UI/shop/TimeLimitGiftFactor.h"
 #include "core/CommonUI.h"
 #include "core/Pair.h"
 #include "logic/DataManager.h"
@@ -46,7 +44,7 @@ LeftPanel* LeftPanel::create(Node* parent) {
 LeftPanel::LeftPanel(Node* parent) : FeatureButtonPanel(parent, "home/left/") {
     features_ = {
         {"world", {}, [] { CommonUI::sharedCommonUI()->enterScene(SceneType_World); }},
-        {"limitGift", hasGift, [] { shop::requestGifts(); }},
+        {"limitGift", hasGift, Press(this, &LeftPanel::onBtnGiftClick)},
         {"friend", when(&NewbieLogic::isDailyTaskMenuOpen),
          Press(this, [this] { FriendMainDlg::create(getParent(), FriendMainDlg::Friends); })},
         {"clan", when(&NewbieLogic::isClanMenuOpen), Press(this, &LeftPanel::onBtnClanClick)},
@@ -102,6 +100,11 @@ void LeftPanel::updateTimeGift(int seconds) {
     shop::requestNewGifts();
 }
 
+void LeftPanel::onBtnGiftClick() {
+    offers_.ask(getParent());
+    shop::requestGifts();
+}
+
 void LeftPanel::onBtnClanClick() {
     if (ClanRules::isMember())
         ClanDlg::create(getParent());
@@ -127,8 +130,7 @@ void LeftPanel::onEventFired(EventType type, IPair* payload) {
             }
             if (kind == One || kind == AllAgain) refreshUI();
             Pair none;
-            // Each tap on the button asks for all.
-            if (kind == One || (kind == All && !findChild<TimeLimitGiftBase>(getParent())))
+            if (kind == One || (kind == All && offers_.takeAnswer(getParent()) != AwaitedWindow::Unwanted))
                 CommonUI::sharedCommonUI()->showTimeLimitGiftDlg(none);
             break;
         }

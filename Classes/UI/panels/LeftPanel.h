@@ -1,4 +1,5 @@
 #pragma once
+#include "UI/common/kit/AwaitedWindow.h"
 #include "UI/panels/FeatureButtonPanel.h"
 
 class Countdown;
@@ -19,9 +20,11 @@ private:
     void refreshUI();
     void refreshGift();
     void updateTimeGift(int seconds);
+    void onBtnGiftClick();
     void onBtnClanClick();
 
     std::vector<Feature> features_;
     Label* giftTime_ = nullptr;
     Countdown* countdown_ = nullptr;
+    AwaitedWindow offers_;
 };
