@@ -12,6 +12,7 @@
 #include "config/MonsterConfig.h"
 #include "devserver/Goods.h"
 #include "devserver/messages/Clan.h"
+#include "devserver/messages/Discipline.h"
 #include "devserver/messages/Form.h"
 #include "devserver/messages/Tutorial.h"
 #include "devserver/replies/Battles.h"
@@ -152,6 +153,7 @@ bool gainExperience(Request& request, Fighter& fighter, std::uint64_t amount) {
         fighter.hp += lifeAt(fighter.level) - lifeAt(before);
         request.answer(replies::fighterLevel(fighter.id, fighter.level));
         if (openFormations(request.player)) request.answer(replies::formations(request.player.form));
+        sendGiftsOfLevel(request);
     }
     request.answer(replies::fighterChange(fighter.id, experienceChange, std::int64_t(fighter.exp)));
     if (fighter.level > before) tellAttributes(request, fighter);

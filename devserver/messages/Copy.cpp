@@ -62,7 +62,8 @@ Kind kindOf(int copy) {
 Entries entriesOf(Player& player, const World& world, Kind kind) {
     const int used = player.of<EntriesUsed>().times[kind] + world.setting("copy.used");
     if (kind == HardStar) return {1, 1, used};
-    return {2, kind == FormationMap ? std::min(vipRank(player), 3) : 3, used};
+    const Announced day = kind == FormationMap ? Announced::Formations : Announced::Dungeons;
+    return {2 * rewardFactor(world, day), kind == FormationMap ? std::min(vipRank(player), 3) : 3, used};
 }
 
 const inDay entries([](DailyData& day, Player& player, const World& world) {

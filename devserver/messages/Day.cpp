@@ -9,6 +9,7 @@
 #include "devserver/Goods.h"
 #include "devserver/Party.h"
 #include "devserver/World.h"
+#include "devserver/messages/Discipline.h"
 #include "devserver/replies/Day.h"
 #include "devserver/replies/Fields.h"
 #include "devserver/replies/Rooms.h"
@@ -167,6 +168,13 @@ int rewardFactor(const World& world, Announced what) {
 }
 
 void countDeed(Player& player, ActivityRules::Deed deed) {
+    constexpr std::pair<ActivityRules::Deed, Exercise> exercises[]{{ActivityRules::Enhance, Exercise::Enhance},
+                                                                   {ActivityRules::Buy, Exercise::Shop},
+                                                                   {ActivityRules::UseBag, Exercise::Bag},
+                                                                   {ActivityRules::Practise, Exercise::Practise},
+                                                                   {ActivityRules::VisitTavern, Exercise::Tavern}};
+    for (const auto& [same, what] : exercises)
+        if (same == deed) exercise(player, what);
     player.of<Day>().count(deed);
 }
 

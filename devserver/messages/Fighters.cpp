@@ -12,6 +12,7 @@
 #include "config/ItemPropConfig.h"
 #include "devserver/Goods.h"
 #include "devserver/Party.h"
+#include "devserver/messages/Discipline.h"
 #include "devserver/replies/Bag.h"
 #include "logic/records/ItemKinds.h"
 #include "logic/rules/FighterRules.h"
@@ -61,6 +62,7 @@ void changeGear(Request& request) {
     }
     if (number) takePiece(request, number);
     if (old.itemId) givePiece(request, old);
+    exercise(player, Exercise::Dress);
     tellAttributes(request, *fighter);
 }
 

@@ -6,6 +6,7 @@
 #include "config/ShenQiEmConfig.h"
 #include "devserver/Goods.h"
 #include "devserver/World.h"
+#include "devserver/messages/Discipline.h"
 #include "devserver/replies/Upgrade.h"
 #include "logic/records/ItemKinds.h"
 #include "logic/rules/ArtefactRules.h"
@@ -54,6 +55,7 @@ int smelt(Request& request, Equipment& artefact) {
         return Refused;
     weapon.currentLevel = std::uint8_t(std::min(weapon.currentLevel + (begun + count * worth) / perLevel, topLevel));
     weapon.currentExp += unsigned(count * worth);
+    exercise(request.player, Exercise::Smelt);
     return Done;
 }
 

@@ -8,6 +8,7 @@
 #include "config/ConfigManager.h"
 #include "devserver/Goods.h"
 #include "devserver/Party.h"
+#include "devserver/messages/Discipline.h"
 #include "logic/rules/SkillRules.h"
 
 // The order of skills, mind arts and acupoints. What is refused gets a change without entries.
@@ -135,12 +136,14 @@ const on operate(126, [](Request& request) {
     const int argument = request.body.atEnd() ? 0 : request.body.readByte();
 
     Student student{*fighter};
+    const std::uint32_t cultivation = fighter->practiceExp;
     if (operation == Acupoint) student.raiseAcupoint(int(value >> 16) + 1, int(value & 0xFFFF));
     if (operation == Order) student.moveSkill(value, argument);
     if (operation == Equip) student.equip(value);
     if (operation == Unequip) student.unequip(value);
     if (operation == Level && argument == 1) student.upgrade(value);
     if (operation == Level && argument == 2) student.release(value);
+    if (fighter->practiceExp < cultivation) exercise(request.player, Exercise::Study);
     request.answer(student.changes.reply());
 });
 

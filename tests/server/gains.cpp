@@ -146,3 +146,22 @@ TEST_F(server_gains, AFormationOpensWithItsLevel) {
     EXPECT_GE(model().getMajorFigher()->level, 40);
     EXPECT_EQ(formations, (std::list<std::uint16_t>{101, 201}));
 }
+
+TEST_F(server_gains, ExercisesEarnMarksAndWhatTheseBringComesByMail) {
+    constexpr int pearl = 14, commonSite = 6, shop = 2, marks = 8, uidOfTao = 10003;
+    enterAs("tao");
+    const auto& mails = world.player(uidOfTao, 1).mails;
+    const std::size_t before = mails.size();
+    const auto lettersAfter = [&](const std::function<void()>& deed) {
+        deed();
+        sendRequest(43, u8(marks));
+        settle();
+        return int(mails.size() - before);
+    };
+    // He has 35 marks. Each exercise of the day gives 5, and the next letter comes at 50.
+    EXPECT_EQ(lettersAfter([] { practice::requestSite(commonSite); }), 0);
+    EXPECT_EQ(lettersAfter([] { sendRequest(221, u8(shop), u16(56), u16(1)); }), 0);
+    EXPECT_EQ(lettersAfter([] { Bag::useItem(pearl, false, 1, 0); }), 0);
+    EXPECT_EQ(lettersAfter([] { Bag::useItem(pearl, false, 1, 0); }), 1);
+    EXPECT_EQ(lettersAfter([] {}), 1);
+}
