@@ -2,11 +2,15 @@
 #include "UI/copy/CopyRequests.h"
 #include "UI/form/FormRequests.h"
 #include "UI/lockevil/LockEvilRequests.h"
-#include "UI/team/TeamRequests.h"
 #include "UI/tower/TowerRequests.h"
 #include "UI/travel/TravelRequests.h"
 #include "base/Log.h"
+#include "core/SendRequest.h"
 #include "devserver/Party.h"
+#include "logic/Bag.h"
+#include "logic/GameLogic.h"
+#include "logic/records/Map.h"
+#include "logic/records/Modes.h"
 #include "tests/server/Played.h"
 
 using namespace devserver;
@@ -36,7 +40,20 @@ int roundsOf(const BattleRecord& battle) {
     return most;
 }
 
-struct server_fights : testing::Test, Played {};
+struct server_fights : testing::Test, Played {
+    // Somebody without gear and strength falls to every foe.
+    void weaken(Player& player) {
+        strong = player.fighters;
+        for (Fighter& fighter : player.fighters) {
+            fighter.potential_1 = fighter.potential_2 = 0;
+            fighter.hp = 1;
+            fighter.equipments.clear();
+        }
+    }
+    void strengthen(Player& player) { player.fighters = strong; }
+
+    std::vector<Fighter> strong;
+};
 
 }  // namespace
 
@@ -69,4 +86,109 @@ TEST_F(server_fights, OwnLevelIsWonInAFewRoundsAndTwentyLevelsAboveIsLost) {
         before.steps.pop_back();
         EXPECT_TRUE(Field(before).stands(0) && Field(before).stands(1));
     }
+}
+
+TEST_F(server_fights, WhoLosesStandsWhereHeStoodAndWinsOnceHeIsStronger) {
+    constexpr int dungeon = 1, map = 1, task = 300, snake = 5010;
+    enterAs("mei");
+    Player& mei = world.player(10002, 1);
+    const auto& trials = model().getArenaInfoStruct().arenaNewFightInfo;
+    struct Deed {
+        const char* what;
+        std::function<void()> begin, fight;
+        std::function<int()> reached;
+    };
+    const Deed deeds[] = {
+        {"dungeon", [] { dungeon::requestEnter(dungeon); }, [] { dungeon::requestFight(dungeon); },
+         [] { return int(model().getCurrentCopyInfo().npcId); }},
+        {"formation map", [] { dungeon::requestEnterFormation(map); },
+         [] {
+             dungeon::requestFlagFight(map, 1);
+             dungeon::requestFormation(map);
+         },
+         [] { return int(model().getFormationInfo().FlagInfos.front().num); }},
+        {"task", [] { sendRequest(84, u32(task), u8(0), u32(0)); },
+         [] { GameLogic::sharedGameLogic()->attackNpc(snake, false); },
+         [&] { return int(mei.tasks.front().isCompleted); }},
+        {"tower challenge", tower::requestState,
+         [] {
+             tower::requestBattle(0);
+             tower::requestState();
+         },
+         [] { return int(model().getClimbTowerData().floor); }},
+        {"lock-evil tower", lockEvil::requestState,
+         [] {
+             lockEvil::requestFight(1, lockEvil::Seal);
+             lockEvil::requestState();
+         },
+         [] { return int(model().getLockEvilTowerObject().my_todayLayerRecord); }},
+        {"duel", arena::requestState,
+         [] {
+             arena::requestDuel("剑客119");
+             arena::requestState();
+         },
+         [] { return int(model().getArenaInfoStruct().arenaBaseInfo.currRank); }},
+        {"trial", [] { arena::requestTrial(4, 3); }, [] { arena::requestTrialFight("散修01"); },
+         [&] { return int(trials.winNum); }},
+        {"all trials at once", [] {}, arena::requestAllTrialFights, [&] { return int(trials.winNum); }},
+        {"expedition", [] { sendRequest(58, u8(1)); },
+         [] {
+             form::requestExpeditionBattle(1);
+             sendRequest(58, u8(1));
+         },
+         [] { return int(model().expeditionMapPoints()[1].state); }},
+    };
+    for (const Deed& deed : deeds) {
+        SCOPED_TRACE(deed.what);
+        deed.begin();
+        settle();
+        const int before = deed.reached();
+        const std::uint64_t experience = mei.character().exp;
+        const auto stacks = mei.stacks.size();
+        weaken(mei);
+        deed.fight();
+        settle();
+        EXPECT_EQ(deed.reached(), before);
+        EXPECT_EQ(mei.character().exp, experience);
+        EXPECT_EQ(mei.stacks.size(), stacks);
+        strengthen(mei);
+        deed.fight();
+        settle();
+        EXPECT_NE(deed.reached(), before);
+    }
+
+    // A lost robbery starts the wait, too.
+    weaken(mei);
+    lockEvil::requestFight(1, lockEvil::Rob);
+    lockEvil::requestState();
+    settle();
+    EXPECT_EQ(model().getLockEvilTowerObject().my_deamon_layer, 0);
+    EXPECT_GT(model().getLockEvilTowerObject().defend_cd_time, 0u);
+}
+
+// She is strong enough for the wolf in front, and not for the snake behind him.
+TEST_F(server_fights, AutomaticRunEndsWhereItIsLostAndKeepsWhatItHasFound) {
+    enum { Lost = 2, Won = 3 };
+    constexpr int dungeon = 1, map = 1, gold = 502;
+    enterAs("mei");
+    Fighter& character = world.player(10002, 1).character();
+    character.potential_1 = 0.2f;
+    character.equipments.clear();
+    const CopyAutoFightInfo& run = model().getCopyAutoFightInfo();
+    travel::requestRun(AutoRun::Dungeon, dungeon, 0);
+    pass(3);
+    EXPECT_EQ(run.type, Won);
+    pass(2);
+    pass(3);
+    EXPECT_EQ(run.type, Lost);
+    EXPECT_EQ(run.npcID, 2);
+    EXPECT_EQ(Bag::count(gold), 1);
+
+    const FormationAutoFightInfo& finished = model().getFormationAutoFightInfo();
+    travel::requestRun(AutoRun::Formation, map, 0);
+    travel::requestRunFinish(AutoRun::Formation, map);
+    settle();
+    EXPECT_EQ(finished.type, Lost);
+    EXPECT_EQ(finished.flagID, 2);
+    EXPECT_EQ(Bag::count(gold), 2);
 }
