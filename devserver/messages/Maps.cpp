@@ -1,5 +1,9 @@
+#include <algorithm>
+#include <tuple>
+
 #include "base/Log.h"
 #include "devserver/Cities.h"
+#include "devserver/Party.h"
 #include "devserver/Requests.h"
 #include "devserver/World.h"
 #include "devserver/messages/Arena.h"
@@ -19,8 +23,23 @@ using namespace replies::literals;
 
 constexpr std::uint32_t reportId = 1;
 
+// A showpiece of all effects, whose steps need three. Who has fewer fighters meets the master of the ring, who is his
+// equal.
 Reply report(Player& player, std::uint32_t id) {
-    return replies::battle(id, replies::greatBattle(player.user.name, player.server, player.character().id));
+    BattleRecord battle = replies::greatBattle(player.user.name, player.server, player.character().id);
+    auto& roles = battle.a.fighters;
+    if (player.fighters.size() < roles.size()) {
+        constexpr std::uint16_t swordsman = 13;
+        return replies::battle(id, hunt(player, {"擂主", player.character().level, swordsman}));
+    }
+
+    FormRules::LineUp cast;
+    for (std::size_t i = 0; i < roles.size(); ++i) cast[std::uint8_t(roles[i].slot)] = player.fighters[i].id;
+    for (const BattleRecord::Fighter& fighter : partyOf(player, player.form.id, cast).fighters) {
+        BattleRecord::Fighter& role = *std::ranges::find(roles, fighter.slot, &BattleRecord::Fighter::slot);
+        std::tie(role.name, role.level, role.portrait) = std::tie(fighter.name, fighter.level, fighter.portrait);
+    }
+    return replies::battle(id, battle);
 }
 
 // Nobody asks to go where he stands, so whoever has been somewhere for what happens there waits outside. By then his
