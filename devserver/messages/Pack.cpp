@@ -147,9 +147,9 @@ const startsWith start("tao", [](Player& player) {
     stock(player, 8500, 8);
     stock(player, 2601, 20);
     for (int item : {1410, 1411, 2901, 2902}) stock(player, item, 10);
-    for (int item : {9093, 9126, 9133, 9141, 9142, 9143, 30, 31, 47, 49, 50, 51, 513, 3501, 3502, 3503})
+    for (int item : {9093, 9126, 9133, 9141, 9142, 9143, 30, 31, 47, 49, 50, 51, 3501, 3502, 3503})
         stock(player, item, 3);
-    for (int item : {440, 1200, 21001, 5010, 7302, 9076, 9301, 9302}) stock(player, item, 1);
+    for (int item : {440, 513, 1200, 21001, 5010, 7302, 9076, 9301, 9302}) stock(player, item, 1);
     player.pieces.insert(player.pieces.end(), {{.eqId = 2230, .itemId = 30011},
                                                {.eqId = 2231, .itemId = 30012},
                                                {.eqId = 2232, .itemId = 30013, .binding = 1},

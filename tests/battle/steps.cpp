@@ -91,6 +91,7 @@ TEST_F(battle_steps, FastBattleStartsEachStepInItsPlaces) {
             if (!figure->isDead()) {
                 EXPECT_EQ(figure->getPosition(), place) << "step " << step;
             }
+            EXPECT_LE(figure->getHpActionNum(), 1) << "its numbers slide down from step to step " << step;
         }
     }
     EXPECT_EQ(step, record.steps.size());

@@ -40,7 +40,13 @@ namespace {
 struct Kept {
     std::function<Reply()> sent;
     std::function<Reply(Bench&)> again;
+    // What it does not name stays as earlier ones have told. The others replace it all.
+    bool adds = false;
 };
+Kept adding(Kept message) {
+    message.adds = true;
+    return message;
+}
 
 template <class Item>
 std::vector<Item> inOrder(const std::list<Item>& items) {
@@ -158,25 +164,25 @@ const Kept messages[]{
          [](Bench& client) {
              return std::tuple(client.model.getLoginBonusTakeFlag(), client.model.getLoginBonusDay());
          }),
-    kept(fighters, {fighter()}, &M::getFighters),
-    kept(gear, fighter(),
-         [](Bench& client) {
-             Fighter one = client.model.getFighters()[1];
-             std::erase_if(one.equipments, [](const auto& slot) { return slot.second.itemId == 0; });
-             return one;
-         }),
+    adding(kept(fighters, {fighter()}, &M::getFighters)),
+    adding(kept(gear, fighter(),
+                [](Bench& client) {
+                    Fighter one = client.model.getFighters()[1];
+                    std::erase_if(one.equipments, [](const auto& slot) { return slot.second.itemId == 0; });
+                    return one;
+                })),
     kept(soul, {1, 2, 3, 5, 2500, {{4, 6}, {7, 8}}}, [](Bench& client) { return client.model.getSoulInforMap()[1]; }),
-    kept(rune, {1, {1201, 100, 50, 2, 4}},
-         [](Bench& client) { return std::tuple(1, client.model.fuwenInfos()[1].back()); }),
+    adding(kept(rune, {1, {1201, 100, 50, 2, 4}},
+                [](Bench& client) { return std::tuple(1, client.model.fuwenInfos()[1].back()); })),
     kept(formations, {101, {}, {101, 201}}, &M::getForm),
     kept(formationInUse, {101, {{6, 1}, {7, 11}}}, &M::getForm),
     kept(retreats, {{11, 1, 3600}, {12, 2, 60}}, &M::getCTRetreatHeroInfoData),
 
     // The bag and the shops
-    kept(pack, {{{502, 3, 27}}, {sword(), talisman(), artefact()}},
-         [](Bench& client) {
-             return std::tuple(inOrder(client.model.getItems()), inOrder(client.model.getEquipments()));
-         }),
+    adding(kept(pack, {{{502, 3, 27}}, {sword(), talisman(), artefact()}},
+                [](Bench& client) {
+                    return std::tuple(inOrder(client.model.getItems()), inOrder(client.model.getEquipments()));
+                })),
     kept(cauldron, {{1, 2, 3, 502}, 100, 50},
          [](Bench& client) {
              const Pair& event = client.payload(EventType_DanDingOP);
@@ -211,16 +217,18 @@ const Kept messages[]{
          &M::getMemberAwardInfo),
     kept(tavern, {60, 1, {{12, 100}, {13, 200}, {1, 2}, {3, 4}, {5, 6}, {7, 8}}, 30, true}, &M::getHotelData),
     kept(practising, {0, 60, 1, 2, 6, "", 2, {1, 11}}, &M::getPracticeOccpuyInfo),
-    kept(practicePlaces, {{1, 2, 3, "Bob", 20, 4, "Eve", 50, 5, 6, 7, 8}},
-         [](Bench& client) { return client.model.getPracticeInfos().JebelInfoList; }),
+    adding(kept(practicePlaces, {{1, 2, 3, "Bob", 20, 4, "Eve", 50, 5, 6, 7, 8}},
+                [](Bench& client) { return client.model.getPracticeInfos().JebelInfoList; })),
     kept(monthlyCard, {1700000000, 1, 2}, &M::getYueKa98Info),
 
     // People
-    kept(mailHeads, {{7, "Bob", 1700000000, 2, "title"}}, &M::getMailLists),
+    adding(kept(mailHeads, {{7, "Bob", 1700000000, 2, "title"}}, &M::getMailLists)),
     kept(mailText, {7, "text", 1, 2, 3, 100, 50, 10, 2, {{502, 4}, {503, 5}}},
          [](Bench& client) { return client.model.getMailContents()[7]; }),
-    kept(foundPlayer, {77, "Bob", 1, 2, 3, 4}, [](Bench& client) { return client.model.getChatFriendList().back(); }),
-    kept(chatLine, {7, "Bob", 1, 2, 3, 4, "hello"}, [](Bench& client) { return client.model.getChatList().front(); }),
+    adding(kept(foundPlayer, {77, "Bob", 1, 2, 3, 4},
+                [](Bench& client) { return client.model.getChatFriendList().back(); })),
+    adding(kept(chatLine, {7, "Bob", 1, 2, 3, 4, "hello"},
+                [](Bench& client) { return client.model.getChatList().front(); })),
     kept<const ChatAloneFriend&, const Equipment&>(
         shownOff, {{0, "Bob", 1, 2}, artefact()},
         [](Bench& client) { return std::tuple(whoShowsOff(client), client.model.getFlauntEquipment()); }),
@@ -312,10 +320,11 @@ const Kept messages[]{
     kept(formation, {0, 1, 0x35, 0, 0, 2, {{1, 255}, {2, 3}}}, &M::getFormationInfo),
     kept(formationRun, {6, 1, 2, 0, {}, 3, 4, 5}, &M::getFormationAutoFightInfo),
     kept(teamRoom, {42, 8, 1, 1, {{0, {8, "Bob", 1, 30, 2, 7, 3, 1, {{12, 40, 4}}}}}}, &M::getCopyCurrentRoomInfo),
-    {[] {
-         return teamProgress(std::array{CopyProgressInfo{1, 2, 3, 4, 5}});
-     },
-     [](Bench& client) { return teamProgress(inOrder(client.model.getCurrentCopyProgressInfo().ProgressInfos)); }},
+    adding(
+        {[] {
+             return teamProgress(std::array{CopyProgressInfo{1, 2, 3, 4, 5}});
+         },
+         [](Bench& client) { return teamProgress(inOrder(client.model.getCurrentCopyProgressInfo().ProgressInfos)); }}),
     {[] {
          return teamRooms(9, 6, std::array{RoomInfo{42, 8, 1, 2, 3, 1, {{8, "Bob", 30, 4, 5}}}});
      },
@@ -366,10 +375,10 @@ const Kept messages[]{
     kept(champion, {"Bob", 90, 9000, 3}, [](Bench&) { return cup.championInfo.back(); }),
 
     // Who flies about on the boss map and the clan land. These come last, for the player leaves the scene.
-    kept(roomPlayers, {Room::Boss, {{8, eve}}},
-         [](Bench& client) { return std::tuple(Room::Boss, client.model.getBossRoom().players); }),
-    kept(roomPlayers, {Room::Land, {{8, eve}}},
-         [](Bench& client) { return std::tuple(Room::Land, client.model.getLandRoom().players); }),
+    adding(kept(roomPlayers, {Room::Boss, {{8, eve}}},
+                [](Bench& client) { return std::tuple(Room::Boss, client.model.getBossRoom().players); })),
+    adding(kept(roomPlayers, {Room::Land, {{8, eve}}},
+                [](Bench& client) { return std::tuple(Room::Land, client.model.getLandRoom().players); })),
     kept(roomEntered, {Room::Land, 9, eve, 0, 0},
          [](Bench& client) {
              return std::tuple(Room::Land, client.model.getLandRoom().uid, client.model.getLandRoom().my, 0, 0);
@@ -395,8 +404,29 @@ TEST(messages_kept, NoFieldIsLostOrMixedUp) {
     for (const Kept& message : messages) {
         const Reply sent = message.sent();
         client.receive(sent);
+        client.receive(sent);
         const std::string again = message.again(client).body;
         const auto difference = std::mismatch(sent.body.begin(), sent.body.end(), again.begin(), again.end()).first;
         EXPECT_EQ(again, sent.body) << "message " << int(sent.id) << " from byte " << difference - sent.body.begin();
+    }
+}
+
+// Each comes after one that differs somewhere, such as in the key of a list's entry.
+TEST(messages_kept, NothingIsLeftOfTheOneBefore) {
+    Bench client;
+    for (const Kept& message : messages) {
+        if (message.adds) continue;
+        const Reply sent = message.sent();
+        Reply before = sent;
+        for (char& byte : before.body) {
+            ++byte;
+            client.receive(before);
+            client.receive(sent);
+            --byte;
+            if (message.again(client).body == sent.body) continue;
+            ADD_FAILURE() << "message " << int(sent.id) << " after one with another byte "
+                          << &byte - before.body.data();
+            break;
+        }
     }
 }

@@ -58,7 +58,7 @@ TEST_F(pack_rules, PreciousPiecesAreKnown) {
              {{.eqId = 2230, .soul = {.soul4 = 1}}, Risk::None},
              {{.eqId = 2600, .soul = {.soul4 = 1}}, Risk::EnhancedGear},
              {{.eqId = 2230, .enhanceLevel = 1, .jewelIds = {5001, 5005}}, Risk::HighGems},
-             {{.eqId = 2230, .jewelIds = {5010}}, Risk::HighGems},
+             {{.eqId = 2230, .jewelIds = {5010, 5004}}, Risk::HighGems},
              {{.eqId = 2230, .jewelIds = {5501}}, Risk::HighGems},
              {{.eqId = 2230, .jewelIds = {5907}}, Risk::HighGems},
              {{.eqId = 1503, .trump = {.currentExp = 299}}, Risk::None},
