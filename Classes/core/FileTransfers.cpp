@@ -1,8 +1,7 @@
 #include "core/FileTransfers.h"
 
-#include <cstring>
-
 #include <algorithm>
+#include <cstring>
 
 #include "core/CoreSlots.h"
 #include "core/Digest.h"
