@@ -20,7 +20,7 @@
 #include "devserver/Servers.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Profile.h"
+#include "logic/records/System.h"
 #include "time/WallClock.h"
 
 namespace fs = std::filesystem;

@@ -1,4 +1,5 @@
 // The ranking and the camp war are rebuilt while the player looks at them: within one frame, leaving nothing behind.
+#include "logic/records/Arena.h"
 #include "Benchmark.h"
 #include "UI/arena/ArenaBattleReportDlg.h"
 #include "UI/arena/ArenaRivalDlg.h"
@@ -6,7 +7,7 @@
 #include "app/Window.h"
 #include "files/Files.h"
 #include "logic/DataManager.h"
-#include "logic/records/Modes.h"
+#include "logic/records/CampWar.h"
 #include "scene/Scene.h"
 #include "scene/Stage.h"
 #include "tools/Folders.h"

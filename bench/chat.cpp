@@ -12,6 +12,7 @@
 #include "files/Files.h"
 #include "logic/ChatMarkup.h"
 #include "logic/DataManager.h"
+#include "logic/records/Mail.h"
 #include "scene/Scene.h"
 #include "scene/Stage.h"
 #include "time/FrameLoop.h"

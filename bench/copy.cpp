@@ -1,4 +1,5 @@
 // The drop list, the hall's cards and a room are built within one frame, and paging leaves nothing behind.
+#include "logic/records/Copy.h"
 #include "Benchmark.h"
 #include "UI/common/widgets/SpriteButton.h"
 #include "UI/copy/DropDlg.h"
@@ -8,7 +9,7 @@
 #include "core/Pair.h"
 #include "files/Files.h"
 #include "logic/DataManager.h"
-#include "logic/records/Map.h"
+#include "logic/records/Team.h"
 #include "scene/Scene.h"
 #include "scene/Stage.h"
 #include "time/FrameLoop.h"

@@ -6,7 +6,7 @@
 #include "app/Window.h"
 #include "files/Files.h"
 #include "logic/DataManager.h"
-#include "logic/records/Map.h"
+#include "logic/records/Task.h"
 #include "scene/Scene.h"
 #include "scene/Stage.h"
 #include "tools/Folders.h"

@@ -8,7 +8,7 @@
 #include "app/Window.h"
 #include "files/Files.h"
 #include "logic/DataManager.h"
-#include "logic/records/Player.h"
+#include "logic/records/Item.h"
 #include "scene/Scene.h"
 #include "scene/Stage.h"
 #include "tools/Folders.h"

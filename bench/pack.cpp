@@ -1,11 +1,12 @@
 // The bag and the compose dialog build their pages anew all the time, each within a frame.
+#include "logic/records/Pack.h"
 #include "Benchmark.h"
 #include "UI/pack/ComposeDlg.h"
 #include "UI/pack/PackDlg.h"
 #include "app/Window.h"
 #include "files/Files.h"
 #include "logic/DataManager.h"
-#include "logic/records/Player.h"
+#include "logic/records/Item.h"
 #include "scene/Scene.h"
 #include "scene/Stage.h"
 #include "tools/Folders.h"

@@ -1,11 +1,12 @@
 // The market's pages are built within one frame, however full the bag, and leave nothing behind.
+#include "logic/records/Trade.h"
 #include "Benchmark.h"
 #include "UI/trade/TradeDlg.h"
 #include "UI/trade/TradeSellDlg.h"
 #include "app/Window.h"
 #include "files/Files.h"
 #include "logic/DataManager.h"
-#include "logic/records/Daily.h"
+#include "logic/records/Pack.h"
 #include "scene/Scene.h"
 #include "scene/Stage.h"
 #include "tools/Folders.h"

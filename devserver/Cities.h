@@ -1,5 +1,5 @@
 #pragma once
-#include "logic/records/Map.h"
+#include "logic/records/Scene.h"
 
 namespace devserver {
 

@@ -9,9 +9,14 @@
 #include <vector>
 
 #include "devserver/Clock.h"
-#include "logic/records/Map.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Form.h"
+#include "logic/records/Item.h"
+#include "logic/records/Mail.h"
+#include "logic/records/Pack.h"
 #include "logic/records/Player.h"
-#include "logic/records/Social.h"
+#include "logic/records/Scene.h"
+#include "logic/records/Task.h"
 
 namespace Json {
 class Value;

@@ -15,7 +15,8 @@
 #include "config/SoulStrengthConfig.h"
 #include "logic/DataManager.h"
 #include "logic/records/Clan.h"
-#include "logic/records/Player.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Form.h"
 #include "logic/rules/SoulRules.h"
 
 namespace {

@@ -5,6 +5,7 @@
 #include "core/SendRequest.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
+#include "logic/records/Pack.h"
 #include "logic/records/Player.h"
 
 namespace Bag {

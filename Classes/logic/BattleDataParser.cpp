@@ -9,6 +9,7 @@
 #include "logic/ModelSlots.h"
 #include "logic/ServerName.h"
 #include "logic/records/Battle.h"
+#include "logic/records/Player.h"
 
 namespace {
 

@@ -13,7 +13,7 @@
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/ModelSlots.h"
-#include "logic/records/Profile.h"
+#include "logic/records/System.h"
 #include "script/ScriptHost.h"
 
 // Small files in the writable directory. Each has a root with a few elements whose attributes are the values. One that

@@ -4,7 +4,8 @@
 #include "core/CommonUI.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Player.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Form.h"
 
 namespace {
 

@@ -21,12 +21,14 @@
 #include "logic/GameLogic.h"
 #include "logic/ModelSlots.h"
 #include "logic/Travel.h"
+#include "logic/records/Activity.h"
+#include "logic/records/CampWar.h"
+#include "logic/records/Chat.h"
+#include "logic/records/Copy.h"
 #include "logic/records/CountdownId.h"
-#include "logic/records/Map.h"
-#include "logic/records/Modes.h"
+#include "logic/records/Fighter.h"
 #include "logic/records/Player.h"
-#include "logic/records/Profile.h"
-#include "logic/records/Social.h"
+#include "logic/records/Scene.h"
 #include "scene/Stage.h"
 
 namespace {

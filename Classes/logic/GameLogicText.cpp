@@ -11,7 +11,7 @@
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/ServerName.h"
-#include "logic/records/Profile.h"
+#include "logic/records/Panels.h"
 
 namespace {
 

@@ -10,8 +10,9 @@
 #include "logic/GameLogic.h"
 #include "logic/NewbieLogic.h"
 #include "logic/records/Daily.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Panels.h"
 #include "logic/records/Player.h"
-#include "logic/records/Profile.h"
 
 // What the layers below ask of the model and its tables.
 namespace {

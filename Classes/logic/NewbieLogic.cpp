@@ -7,7 +7,7 @@
 #include "core/SendRequest.h"
 #include "logic/DataManager.h"
 #include "logic/GuideTasks.h"
-#include "logic/records/Map.h"
+#include "logic/records/Task.h"
 
 namespace {
 

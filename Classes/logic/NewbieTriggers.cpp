@@ -9,9 +9,11 @@
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/NewbieLogic.h"
-#include "logic/records/Daily.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Item.h"
 #include "logic/records/ItemKinds.h"
 #include "logic/records/Player.h"
+#include "logic/records/Shop.h"
 #include "time/WallClock.h"
 
 // When each progress of the tutorial starts: which task the guide has come to, and whether the player still has to do

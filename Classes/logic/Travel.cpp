@@ -8,7 +8,8 @@
 #include "core/Pair.h"
 #include "core/SendRequest.h"
 #include "logic/DataManager.h"
-#include "logic/records/Map.h"
+#include "logic/records/Idle.h"
+#include "logic/records/Scene.h"
 
 travel::Answer travel::moveTo(int building) {
     const Answer answer = wouldMoveTo(building);

@@ -1,4 +1,4 @@
-#include "logic/records/Daily.h"
+#include "logic/records/Activity.h"
 #include "messages/ParserSupport.h"
 
 // The ranking of a recharge event: all of it, one place, or the player's own standing.

@@ -1,4 +1,4 @@
-#include "logic/records/Modes.h"
+#include "logic/records/Arena.h"
 #include "messages/ParserSupport.h"
 
 // Reports of the player's latest fights in the arena.

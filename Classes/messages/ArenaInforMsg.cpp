@@ -1,5 +1,5 @@
 #include "core/Answers.h"
-#include "logic/records/Modes.h"
+#include "logic/records/Arena.h"
 #include "messages/ArenaLists.h"
 #include "messages/ParserSupport.h"
 

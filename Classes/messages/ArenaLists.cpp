@@ -1,6 +1,6 @@
 #include "messages/ArenaLists.h"
 
-#include "logic/records/Modes.h"
+#include "logic/records/Arena.h"
 #include "messages/ParserSupport.h"
 
 void readChallengeTypes(IPacket& body, std::list<AthlTypeInfo>& types) {

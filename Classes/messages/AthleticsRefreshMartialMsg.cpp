@@ -1,4 +1,4 @@
-#include "logic/records/Modes.h"
+#include "logic/records/Arena.h"
 #include "messages/ArenaLists.h"
 #include "messages/ParserSupport.h"
 

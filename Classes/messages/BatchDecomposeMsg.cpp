@@ -1,4 +1,4 @@
-#include "logic/records/Player.h"
+#include "logic/records/Pack.h"
 #include "messages/ParserSupport.h"
 
 // What the player got for the equipment taken apart.

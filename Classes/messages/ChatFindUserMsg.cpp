@@ -1,7 +1,7 @@
 #include <algorithm>
 
 #include "core/Pair.h"
-#include "logic/records/Social.h"
+#include "logic/records/Chat.h"
 #include "messages/ParserSupport.h"
 
 // The player somebody wants to whisper to, or id 0.

@@ -1,6 +1,6 @@
 #include "core/Pair.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Social.h"
+#include "logic/records/Chat.h"
 #include "messages/ParserSupport.h"
 
 // A line of the chat, of any channel.

@@ -1,7 +1,7 @@
 #include "logic/BattleDataParser.h"
 #include "logic/ServerName.h"
 #include "logic/records/Battle.h"
-#include "logic/records/Modes.h"
+#include "logic/records/Tower.h"
 #include "messages/ParserSupport.h"
 
 // The tower climb: its floor and who cleared it, talismans, awards, and the battle of a challenge.

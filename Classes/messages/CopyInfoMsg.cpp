@@ -1,4 +1,4 @@
-#include "logic/records/Map.h"
+#include "logic/records/Copy.h"
 #include "logic/rules/CopyRules.h"
 #include "messages/ParserSupport.h"
 

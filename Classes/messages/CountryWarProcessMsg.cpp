@@ -1,5 +1,5 @@
 #include "base/Log.h"
-#include "logic/records/Modes.h"
+#include "logic/records/CampWar.h"
 #include "messages/ParserSupport.h"
 
 // The state of the country war and who stands where.

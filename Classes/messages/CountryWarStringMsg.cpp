@@ -1,6 +1,6 @@
 #include <algorithm>
 
-#include "logic/records/Modes.h"
+#include "logic/records/CampWar.h"
 #include "logic/records/Player.h"
 #include "messages/ParserSupport.h"
 

@@ -1,6 +1,6 @@
 #include "base/Log.h"
 #include "core/Pair.h"
-#include "logic/records/Daily.h"
+#include "logic/records/Pack.h"
 #include "messages/ParserSupport.h"
 
 // The cauldron and its fire.

@@ -1,4 +1,4 @@
-#include "logic/records/Map.h"
+#include "logic/records/Panels.h"
 #include "messages/ParserSupport.h"
 
 // The next step of a talk with an NPC.

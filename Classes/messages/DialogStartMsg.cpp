@@ -1,6 +1,6 @@
 #include <algorithm>
 
-#include "logic/records/Map.h"
+#include "logic/records/Panels.h"
 #include "messages/ParserSupport.h"
 
 // What an NPC says and which tasks it has.

@@ -4,8 +4,8 @@
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
 #include "core/Packet.h"
+#include "logic/records/Item.h"
 #include "logic/records/ItemKinds.h"
-#include "logic/records/Player.h"
 
 void EquipmentWire::readHead(IPacket& body, Equipment& piece) {
     piece.eqId = body.readUInt16();

@@ -1,4 +1,4 @@
-#include "logic/records/Modes.h"
+#include "logic/records/Form.h"
 #include "messages/ParserSupport.h"
 
 // The expedition: its map, the line-up and what is left of the fighters are kept, the rest goes to its script page.

@@ -1,4 +1,4 @@
-#include "logic/records/Map.h"
+#include "logic/records/Idle.h"
 #include "messages/AutoFight.h"
 #include "messages/ParserSupport.h"
 

@@ -1,4 +1,4 @@
-#include "logic/records/Map.h"
+#include "logic/records/Copy.h"
 #include "messages/ParserSupport.h"
 
 // The formation being fought for and its flags.

@@ -1,4 +1,4 @@
-#include "logic/records/Social.h"
+#include "logic/records/Friend.h"
 #include "messages/ParserSupport.h"
 
 // The friends, or the black list.

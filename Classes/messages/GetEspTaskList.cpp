@@ -1,4 +1,4 @@
-#include "logic/records/Map.h"
+#include "logic/records/Task.h"
 #include "messages/ParserSupport.h"
 
 // The daily tasks on offer, always six.

@@ -1,5 +1,5 @@
 #include "logic/GameLogic.h"
-#include "logic/records/Profile.h"
+#include "logic/records/Panels.h"
 #include "messages/ParserSupport.h"
 
 // A notice to everybody, for the marquee.

@@ -1,4 +1,4 @@
-#include "logic/records/Map.h"
+#include "logic/records/Copy.h"
 #include "messages/ParserSupport.h"
 
 // Which team dungeons are cleared. What a message does not name stays as it was.

@@ -1,4 +1,4 @@
-#include "logic/records/Map.h"
+#include "logic/records/Team.h"
 #include "messages/ParserSupport.h"
 
 // A page of the hall's rooms.

@@ -1,4 +1,4 @@
-#include "logic/records/Map.h"
+#include "logic/records/Team.h"
 #include "messages/ParserSupport.h"
 
 // The team room the player is in, with everybody's fighters.

@@ -1,4 +1,3 @@
-#include "logic/records/Daily.h"
 #include "logic/records/Hotel.h"
 #include "messages/ParserSupport.h"
 

@@ -1,5 +1,4 @@
 #include "core/Pair.h"
-#include "logic/records/Daily.h"
 #include "logic/records/Hotel.h"
 #include "messages/ParserSupport.h"
 

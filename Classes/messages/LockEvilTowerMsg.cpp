@@ -1,6 +1,6 @@
 #include "base/Log.h"
-#include "logic/records/Daily.h"
-#include "logic/records/Modes.h"
+#include "logic/records/LockEvil.h"
+#include "logic/records/Practice.h"
 #include "messages/ParserSupport.h"
 
 // The tower in which demons are sealed.

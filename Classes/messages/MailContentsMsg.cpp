@@ -1,4 +1,4 @@
-#include "logic/records/Social.h"
+#include "logic/records/Mail.h"
 #include "messages/ParserSupport.h"
 
 // The text of one mail and what is attached.

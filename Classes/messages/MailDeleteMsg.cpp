@@ -1,6 +1,6 @@
 #include <algorithm>
 
-#include "logic/records/Social.h"
+#include "logic/records/Mail.h"
 #include "messages/ParserSupport.h"
 
 // These mails are gone.

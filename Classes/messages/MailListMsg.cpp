@@ -1,4 +1,4 @@
-#include "logic/records/Social.h"
+#include "logic/records/Mail.h"
 #include "messages/ParserSupport.h"
 
 // The heads of some mails.

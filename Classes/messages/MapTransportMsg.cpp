@@ -1,4 +1,4 @@
-#include "logic/records/Map.h"
+#include "logic/records/Scene.h"
 #include "messages/ParserSupport.h"
 
 namespace {

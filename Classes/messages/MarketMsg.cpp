@@ -1,5 +1,5 @@
 #include "core/Pair.h"
-#include "logic/records/Daily.h"
+#include "logic/records/Trade.h"
 #include "messages/ParserSupport.h"
 
 // The eight offers of the market, or a purchase of one of them.

@@ -1,4 +1,4 @@
-#include "logic/records/Profile.h"
+#include "logic/records/Activity.h"
 #include "messages/ParserSupport.h"
 
 // A gift for members was taken.

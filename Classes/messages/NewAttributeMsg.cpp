@@ -1,5 +1,5 @@
 #include "logic/GameLogic.h"
-#include "logic/records/Player.h"
+#include "logic/records/Fighter.h"
 #include "messages/ParserSupport.h"
 
 // The attributes of one fighter as the server computed them.

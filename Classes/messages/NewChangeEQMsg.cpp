@@ -3,8 +3,10 @@
 #include "base/Log.h"
 #include "core/Pair.h"
 #include "logic/FighterLook.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Item.h"
 #include "logic/records/ItemKinds.h"
-#include "logic/records/Player.h"
+#include "logic/records/Skill.h"
 #include "messages/EquipmentWire.h"
 #include "messages/ParserSupport.h"
 

@@ -1,6 +1,6 @@
 #include "core/Pair.h"
-#include "logic/records/Player.h"
-#include "logic/records/Social.h"
+#include "logic/records/Chat.h"
+#include "logic/records/Item.h"
 #include "messages/EquipmentWire.h"
 #include "messages/ParserSupport.h"
 

@@ -1,4 +1,6 @@
-#include "logic/records/Player.h"
+#include "logic/records/Buff.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Skill.h"
 #include "messages/ParserSupport.h"
 
 namespace {

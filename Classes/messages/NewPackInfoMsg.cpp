@@ -2,7 +2,8 @@
 
 #include "core/CommonUI.h"
 #include "logic/Bag.h"
-#include "logic/records/Player.h"
+#include "logic/records/Item.h"
+#include "logic/records/Pack.h"
 #include "logic/rules/PackRules.h"
 #include "messages/EquipmentWire.h"
 #include "messages/ParserSupport.h"

@@ -1,6 +1,6 @@
 #include "messages/NewPlayerRankInfoMsg.h"
 
-#include "logic/records/Profile.h"
+#include "logic/records/Rank.h"
 #include "messages/ParserSupport.h"
 
 void NewPlayerRankInfoMsg::parse(IPacket* body, IPair*) {

@@ -1,4 +1,4 @@
-#include "logic/records/Daily.h"
+#include "logic/records/Trade.h"
 #include "logic/rules/TradeRules.h"
 #include "messages/EquipmentWire.h"
 #include "messages/ParserSupport.h"

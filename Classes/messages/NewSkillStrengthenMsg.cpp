@@ -1,7 +1,7 @@
 #include <algorithm>
 
 #include "core/Pair.h"
-#include "logic/records/Player.h"
+#include "logic/records/Skill.h"
 #include "messages/ParserSupport.h"
 
 // The runes of the skills: all of them, one that has changed, or the loss of a fighter's runes.

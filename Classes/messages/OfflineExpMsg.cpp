@@ -1,4 +1,4 @@
-#include "logic/records/Daily.h"
+#include "logic/records/Panels.h"
 #include "messages/ParserSupport.h"
 
 // What the player gained while away. Its panel reads it when it opens.

@@ -1,4 +1,4 @@
-#include "logic/records/Map.h"
+#include "logic/records/Practice.h"
 #include "messages/ParserSupport.h"
 
 // Places to practise at. Those that the message leaves out stay as they were.

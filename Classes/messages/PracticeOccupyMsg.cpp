@@ -1,7 +1,7 @@
 #include <array>
 
 #include "logic/records/CountdownId.h"
-#include "logic/records/Map.h"
+#include "logic/records/Practice.h"
 #include "messages/ParserSupport.h"
 
 // Where the player's own fighters practise.

@@ -1,6 +1,6 @@
 #include <algorithm>
 
-#include "logic/records/Player.h"
+#include "logic/records/Form.h"
 #include "messages/ParserSupport.h"
 
 // The formations that the player owns, and what became of an operation on them.

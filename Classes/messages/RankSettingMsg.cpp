@@ -1,4 +1,4 @@
-#include "logic/records/Player.h"
+#include "logic/records/Form.h"
 #include "messages/ParserSupport.h"
 
 // The formation in use and who stands where.

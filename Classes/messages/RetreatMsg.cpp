@@ -1,7 +1,7 @@
 #include "base/Log.h"
 #include "core/Pair.h"
-#include "logic/records/Daily.h"
-#include "logic/records/Player.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Practice.h"
 #include "messages/ParserSupport.h"
 
 // Who is in retreat and for how long, or what became of a request about one fighter.

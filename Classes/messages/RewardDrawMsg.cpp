@@ -1,5 +1,5 @@
 #include "logic/records/CountdownId.h"
-#include "logic/records/Daily.h"
+#include "logic/records/Practice.h"
 #include "messages/ParserSupport.h"
 
 // The next gift for being online, and when it is due.

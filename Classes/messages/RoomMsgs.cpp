@@ -1,7 +1,9 @@
 #include "core/CommonUI.h"
 #include "core/Pair.h"
 #include "core/SceneBase.h"
+#include "logic/records/Boss.h"
 #include "logic/records/Clan.h"
+#include "logic/records/Scene.h"
 #include "messages/ParserSupport.h"
 
 // Who walks about on the map of the world boss and on the clan land. The two send the same messages and differ in what

@@ -1,4 +1,4 @@
-#include "logic/records/Modes.h"
+#include "logic/records/Rank.h"
 #include "messages/ParserSupport.h"
 
 // One page of a ranking of players.

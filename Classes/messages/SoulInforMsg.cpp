@@ -1,5 +1,5 @@
 #include "base/Log.h"
-#include "logic/records/Player.h"
+#include "logic/records/Fighter.h"
 #include "messages/ParserSupport.h"
 
 // The soul of a fighter.

@@ -1,4 +1,4 @@
-#include "logic/records/Daily.h"
+#include "logic/records/Shop.h"
 #include "messages/ParserSupport.h"
 
 // How long and how often the three groups of discounted goods can still be bought.

@@ -1,4 +1,4 @@
-#include "logic/records/Daily.h"
+#include "logic/records/Shop.h"
 #include "messages/ParserSupport.h"
 
 namespace {

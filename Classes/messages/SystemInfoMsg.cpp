@@ -1,6 +1,6 @@
 #include "core/Pair.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Social.h"
+#include "logic/records/Chat.h"
 #include "messages/ParserSupport.h"
 
 // A notice of the server. The upper half of its kind says where it goes.

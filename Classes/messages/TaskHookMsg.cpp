@@ -1,5 +1,5 @@
 #include "logic/records/CountdownId.h"
-#include "logic/records/Map.h"
+#include "logic/records/Idle.h"
 #include "messages/ParserSupport.h"
 
 // Idle fights on the map.

@@ -1,4 +1,4 @@
-#include "logic/records/Daily.h"
+#include "logic/records/Shop.h"
 #include "messages/ParserSupport.h"
 
 // Gifts that can be bought for a while: all of them, or the one that has just come up.

@@ -1,6 +1,6 @@
 #include <algorithm>
 
-#include "logic/records/Map.h"
+#include "logic/records/Task.h"
 #include "messages/ParserSupport.h"
 
 // A step of a task moved on. With step type 0 the task is complete.

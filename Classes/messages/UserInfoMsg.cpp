@@ -1,4 +1,5 @@
 #include "logic/GameLogic.h"
+#include "logic/records/Buff.h"
 #include "logic/records/Player.h"
 #include "messages/ParserSupport.h"
 

@@ -9,8 +9,9 @@
 #include "core/Network.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Map.h"
-#include "logic/records/Player.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Item.h"
+#include "logic/records/Scene.h"
 #include "platform/Client.h"
 #include "platform/LoadingRequests.h"
 

@@ -9,6 +9,7 @@
 #include "java/JavaBridge.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
+#include "logic/records/Fighter.h"
 #include "logic/records/Player.h"
 #include "platform/Client.h"
 

@@ -12,6 +12,7 @@
 #include "core/CommonUI.h"
 #include "draw/Sprite.h"
 #include "logic/DataManager.h"
+#include "logic/records/Fighter.h"
 #include "logic/records/Player.h"
 
 namespace {

@@ -13,7 +13,9 @@
 #include "devserver/replies/Login.h"
 #include "devserver/replies/Modes.h"
 #include "logic/ServerName.h"
-#include "logic/records/Modes.h"
+#include "logic/records/Arena.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Player.h"
 #include "logic/rules/ArenaRules.h"
 #include "time/WallClock.h"
 

@@ -15,7 +15,8 @@
 #include "devserver/messages/Tutorial.h"
 #include "devserver/replies/AutoRuns.h"
 #include "devserver/replies/Login.h"
-#include "logic/records/Map.h"
+#include "logic/records/Daily.h"
+#include "logic/records/Idle.h"
 #include "logic/rules/AutoRunRules.h"
 #include "logic/rules/CharmRules.h"
 

@@ -1,6 +1,7 @@
 #include "devserver/Goods.h"
 #include "devserver/messages/Day.h"
 #include "devserver/replies/Shops.h"
+#include "logic/records/Shop.h"
 #include "time/WallClock.h"
 
 // The book merchant.

@@ -8,7 +8,8 @@
 #include "devserver/messages/Day.h"
 #include "devserver/messages/People.h"
 #include "devserver/replies/Modes.h"
-#include "logic/records/Modes.h"
+#include "logic/records/CampWar.h"
+#include "logic/records/Friend.h"
 
 // The camp war, all on one level. While it runs there is a fight every three seconds. With the switch campWar it does
 // not look at the clock.

@@ -12,6 +12,7 @@
 #include "devserver/messages/People.h"
 #include "devserver/replies/Login.h"
 #include "devserver/replies/People.h"
+#include "logic/records/Chat.h"
 #include "logic/rules/ChatRules.h"
 
 // Lines, whispers and what their links lead to. Nobody else speaks, unless a switch says so:

@@ -11,8 +11,8 @@
 #include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Login.h"
 #include "devserver/replies/Modes.h"
-#include "logic/records/Modes.h"
-#include "logic/records/Profile.h"
+#include "logic/records/Activity.h"
+#include "logic/records/Tower.h"
 #include "logic/rules/ClimbTowerRules.h"
 #include "time/WallClock.h"
 

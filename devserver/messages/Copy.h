@@ -2,7 +2,7 @@
 #include <map>
 
 #include "devserver/Party.h"
-#include "logic/records/Map.h"
+#include "logic/records/Copy.h"
 #include "logic/rules/AutoRunRules.h"
 
 namespace devserver {

@@ -3,9 +3,7 @@
 #include "devserver/replies/Day.h"
 #include "devserver/replies/Fields.h"
 #include "devserver/replies/Modes.h"
-#include "logic/records/Daily.h"
-#include "logic/records/Modes.h"
-#include "logic/records/Profile.h"
+#include "logic/records/Activity.h"
 
 // While it loads, the client also asks how things stand in features that the player may open later. A feature that gets
 // a file of its own takes its line from here.

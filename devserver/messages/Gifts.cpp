@@ -6,7 +6,7 @@
 #include "devserver/Goods.h"
 #include "devserver/World.h"
 #include "devserver/replies/Shops.h"
-#include "logic/records/Daily.h"
+#include "logic/records/Shop.h"
 
 // Time-limited gifts. There are none without --set gifts=N (up to 3), since an offer lies over whatever is on screen.
 // With --set gifts.time=SECONDS each lasts only so long.

@@ -9,7 +9,7 @@
 #include "devserver/replies/Fighters.h"
 #include "devserver/replies/Login.h"
 #include "devserver/replies/Tasks.h"
-#include "logic/records/Daily.h"
+#include "logic/records/Player.h"
 #include "time/WallClock.h"
 
 // What the client asks between the login and the home scene. It waits for most of these answers.

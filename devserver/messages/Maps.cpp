@@ -14,6 +14,7 @@
 #include "devserver/replies/Battles.h"
 #include "devserver/replies/Fields.h"
 #include "devserver/replies/Tasks.h"
+#include "logic/records/Copy.h"
 
 // Where the player goes, and what he meets there.
 namespace devserver {

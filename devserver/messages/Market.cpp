@@ -4,7 +4,7 @@
 #include "devserver/messages/Day.h"
 #include "devserver/replies/Login.h"
 #include "devserver/replies/Shops.h"
-#include "logic/records/Daily.h"
+#include "logic/records/Trade.h"
 
 // The market of the menu: eight things a day that no shop has, each of them once. The sample script says how a request
 // and an offer are to be read (MarketPage.lua).

@@ -2,7 +2,7 @@
 #include <string>
 #include <vector>
 
-#include "logic/records/Social.h"
+#include "logic/records/Friend.h"
 
 namespace devserver {
 

@@ -5,7 +5,9 @@
 #include "devserver/messages/Arena.h"
 #include "devserver/messages/Clan.h"
 #include "devserver/messages/People.h"
-#include "logic/records/Modes.h"
+#include "logic/records/Arena.h"
+#include "logic/records/Friend.h"
+#include "logic/records/Rank.h"
 
 // The rank lists: twenty places each, and all clans by their members. By level the player has the place that is his, if
 // he has come that far; the duellists are those of the arena.

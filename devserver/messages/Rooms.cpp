@@ -6,7 +6,7 @@
 #include "devserver/Requests.h"
 #include "devserver/World.h"
 #include "devserver/messages/ClanLand.h"
-#include "logic/records/Modes.h"
+#include "logic/records/Scene.h"
 
 // The clan land and the map of the world boss, with neighbours of whom nobody else knows.
 namespace devserver {

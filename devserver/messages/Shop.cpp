@@ -9,6 +9,7 @@
 #include "devserver/Goods.h"
 #include "devserver/messages/Day.h"
 #include "devserver/replies/Shops.h"
+#include "logic/records/Shop.h"
 #include "logic/rules/GemRules.h"
 
 // The shop: what is onSale for money, discounts, exchanges, and the ways to top up.

@@ -16,6 +16,7 @@
 #include "devserver/replies/Battles.h"
 #include "devserver/replies/Talks.h"
 #include "devserver/replies/Tasks.h"
+#include "logic/records/Panels.h"
 #include "time/WallClock.h"
 
 // Talks with the people of the city, the tasks that come of them, and fights with whoever is in the way.

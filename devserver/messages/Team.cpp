@@ -12,6 +12,7 @@
 #include "devserver/messages/Day.h"
 #include "devserver/messages/People.h"
 #include "devserver/replies/Battles.h"
+#include "logic/records/Team.h"
 #include "logic/rules/CopyRules.h"
 
 // The hall of team dungeons. Every hall lists the same rooms, which never change; the player gets a copy of the one

@@ -1,7 +1,7 @@
 #pragma once
 #include <vector>
 
-#include "logic/records/Player.h"
+#include "logic/records/Item.h"
 
 namespace devserver {
 

@@ -1,7 +1,7 @@
 #include "devserver/replies/AutoRuns.h"
 
 #include "devserver/replies/Fields.h"
-#include "logic/records/Map.h"
+#include "logic/records/Idle.h"
 
 namespace replies {
 

@@ -1,8 +1,8 @@
 #include "devserver/replies/Bag.h"
 
 #include "devserver/replies/EquipmentBody.h"
-#include "logic/records/Daily.h"
-#include "logic/records/Player.h"
+#include "logic/records/Item.h"
+#include "logic/records/Pack.h"
 
 namespace replies {
 

@@ -2,7 +2,7 @@
 
 #include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Fields.h"
-#include "logic/records/Map.h"
+#include "logic/records/Copy.h"
 
 namespace replies {
 

@@ -1,9 +1,9 @@
 #include "devserver/replies/Day.h"
 
+#include "logic/records/Activity.h"
 #include "logic/records/Daily.h"
 #include "logic/records/Hotel.h"
-#include "logic/records/Map.h"
-#include "logic/records/Profile.h"
+#include "logic/records/Practice.h"
 
 namespace replies {
 

@@ -3,8 +3,8 @@
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
 #include "devserver/replies/Reply.h"
+#include "logic/records/Item.h"
 #include "logic/records/ItemKinds.h"
-#include "logic/records/Player.h"
 
 namespace replies {
 

@@ -3,7 +3,7 @@
 #include <map>
 
 #include "devserver/replies/Reply.h"
-#include "logic/records/Modes.h"
+#include "logic/records/Form.h"
 
 struct Expedition {
     struct Member {

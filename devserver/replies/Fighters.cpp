@@ -2,9 +2,13 @@
 
 #include "devserver/replies/EquipmentBody.h"
 #include "devserver/replies/Fields.h"
-#include "logic/records/Daily.h"
+#include "logic/records/Buff.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Form.h"
+#include "logic/records/Item.h"
 #include "logic/records/ItemKinds.h"
-#include "logic/records/Player.h"
+#include "logic/records/Practice.h"
+#include "logic/records/Skill.h"
 
 namespace replies {
 

@@ -2,7 +2,7 @@
 #include <vector>
 
 #include "devserver/replies/Reply.h"
-#include "logic/records/Modes.h"
+#include "logic/records/LockEvil.h"
 
 // 169: the lock-evil tower.
 namespace replies::lockEvil {

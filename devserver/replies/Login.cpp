@@ -1,5 +1,6 @@
 #include "devserver/replies/Login.h"
 
+#include "logic/records/Buff.h"
 #include "logic/records/Player.h"
 
 namespace replies {

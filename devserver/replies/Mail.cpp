@@ -1,6 +1,6 @@
 #include "devserver/replies/Mail.h"
 
-#include "logic/records/Social.h"
+#include "logic/records/Mail.h"
 
 namespace replies {
 

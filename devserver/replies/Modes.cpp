@@ -2,8 +2,10 @@
 
 #include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Fields.h"
-#include "logic/records/Modes.h"
-#include "logic/records/Profile.h"
+#include "logic/records/Activity.h"
+#include "logic/records/Arena.h"
+#include "logic/records/CampWar.h"
+#include "logic/records/Tower.h"
 
 namespace replies {
 

@@ -2,8 +2,9 @@
 
 #include "devserver/replies/EquipmentBody.h"
 #include "devserver/replies/Fields.h"
-#include "logic/records/Player.h"
-#include "logic/records/Social.h"
+#include "logic/records/Chat.h"
+#include "logic/records/Friend.h"
+#include "logic/records/Item.h"
 
 namespace replies {
 

@@ -1,7 +1,7 @@
 #include "devserver/replies/Rank.h"
 
 #include "devserver/replies/Fields.h"
-#include "logic/records/Modes.h"
+#include "logic/records/Rank.h"
 
 namespace replies {
 

@@ -1,7 +1,7 @@
 #include "devserver/replies/Rooms.h"
 
 #include "devserver/replies/Fields.h"
-#include "logic/records/Modes.h"
+#include "logic/records/Scene.h"
 
 namespace replies {
 

@@ -1,6 +1,7 @@
 #include "devserver/replies/Shops.h"
 
-#include "logic/records/Daily.h"
+#include "logic/records/Shop.h"
+#include "logic/records/Trade.h"
 
 namespace replies {
 

@@ -1,7 +1,7 @@
 #include "devserver/replies/Skills.h"
 
 #include "devserver/replies/Fields.h"
-#include "logic/records/Player.h"
+#include "logic/records/Skill.h"
 
 namespace replies {
 

@@ -1,7 +1,7 @@
 #include "devserver/replies/Talks.h"
 
 #include "devserver/replies/Fields.h"
-#include "logic/records/Map.h"
+#include "logic/records/Panels.h"
 
 namespace replies {
 

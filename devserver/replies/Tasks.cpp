@@ -1,6 +1,7 @@
 #include "devserver/replies/Tasks.h"
 
-#include "logic/records/Map.h"
+#include "logic/records/Scene.h"
+#include "logic/records/Task.h"
 
 namespace replies {
 

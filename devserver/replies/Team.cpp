@@ -1,7 +1,8 @@
 #include "devserver/replies/Team.h"
 
 #include "devserver/replies/Fields.h"
-#include "logic/records/Map.h"
+#include "logic/records/Copy.h"
+#include "logic/records/Team.h"
 
 namespace replies {
 

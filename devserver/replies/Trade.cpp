@@ -1,7 +1,8 @@
 #include "devserver/replies/Trade.h"
 
 #include "devserver/replies/EquipmentBody.h"
-#include "logic/records/Daily.h"
+#include "logic/records/Item.h"
+#include "logic/records/Trade.h"
 #include "logic/rules/TradeRules.h"
 
 namespace replies {

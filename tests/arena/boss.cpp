@@ -1,6 +1,7 @@
+#include "logic/records/Boss.h"
 #include "UI/boss/AttackBossDlg.h"
 #include "UI/boss/BossStatusPanel.h"
-#include "logic/records/Modes.h"
+#include "logic/records/Daily.h"
 #include "tests/panels/PanelTest.h"
 
 using arena_boss = PanelTest;

@@ -1,6 +1,6 @@
+#include "logic/records/CampWar.h"
 #include "UI/campwar/CTWarDlg.h"
 #include "devserver/replies/Modes.h"
-#include "logic/records/Modes.h"
 #include "tests/panels/PanelTest.h"
 
 using arena_campwar = PanelTest;

@@ -6,7 +6,7 @@
 #include "UI/common/widgets/FightingPlayer.h"
 #include "devserver/replies/Modes.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Modes.h"
+#include "logic/records/Arena.h"
 #include "logic/rules/ArenaRules.h"
 #include "tests/panels/PanelTest.h"
 #include "time/FrameLoop.h"

@@ -1,9 +1,10 @@
+#include "logic/records/Tower.h"
 #include "UI/common/kit/ItemCell.h"
 #include "UI/common/widgets/FightingPlayer.h"
 #include "UI/tower/ClimbTowerDlg.h"
 #include "core/TimeUtil.h"
 #include "devserver/replies/Modes.h"
-#include "logic/records/Modes.h"
+#include "logic/records/Activity.h"
 #include "tests/panels/PanelTest.h"
 
 class arena_tower : public PanelTest {

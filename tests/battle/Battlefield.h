@@ -7,6 +7,7 @@
 #include "logic/BattleDataParser.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
+#include "logic/records/Player.h"
 #include "tests/common/DialogTest.h"
 #include "time/Scheduler.h"
 

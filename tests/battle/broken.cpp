@@ -2,6 +2,7 @@
 
 #include "UI/battle/StoreBattleDate.h"
 #include "base/Log.h"
+#include "logic/records/Fighter.h"
 #include "tests/battle/Battlefield.h"
 
 namespace {

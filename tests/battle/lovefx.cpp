@@ -1,7 +1,7 @@
+#include "logic/records/LoveFx.h"
 #include "core/EventManager.h"
 #include "core/Pair.h"
 #include "logic/DataManager.h"
-#include "logic/records/Social.h"
 #include "tests/common/DialogTest.h"
 
 class battle_lovefx : public DialogTest {

@@ -1,5 +1,7 @@
 #include <cstdio>
 
+#include "logic/records/Fighter.h"
+#include "logic/records/Player.h"
 #include "tests/battle/Battlefield.h"
 
 namespace {

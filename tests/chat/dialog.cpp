@@ -4,6 +4,10 @@
 #include "UI/chat/CustomLabel.h"
 #include "UI/friend/FriendRequests.h"
 #include "UI/item/ItemInforFighterView.h"
+#include "logic/records/Copy.h"
+#include "logic/records/Friend.h"
+#include "logic/records/Idle.h"
+#include "logic/records/Scene.h"
 #include "tests/chat/ChatTest.h"
 
 namespace {

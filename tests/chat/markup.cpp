@@ -4,7 +4,7 @@
 #include "devserver/messages/HostileLines.h"
 #include "logic/ChatMarkup.h"
 #include "logic/DataManager.h"
-#include "logic/records/Social.h"
+#include "logic/records/Chat.h"
 
 using namespace ChatMarkup;
 

@@ -1,6 +1,7 @@
 #include <filesystem>
 
 #include "UI/chat/AudioChatManager.h"
+#include "logic/records/Pack.h"
 #include "tests/chat/ChatTest.h"
 #include "tests/core/Web.h"
 

@@ -11,6 +11,7 @@
 #include "java/JavaBridge.h"
 #include "logic/DataManager.h"
 #include "logic/NewbieLogic.h"
+#include "logic/records/Fighter.h"
 #include "logic/records/Player.h"
 #include "platform/Client.h"
 #include "tests/common/DialogTest.h"

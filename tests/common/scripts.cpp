@@ -10,7 +10,7 @@
 #include "core/Account.h"
 #include "core/LuaHelper.h"
 #include "logic/DataManager.h"
-#include "logic/records/Daily.h"
+#include "logic/records/Trade.h"
 #include "script/ScriptHost.h"
 #include "tests/common/DialogTest.h"
 

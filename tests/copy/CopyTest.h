@@ -1,5 +1,6 @@
 #pragma once
 #include "UI/copy/CopyDlg.h"
+#include "logic/records/Copy.h"
 #include "tests/panels/PanelTest.h"
 
 // A player of level 70, number 10003 of server 1, who gets the server's answers by hand.

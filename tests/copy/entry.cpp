@@ -2,6 +2,7 @@
 #include "UI/copy/FormationDlg.h"
 #include "UI/copy/PayChoiceDlg.h"
 #include "devserver/replies/Battles.h"
+#include "logic/records/Copy.h"
 #include "tests/copy/CopyTest.h"
 
 using copy_entry = CopyTest;

@@ -3,7 +3,7 @@
 #include "core/Buffer.h"
 #include "core/SceneBase.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Map.h"
+#include "logic/records/Copy.h"
 #include "tests/startup/Road.h"
 #include "time/WallClock.h"
 

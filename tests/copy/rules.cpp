@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "logic/records/Map.h"
+#include "logic/records/Copy.h"
 #include "logic/rules/CopyRules.h"
 
 using CopyRules::Entry;

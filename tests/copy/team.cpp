@@ -6,6 +6,8 @@
 #include "UI/team/TeamRequests.h"
 #include "app/TextDialog.h"
 #include "devserver/replies/Login.h"
+#include "logic/records/Copy.h"
+#include "logic/records/Team.h"
 #include "tests/copy/CopyTest.h"
 #include "time/WallClock.h"
 

@@ -3,7 +3,6 @@
 #include "core/LuaHelper.h"
 #include "core/MsgCenter.h"
 #include "logic/DataManager.h"
-#include "logic/records/Daily.h"
 #include "logic/records/Hotel.h"
 #include "script/ScriptHost.h"
 #include "tests/core/Web.h"

@@ -3,7 +3,7 @@
 #include "core/CommonUI.h"
 #include "core/SceneBase.h"
 #include "logic/DataManager.h"
-#include "logic/records/Player.h"
+#include "logic/records/Fighter.h"
 #include "platform/LoadingManager.h"
 #include "scene/Stage.h"
 

@@ -7,6 +7,7 @@
 #include "UI/practice/RetreatMainDlg.h"
 #include "UI/shop/BookDlg.h"
 #include "core/LuaHelper.h"
+#include "logic/records/Daily.h"
 #include "script/ScriptHost.h"
 #include "tests/panels/PanelTest.h"
 

@@ -1,7 +1,11 @@
+#include "logic/records/Task.h"
 #include "UI/task/AutoFightChoiceDlg.h"
 #include "UI/task/TaskDlg.h"
 #include "UI/task/TaskOfficeDlg.h"
 #include "devserver/replies/Tasks.h"
+#include "logic/records/Daily.h"
+#include "logic/records/Idle.h"
+#include "logic/records/Pack.h"
 #include "logic/rules/TaskOffice.h"
 #include "tests/panels/PanelTest.h"
 

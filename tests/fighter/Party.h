@@ -1,7 +1,9 @@
 #pragma once
 #include "logic/DataManager.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Item.h"
 #include "logic/records/ItemKinds.h"
-#include "logic/records/Player.h"
+#include "logic/records/Pack.h"
 
 // A character and two fighters of level 70 who wear nothing, and an empty bag.
 struct Party {

@@ -5,6 +5,7 @@
 #include "app/Hand.h"
 #include "devserver/replies/Fighters.h"
 #include "logic/NewbieLogic.h"
+#include "logic/records/Player.h"
 #include "tests/common/DialogTest.h"
 #include "tests/core/Connection.h"
 #include "tests/core/Traditional.h"

@@ -1,5 +1,6 @@
 #include "UI/fighter/FighterTexts.h"
 #include "base/Log.h"
+#include "logic/records/Form.h"
 #include "logic/rules/FighterRules.h"
 #include "logic/rules/WearRules.h"
 #include "tests/common/DialogTest.h"

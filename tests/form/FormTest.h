@@ -1,6 +1,6 @@
 #pragma once
 #include "app/Hand.h"
-#include "logic/records/Modes.h"
+#include "logic/records/Fighter.h"
 #include "tests/panels/PanelTest.h"
 
 // A character of level 70 (fighter 1) with the fighters 12, 13 and 16 of level 30.

@@ -3,6 +3,7 @@
 #include "UI/form/FormDlg.h"
 #include "UI/form/FormRequests.h"
 #include "UI/form/LuaExpeditionDataSender.h"
+#include "logic/records/Form.h"
 #include "tests/form/FormTest.h"
 
 class form_editor : public FormTest {

@@ -1,3 +1,4 @@
+#include "logic/records/Practice.h"
 #include "UI/pack/PackDlg.h"
 #include "UI/practice/PracticeDlg.h"
 #include "UI/practice/PracticeOpener.h"
@@ -6,6 +7,7 @@
 #include "UI/practice/RetreatMainDlg.h"
 #include "UI/practice/RewardDlg.h"
 #include "core/Answers.h"
+#include "logic/records/Pack.h"
 #include "tests/form/FormTest.h"
 
 class form_practice : public FormTest {

@@ -2,6 +2,7 @@
 #include "UI/hotel/HotelRequests.h"
 #include "UI/practice/PracticeRequests.h"
 #include "logic/Bag.h"
+#include "logic/records/Form.h"
 #include "logic/records/Player.h"
 #include "tests/server/Played.h"
 

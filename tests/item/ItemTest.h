@@ -10,8 +10,9 @@
 #include "draw/Label.h"
 #include "logic/DataManager.h"
 #include "logic/NewbieLogic.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Item.h"
 #include "logic/records/ItemKinds.h"
-#include "logic/records/Player.h"
 #include "tests/common/DialogTest.h"
 
 // A player past the tutorial, with a few pieces in his bag and a fighter who wears two of a set.

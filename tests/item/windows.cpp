@@ -4,7 +4,9 @@
 #include "UI/item/ChangeModelView.h"
 #include "UI/item/SpecialBuffFrame.h"
 #include "app/Window.h"
-#include "logic/records/Social.h"
+#include "logic/records/Chat.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Item.h"
 #include "tests/item/ItemTest.h"
 #include "tools/Folders.h"
 

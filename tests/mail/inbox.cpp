@@ -1,7 +1,8 @@
 
 #include "UI/mail/MailDlg.h"
 #include "UI/mail/MailTexts.h"
-#include "logic/records/Social.h"
+#include "logic/records/Mail.h"
+#include "logic/records/Player.h"
 #include "tests/panels/PanelTest.h"
 
 namespace {

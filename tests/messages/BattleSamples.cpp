@@ -1,7 +1,6 @@
 #include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Battles.h"
 #include "devserver/replies/Fields.h"
-#include "logic/records/Map.h"
 
 // One whole message of every kind about battles and the modes around them.
 using namespace replies;

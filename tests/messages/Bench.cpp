@@ -7,8 +7,10 @@
 #include "core/SceneBase.h"
 #include "files/Files.h"
 #include "logic/records/Clan.h"
-#include "logic/records/Map.h"
+#include "logic/records/Copy.h"
 #include "logic/records/Player.h"
+#include "logic/records/Practice.h"
+#include "logic/records/Skill.h"
 #include "scene/Stage.h"
 #include "tools/Folders.h"
 

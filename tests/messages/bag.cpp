@@ -1,7 +1,9 @@
 #include "devserver/replies/Bag.h"
 
 #include "devserver/replies/Fighters.h"
-#include "logic/records/Player.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Item.h"
+#include "logic/records/Pack.h"
 #include "tests/messages/Bench.h"
 
 static std::string bytes(const std::string& hex) {

@@ -5,9 +5,12 @@
 #include "devserver/replies/Battles.h"
 #include "devserver/replies/Fields.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Map.h"
-#include "logic/records/Modes.h"
+#include "logic/records/CampWar.h"
+#include "logic/records/Form.h"
+#include "logic/records/Idle.h"
+#include "logic/records/Player.h"
 #include "logic/records/Tournament.h"
+#include "logic/records/Tower.h"
 #include "tests/messages/Bench.h"
 
 using namespace replies;

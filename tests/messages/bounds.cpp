@@ -1,5 +1,5 @@
 #include "devserver/replies/Fighters.h"
-#include "logic/records/Player.h"
+#include "logic/records/Fighter.h"
 #include "tests/messages/Bench.h"
 
 TEST(messages_bounds, ValueOfAnUnknownChangeIsNotTakenForFurtherChanges) {

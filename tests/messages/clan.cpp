@@ -1,8 +1,9 @@
 #include "logic/records/Clan.h"
 #include "core/Account.h"
 #include "devserver/replies/Fields.h"
+#include "logic/records/Boss.h"
+#include "logic/records/Chat.h"
 #include "logic/records/Player.h"
-#include "logic/records/Social.h"
 #include "tests/core/Connection.h"
 #include "tests/messages/Bench.h"
 

@@ -1,8 +1,8 @@
 #include "devserver/replies/Day.h"
 #include "devserver/replies/Fields.h"
 #include "logic/records/Daily.h"
-#include "logic/records/Map.h"
-#include "logic/records/Player.h"
+#include "logic/records/Skill.h"
+#include "logic/records/Trade.h"
 #include "tests/messages/Bench.h"
 
 using namespace replies;

@@ -4,8 +4,9 @@
 #include "devserver/replies/Login.h"
 #include "devserver/replies/Mail.h"
 #include "logic/records/Clan.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Mail.h"
 #include "logic/records/Player.h"
-#include "logic/records/Social.h"
 #include "tests/core/Connection.h"
 #include "tests/messages/Bench.h"
 

@@ -6,7 +6,8 @@
 #include "logic/AttributeManager.h"
 #include "logic/DataManager.h"
 #include "logic/records/Clan.h"
-#include "logic/records/Player.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Form.h"
 #include "tests/model/GameFiles.h"
 
 namespace {

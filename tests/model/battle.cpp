@@ -12,6 +12,8 @@
 #include "logic/GameLogic.h"
 #include "logic/ModelSlots.h"
 #include "logic/records/Battle.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Form.h"
 #include "logic/records/Player.h"
 
 namespace {

@@ -7,7 +7,7 @@
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/ModelSlots.h"
-#include "logic/records/Profile.h"
+#include "logic/records/System.h"
 #include "script/ScriptHost.h"
 #include "tests/model/GameFiles.h"
 

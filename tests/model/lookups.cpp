@@ -6,7 +6,8 @@
 #include "logic/DataManager.h"
 #include "logic/FighterLook.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Player.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Item.h"
 #include "tests/model/GameFiles.h"
 
 TEST(model_lookups, GemLevelsAndPotentialSteps) {

@@ -3,9 +3,10 @@
 #include "logic/ChatLink.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Daily.h"
-#include "logic/records/Map.h"
+#include "logic/records/Item.h"
+#include "logic/records/Pack.h"
 #include "logic/records/Player.h"
+#include "logic/records/Shop.h"
 #include "tests/core/Connection.h"
 #include "tests/model/GameFiles.h"
 

@@ -6,9 +6,11 @@
 #include "core/Account.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
+#include "logic/records/Chat.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Pack.h"
 #include "logic/records/Player.h"
-#include "logic/records/Profile.h"
-#include "logic/records/Social.h"
+#include "logic/records/System.h"
 
 TEST(model_restart, PlayerKeepsTheAccountAndLosesTheSession) {
     DataManager& model = *DataManager::sharedDataManager();

@@ -1,6 +1,7 @@
 #pragma once
 #include "app/Hand.h"
 #include "config/ConfigManager.h"
+#include "logic/records/Pack.h"
 #include "tests/core/Folder.h"
 #include "tests/panels/PanelTest.h"
 

@@ -1,3 +1,4 @@
+#include "logic/records/Pack.h"
 #include "logic/rules/CharmRules.h"
 #include "logic/rules/ComposeRules.h"
 #include "logic/rules/PackRules.h"

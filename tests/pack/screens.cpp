@@ -3,7 +3,9 @@
 #include "UI/pack/PackDlg.h"
 #include "app/Hand.h"
 #include "devserver/replies/Bag.h"
-#include "logic/records/Daily.h"
+#include "logic/records/Item.h"
+#include "logic/records/Pack.h"
+#include "logic/records/Player.h"
 #include "tests/pack/PackTest.h"
 
 namespace {

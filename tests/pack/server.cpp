@@ -2,6 +2,7 @@
 #include "core/XmlParser.h"
 #include "devserver/Goods.h"
 #include "logic/Bag.h"
+#include "logic/records/Item.h"
 #include "logic/records/ItemKinds.h"
 #include "logic/records/Player.h"
 #include "logic/rules/ChatRules.h"

@@ -1,11 +1,10 @@
 #pragma once
 #include "base/Log.h"
+#include "core/Account.h"
 #include "logic/DataManager.h"
 #include "logic/NewbieLogic.h"
-#include "logic/records/Daily.h"
-#include "logic/records/Map.h"
+#include "logic/records/Fighter.h"
 #include "logic/records/Player.h"
-#include "logic/records/Profile.h"
 #include "tests/common/DialogTest.h"
 #include "tests/core/Connection.h"
 

@@ -6,6 +6,9 @@
 #include "config/LuaPageConfig.h"
 #include "core/EventManager.h"
 #include "logic/records/Clan.h"
+#include "logic/records/Daily.h"
+#include "logic/records/Practice.h"
+#include "logic/records/Shop.h"
 #include "tests/panels/PanelTest.h"
 #include "time/WallClock.h"
 

@@ -4,7 +4,11 @@
 #include "UI/panels/ProfilePanel.h"
 #include "UI/panels/WorldBossPanel.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Social.h"
+#include "logic/records/Chat.h"
+#include "logic/records/Daily.h"
+#include "logic/records/Friend.h"
+#include "logic/records/Panels.h"
+#include "logic/records/Player.h"
 #include "tests/panels/PanelTest.h"
 
 namespace {

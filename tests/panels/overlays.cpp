@@ -6,6 +6,7 @@
 #include "UI/panels/TouchPanel.h"
 #include "draw/Sprite.h"
 #include "logic/GameLogic.h"
+#include "logic/records/Panels.h"
 #include "tests/panels/PanelTest.h"
 
 struct panels_overlays : PanelTest {};

@@ -1,6 +1,9 @@
 #pragma once
 #include "UI/Scene/HomeScene.h"
 #include "core/SceneBase.h"
+#include "logic/records/Scene.h"
+#include "logic/records/System.h"
+#include "logic/records/Task.h"
 #include "tests/panels/PanelTest.h"
 #include "time/WallClock.h"
 

@@ -10,6 +10,10 @@
 #include "core/Openers.h"
 #include "devserver/replies/Tasks.h"
 #include "logic/GameLogic.h"
+#include "logic/records/Idle.h"
+#include "logic/records/Scene.h"
+#include "logic/records/System.h"
+#include "logic/records/Task.h"
 #include "tests/scene/MapTest.h"
 
 struct scene_home : MapTest {

@@ -7,7 +7,9 @@
 #include "devserver/replies/Battles.h"
 #include "devserver/replies/Rooms.h"
 #include "logic/records/Clan.h"
-#include "logic/records/Modes.h"
+#include "logic/records/Copy.h"
+#include "logic/records/Daily.h"
+#include "logic/records/Scene.h"
 #include "platform/Launch.h"
 #include "tests/scene/MapTest.h"
 

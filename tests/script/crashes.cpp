@@ -5,6 +5,7 @@
 #include "devserver/replies/BattleRecord.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Battle.h"
+#include "logic/records/Player.h"
 #include "platform/PlatformSettings.h"
 #include "script/ScriptApi.h"
 #include "tests/script/Scripts.h"

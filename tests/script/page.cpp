@@ -3,6 +3,7 @@
 #include "core/LuaMsgMgr.h"
 #include "core/Packet.h"
 #include "logic/DataManager.h"
+#include "logic/records/Fighter.h"
 #include "logic/records/Player.h"
 #include "scene/Scene.h"
 #include "scene/Stage.h"

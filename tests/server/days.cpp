@@ -6,6 +6,7 @@
 #include "UI/travel/TravelRequests.h"
 #include "core/SendRequest.h"
 #include "devserver/Clock.h"
+#include "logic/records/CampWar.h"
 #include "logic/records/Clan.h"
 #include "logic/records/Daily.h"
 #include "logic/records/Map.h"

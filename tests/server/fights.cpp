@@ -9,8 +9,13 @@
 #include "devserver/Party.h"
 #include "logic/Bag.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Map.h"
-#include "logic/records/Modes.h"
+#include "logic/records/Arena.h"
+#include "logic/records/Copy.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Form.h"
+#include "logic/records/Idle.h"
+#include "logic/records/LockEvil.h"
+#include "logic/records/Tower.h"
 #include "tests/server/Played.h"
 
 using namespace devserver;
@@ -175,7 +180,7 @@ TEST_F(server_fights, AutomaticRunEndsWhereItIsLostAndKeepsWhatItHasFound) {
     character.potential_1 = 0.2f;
     character.equipments.clear();
     const CopyAutoFightInfo& run = model().getCopyAutoFightInfo();
-    travel::requestRun(AutoRun::Dungeon, dungeon, 0);
+    idle::requestRun(AutoRun::Dungeon, dungeon, 0);
     pass(3);
     EXPECT_EQ(run.type, Won);
     pass(2);
@@ -185,8 +190,8 @@ TEST_F(server_fights, AutomaticRunEndsWhereItIsLostAndKeepsWhatItHasFound) {
     EXPECT_EQ(Bag::count(gold), 1);
 
     const FormationAutoFightInfo& finished = model().getFormationAutoFightInfo();
-    travel::requestRun(AutoRun::Formation, map, 0);
-    travel::requestRunFinish(AutoRun::Formation, map);
+    idle::requestRun(AutoRun::Formation, map, 0);
+    idle::requestRunFinish(AutoRun::Formation, map);
     settle();
     EXPECT_EQ(finished.type, Lost);
     EXPECT_EQ(finished.flagID, 2);

@@ -12,6 +12,7 @@
 #include "devserver/replies/Shops.h"
 #include "input/TextField.h"
 #include "logic/GameLogic.h"
+#include "logic/records/Pack.h"
 #include "logic/rules/ShopRules.h"
 #include "script/ScriptHost.h"
 #include "tests/shop/ShopTest.h"

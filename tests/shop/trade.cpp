@@ -5,6 +5,8 @@
 #include "UI/trade/TradeSellDlg.h"
 #include "UI/trade/TradeSellItemLaunchDlg.h"
 #include "app/TextDialog.h"
+#include "logic/records/Pack.h"
+#include "logic/records/Trade.h"
 #include "logic/rules/TradeRules.h"
 #include "tests/core/Traditional.h"
 #include "tests/shop/ShopTest.h"

@@ -1,6 +1,7 @@
 #include "UI/skill/SkillRequests.h"
 #include "logic/DataManager.h"
-#include "logic/records/Player.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Skill.h"
 #include "logic/rules/SkillRules.h"
 #include "tests/server/Played.h"
 

@@ -1,6 +1,7 @@
 #include <mutex>
 
 #include "base/Log.h"
+#include "logic/records/Item.h"
 #include "logic/records/Player.h"
 #include "platform/LoadingManager.h"
 #include "tests/startup/Road.h"

@@ -6,7 +6,6 @@
 #include "draw/Label.h"
 #include "draw/Sprite.h"
 #include "logic/DataManager.h"
-#include "logic/records/Player.h"
 #include "script/ScriptHost.h"
 #include "tests/common/DialogTest.h"
 #include "tests/core/Folder.h"

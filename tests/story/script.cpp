@@ -1,4 +1,5 @@
 #include "UI/story/Subtitle.h"
+#include "logic/records/Player.h"
 #include "tests/story/Theatre.h"
 
 using story_script = Theatre;

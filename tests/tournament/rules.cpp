@@ -4,7 +4,7 @@
 #include "UI/rank/RankTexts.h"
 #include "UI/tournament/TournamentRules.h"
 #include "UI/tournament/TournamentTexts.h"
-#include "logic/records/Modes.h"
+#include "logic/records/LockEvil.h"
 #include "logic/records/Tournament.h"
 
 using namespace tournament;

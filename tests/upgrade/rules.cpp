@@ -1,6 +1,8 @@
 #include "UI/upgrade/UpgradeRequests.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Item.h"
 #include "logic/records/ItemKinds.h"
 #include "logic/records/Player.h"
 #include "logic/rules/EmbedRules.h"

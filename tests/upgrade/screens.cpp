@@ -3,6 +3,7 @@
 #include "UI/upgrade/UpgradeDlg.h"
 #include "UI/upgrade/UpgradeEnhance.h"
 #include "input/TextField.h"
+#include "logic/records/Shop.h"
 #include "logic/rules/UpgradeRules.h"
 #include "tests/pack/PackTest.h"
 

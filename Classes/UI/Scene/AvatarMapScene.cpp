@@ -5,7 +5,7 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "draw/Sprite.h"
 #include "input/Touches.h"
-#include "logic/records/Modes.h"
+#include "logic/records/Scene.h"
 
 void AvatarMapScene::onEnter() {
     GameScene::onEnter();

@@ -14,8 +14,10 @@
 #include "draw/Sprite.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
+#include "logic/records/Boss.h"
 #include "logic/records/Daily.h"
-#include "logic/records/Modes.h"
+#include "logic/records/Item.h"
+#include "logic/records/Scene.h"
 
 static const SceneEntry<BossScene> entry(SceneType_Boss);
 

@@ -7,7 +7,7 @@
 #include "draw/Sprite.h"
 #include "input/Touches.h"
 #include "logic/DataManager.h"
-#include "logic/records/Map.h"
+#include "logic/records/Scene.h"
 
 // The sign of the city where the player is, with its name from top to bottom.
 static Sprite* createSign(const std::string& name) {

@@ -4,7 +4,7 @@
 #include "core/CommonUI.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Profile.h"
+#include "logic/records/System.h"
 
 // The stories of the first dungeons; the others have none.
 static int firstStory(int copyId) {

@@ -11,7 +11,7 @@
 #include "config/MapConfig.h"
 #include "core/TimeSchedule.h"
 #include "logic/DataManager.h"
-#include "logic/records/Map.h"
+#include "logic/records/Scene.h"
 #include "scene/Motions.h"
 
 namespace {

@@ -14,7 +14,7 @@
 #include "draw/Sprite.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Map.h"
+#include "logic/records/Copy.h"
 
 namespace {
 

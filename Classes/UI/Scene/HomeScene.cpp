@@ -32,9 +32,10 @@
 #include "logic/GameLogic.h"
 #include "logic/NewbieLogic.h"
 #include "logic/Travel.h"
-#include "logic/records/Daily.h"
-#include "logic/records/Map.h"
-#include "logic/records/Profile.h"
+#include "logic/records/Panels.h"
+#include "logic/records/Scene.h"
+#include "logic/records/System.h"
+#include "logic/records/Task.h"
 #include "logic/rules/NpcTasks.h"
 #include "time/WallClock.h"
 

@@ -28,6 +28,7 @@
 #include "logic/records/Clan.h"
 #include "logic/records/CountdownId.h"
 #include "logic/records/Player.h"
+#include "logic/records/Scene.h"
 
 static const SceneEntry<LandScene> entry(SceneType_Land);
 

@@ -22,7 +22,7 @@
 #include "files/Files.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Profile.h"
+#include "logic/records/System.h"
 #include "platform/Client.h"
 #include "platform/PlatformLogic.h"
 #include "platform/PlatformSettings.h"

@@ -9,7 +9,7 @@
 #include "input/Touches.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Map.h"
+#include "logic/records/Scene.h"
 
 namespace {
 

@@ -8,6 +8,7 @@
 #include "core/Account.h"
 #include "core/Json.h"
 #include "logic/DataManager.h"
+#include "logic/records/Fighter.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "logic/records/Player.h"
+#include "logic/records/Activity.h"
 
 struct ActInfo;
 

@@ -7,7 +7,7 @@
 #include "core/Lang.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Daily.h"
+#include "logic/records/Activity.h"
 
 namespace {
 

@@ -13,6 +13,7 @@
 #include "core/StringUtil.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
+#include "logic/records/Activity.h"
 #include "logic/records/Player.h"
 
 namespace {

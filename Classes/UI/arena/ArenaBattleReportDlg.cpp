@@ -6,7 +6,7 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "core/Openers.h"
 #include "logic/DataManager.h"
-#include "logic/records/Modes.h"
+#include "logic/records/Arena.h"
 
 static const OpenerEntry opener("ArenaBattleReportDlg", &ArenaBattleReportDlg::create);
 

@@ -5,7 +5,7 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "core/Answers.h"
 #include "logic/DataManager.h"
-#include "logic/records/Modes.h"
+#include "logic/records/Arena.h"
 
 ArenaPractiseDlg* ArenaPractiseDlg::create(Node* parent) {
     auto* dialog = autoreleased(new ArenaPractiseDlg(parent));

@@ -12,7 +12,7 @@
 #include "config/ScreenTables.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Modes.h"
+#include "logic/records/Arena.h"
 #include "logic/records/Player.h"
 
 constexpr auto& places = ScreenTables::pos;

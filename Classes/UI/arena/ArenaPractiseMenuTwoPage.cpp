@@ -11,7 +11,7 @@
 #include "config/ScreenTables.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Modes.h"
+#include "logic/records/Arena.h"
 #include "logic/rules/ArenaRules.h"
 
 namespace {

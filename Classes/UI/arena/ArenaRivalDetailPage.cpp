@@ -10,7 +10,7 @@
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/ServerName.h"
-#include "logic/records/Modes.h"
+#include "logic/records/Arena.h"
 #include "logic/records/Player.h"
 #include "logic/rules/ArenaRules.h"
 #include "scene/Motions.h"

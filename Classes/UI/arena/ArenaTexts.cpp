@@ -5,7 +5,7 @@
 #include "UI/common/base/Palette.h"
 #include "base/Log.h"
 #include "config/ListText.h"
-#include "logic/records/Modes.h"
+#include "logic/records/Arena.h"
 #include "logic/rules/ArenaRules.h"
 
 namespace {

@@ -17,6 +17,7 @@
 #include "core/TimeSchedule.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
+#include "logic/records/Player.h"
 #include "platform/Client.h"
 #include "scene/Motions.h"
 #include "scene/Stage.h"

@@ -5,7 +5,7 @@
 #include "core/TimeSchedule.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Modes.h"
+#include "logic/records/Boss.h"
 
 AttackBossDlg* AttackBossDlg::create(Node* parent, int kind, AttackBossDlgDelegate* delegate) {
     auto* dialog = autoreleased(new AttackBossDlg(parent, delegate));

@@ -12,7 +12,7 @@
 #include "base/Log.h"
 #include "core/Lang.h"
 #include "logic/DataManager.h"
-#include "logic/records/Modes.h"
+#include "logic/records/CampWar.h"
 #include "logic/records/Player.h"
 
 namespace {

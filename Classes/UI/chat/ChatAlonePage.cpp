@@ -4,7 +4,7 @@
 #include "UI/common/kit/CutLine.h"
 #include "UI/common/kit/RowList.h"
 #include "logic/DataManager.h"
-#include "logic/records/Social.h"
+#include "logic/records/Chat.h"
 
 ChatAlonePage* ChatAlonePage::create(Dialog* dialog, ChatDlgDelegate* delegate) {
     auto* page = autoreleased(new ChatAlonePage(dialog, delegate));

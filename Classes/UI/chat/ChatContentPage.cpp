@@ -18,6 +18,7 @@
 #include "core/SceneBase.h"
 #include "input/ScrollView.h"
 #include "logic/DataManager.h"
+#include "logic/records/Chat.h"
 #include "logic/records/Player.h"
 #include "logic/rules/ChatRules.h"
 #include "platform/Client.h"

@@ -7,7 +7,7 @@
 #include "UI/chat/ChatDlgDelegate.h"
 #include "UI/common/base/Dialog.h"
 #include "core/EventManager.h"
-#include "logic/records/Social.h"
+#include "logic/records/Chat.h"
 
 class ChatAlonePage;
 class ChatContentPage;

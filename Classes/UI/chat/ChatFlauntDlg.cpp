@@ -13,8 +13,8 @@
 #include "core/Openers.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Player.h"
-#include "logic/records/Social.h"
+#include "logic/records/Chat.h"
+#include "logic/records/Item.h"
 
 ChatFlauntDlg* ChatFlauntDlg::create(Node* parent, Pair& what) {
     enum { Item, Piece, Hero };

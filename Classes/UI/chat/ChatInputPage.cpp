@@ -8,6 +8,8 @@
 #include "logic/Bag.h"
 #include "logic/ChatMarkup.h"
 #include "logic/DataManager.h"
+#include "logic/records/Chat.h"
+#include "logic/records/Fighter.h"
 #include "logic/records/Player.h"
 #include "logic/rules/ChatRules.h"
 

@@ -4,7 +4,7 @@
 #include "UI/chat/CustomChatInputField.h"
 #include "UI/common/base/Page.h"
 #include "UI/common/widgets/FaceNode.h"
-#include "logic/records/Social.h"
+#include "logic/records/Chat.h"
 
 class SpriteButton;
 

@@ -4,7 +4,7 @@
 #include "UI/common/kit/DialogFrame.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "core/Openers.h"
-#include "logic/records/Social.h"
+#include "logic/records/Chat.h"
 
 ChatPlayerDlg* ChatPlayerDlg::create(Node* parent, ChatStruct& line, Callback chosen) {
     auto* dialog = autoreleased(new ChatPlayerDlg(parent));

@@ -10,7 +10,7 @@
 #include "config/ScreenTables.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Map.h"
+#include "logic/records/Copy.h"
 
 namespace {
 

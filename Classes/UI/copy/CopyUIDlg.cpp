@@ -18,7 +18,7 @@
 #include "core/Lang.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Map.h"
+#include "logic/records/Copy.h"
 #include "logic/records/Player.h"
 #include "logic/rules/CopyRules.h"
 

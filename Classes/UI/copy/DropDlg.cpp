@@ -9,7 +9,7 @@
 #include "config/FormMapConfig.h"
 #include "config/ItemConfig.h"
 #include "logic/DataManager.h"
-#include "logic/records/Map.h"
+#include "logic/records/Copy.h"
 #include "logic/rules/CopyRules.h"
 
 namespace {

@@ -12,7 +12,7 @@
 #include "core/CommonUI.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Map.h"
+#include "logic/records/Copy.h"
 #include "logic/records/Player.h"
 #include "logic/rules/CopyRules.h"
 

@@ -12,6 +12,7 @@
 #include "logic/DataManager.h"
 #include "logic/NewbieLogic.h"
 #include "logic/records/Daily.h"
+#include "logic/records/Fighter.h"
 #include "logic/records/Player.h"
 #include "logic/rules/ActivityRules.h"
 

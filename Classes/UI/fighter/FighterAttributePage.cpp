@@ -5,6 +5,7 @@
 #include "base/Log.h"
 #include "logic/ChatLink.h"
 #include "logic/DataManager.h"
+#include "logic/records/Player.h"
 
 namespace {
 constexpr unsigned fullRefundVip = 6;

@@ -8,7 +8,7 @@
 #include "logic/DataManager.h"
 #include "logic/FighterLook.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Player.h"
+#include "logic/records/Fighter.h"
 #include "logic/rules/FighterRules.h"
 
 using namespace fighter;

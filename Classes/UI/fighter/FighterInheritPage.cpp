@@ -6,7 +6,7 @@
 #include "UI/fighter/FighterRequests.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Player.h"
+#include "logic/records/Fighter.h"
 #include "logic/rules/FighterRules.h"
 
 using namespace fighter;

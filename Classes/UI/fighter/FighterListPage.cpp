@@ -10,7 +10,7 @@
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/NewbieLogic.h"
-#include "logic/records/Player.h"
+#include "logic/records/Fighter.h"
 #include "logic/rules/FighterRules.h"
 #include "logic/rules/WearRules.h"
 

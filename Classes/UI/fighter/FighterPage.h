@@ -1,7 +1,7 @@
 #pragma once
 #include "UI/common/kit/PartyPage.h"
 #include "UI/fighter/FighterTexts.h"
-#include "logic/records/Player.h"
+#include "logic/records/Fighter.h"
 
 // The right side of the fighter dialog, for one fighter of the party. It is built once: the dialog replaces it whenever
 // anything changes, which may be inside the page's own handlers.

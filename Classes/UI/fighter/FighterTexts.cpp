@@ -10,7 +10,7 @@
 #include "config/SoulStrengthConfig.h"
 #include "logic/DataManager.h"
 #include "logic/FighterLook.h"
-#include "logic/records/Player.h"
+#include "logic/records/Fighter.h"
 #include "logic/rules/FighterRules.h"
 #include "logic/rules/SoulRules.h"
 

@@ -9,6 +9,7 @@
 #include "config/ItemConfig.h"
 #include "config/SoulStrengthConfig.h"
 #include "logic/DataManager.h"
+#include "logic/records/Pack.h"
 #include "logic/rules/SoulRules.h"
 
 using namespace fighter;

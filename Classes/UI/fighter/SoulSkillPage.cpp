@@ -9,6 +9,7 @@
 #include "core/CommonUI.h"
 #include "logic/Bag.h"
 #include "logic/DataManager.h"
+#include "logic/records/Pack.h"
 #include "logic/rules/SoulRules.h"
 
 using namespace fighter;

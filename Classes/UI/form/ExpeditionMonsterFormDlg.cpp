@@ -7,8 +7,8 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/form/FormRequests.h"
 #include "logic/DataManager.h"
-#include "logic/records/Modes.h"
-#include "logic/records/Player.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Form.h"
 
 namespace {
 bool isDead(std::uint16_t fighterId) {

@@ -7,7 +7,7 @@
 #include "core/CommonUI.h"
 #include "logic/Bag.h"
 #include "logic/DataManager.h"
-#include "logic/records/Player.h"
+#include "logic/records/Form.h"
 
 constexpr int storyAfterFirstFormation = 2;
 

@@ -7,7 +7,7 @@
 #include "config/ConfigManager.h"
 #include "config/FormConfig.h"
 #include "logic/DataManager.h"
-#include "logic/records/Player.h"
+#include "logic/records/Form.h"
 #include "logic/rules/FormRules.h"
 
 namespace {

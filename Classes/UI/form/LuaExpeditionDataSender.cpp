@@ -2,7 +2,7 @@
 
 #include "base/Log.h"
 #include "logic/DataManager.h"
-#include "logic/records/Modes.h"
+#include "logic/records/Form.h"
 
 std::string LuaExpeditionDataSender::getExpeditionMapData() {
     std::string text;

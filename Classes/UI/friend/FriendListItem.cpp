@@ -5,7 +5,7 @@
 #include "UI/common/widgets/FighterFaceSprite.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Social.h"
+#include "logic/records/Friend.h"
 
 constexpr const char* selectionFrame = "friend/friendSelectedFrame.png";
 constexpr int selectionTag = 1;

@@ -7,6 +7,7 @@
 #include "UI/friend/FriendPages.h"
 #include "core/Openers.h"
 #include "logic/DataManager.h"
+#include "logic/records/Friend.h"
 #include "logic/records/Player.h"
 #include "logic/rules/ChatRules.h"
 

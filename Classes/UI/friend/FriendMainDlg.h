@@ -4,7 +4,7 @@
 #include "UI/common/base/Dialog.h"
 #include "UI/common/widgets/TabListPage.h"
 #include "core/EventManager.h"
-#include "logic/records/Social.h"
+#include "logic/records/Friend.h"
 
 class RowList;
 

@@ -7,7 +7,6 @@
 #include "base/Log.h"
 #include "draw/Particles.h"
 #include "logic/DataManager.h"
-#include "logic/records/Daily.h"
 #include "logic/records/Hotel.h"
 #include "logic/rules/HotelRules.h"
 #include "scene/Motions.h"

@@ -11,7 +11,7 @@
 #include "core/CommonUI.h"
 #include "core/SceneBase.h"
 #include "logic/DataManager.h"
-#include "logic/records/Daily.h"
+#include "logic/records/Fighter.h"
 #include "logic/records/Hotel.h"
 #include "logic/records/Player.h"
 #include "logic/rules/HotelRules.h"

@@ -10,7 +10,6 @@
 #include "core/CommonUI.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Daily.h"
 #include "logic/records/Hotel.h"
 
 namespace {

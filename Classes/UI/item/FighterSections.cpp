@@ -3,8 +3,9 @@
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/FighterConfig.h"
-#include "logic/records/Player.h"
-#include "logic/records/Social.h"
+#include "logic/records/Chat.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Item.h"
 
 namespace FighterSections {
 

@@ -9,7 +9,7 @@
 #include "config/ItemPropConfig.h"
 #include "core/Openers.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Player.h"
+#include "logic/records/Item.h"
 #include "logic/rules/SetRules.h"
 
 namespace {

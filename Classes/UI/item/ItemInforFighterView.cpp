@@ -10,8 +10,9 @@
 #include "logic/DataManager.h"
 #include "logic/FighterLook.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Player.h"
-#include "logic/records/Social.h"
+#include "logic/records/Chat.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Item.h"
 
 static DetailLines linesOf(Fighter& fighter) {
     const auto sent = model().getFightersAttribute().find(fighter.id);

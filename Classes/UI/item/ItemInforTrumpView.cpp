@@ -10,8 +10,8 @@
 #include "config/ItemConfig.h"
 #include "core/Openers.h"
 #include "logic/GameLogic.h"
+#include "logic/records/Item.h"
 #include "logic/records/ItemKinds.h"
-#include "logic/records/Player.h"
 
 namespace {
 

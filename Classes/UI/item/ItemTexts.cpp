@@ -4,8 +4,8 @@
 #include "base/Log.h"
 #include "config/ItemConfig.h"
 #include "logic/GameLogic.h"
+#include "logic/records/Item.h"
 #include "logic/records/ItemKinds.h"
-#include "logic/records/Player.h"
 #include "logic/rules/ItemRules.h"
 
 namespace ItemTexts {

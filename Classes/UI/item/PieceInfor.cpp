@@ -6,8 +6,8 @@
 #include "config/ItemConfig.h"
 #include "draw/Sprite.h"
 #include "logic/GameLogic.h"
+#include "logic/records/Item.h"
 #include "logic/records/ItemKinds.h"
-#include "logic/records/Player.h"
 
 void PieceInfor::addHead(ItemPanel* panel, const Equipment& piece, const ItemInfo& item, int titleMode) {
     const int level = item.type == ItemType::Artefact ? piece.god_weapon.currentLevel + 1 : item.level;

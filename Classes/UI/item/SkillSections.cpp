@@ -9,7 +9,7 @@
 #include "config/SkillDataConfig.h"
 #include "config/SkillFuWenConfig.h"
 #include "config/SkillLevelConfig.h"
-#include "logic/records/Player.h"
+#include "logic/records/Skill.h"
 #include "logic/rules/SkillRules.h"
 
 namespace SkillSections {

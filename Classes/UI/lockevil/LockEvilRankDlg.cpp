@@ -13,7 +13,7 @@
 #include "config/ItemConfig.h"
 #include "config/TowerConfig.h"
 #include "logic/DataManager.h"
-#include "logic/records/Modes.h"
+#include "logic/records/LockEvil.h"
 
 namespace {
 constexpr int pageSize = 5;

@@ -6,7 +6,7 @@
 #include "UI/lockevil/LockEvilRequests.h"
 #include "base/Log.h"
 #include "logic/DataManager.h"
-#include "logic/records/Modes.h"
+#include "logic/records/LockEvil.h"
 
 LockEvilRewardDlg* LockEvilRewardDlg::create(Node* parent) {
     auto* dialog = autoreleased(new LockEvilRewardDlg(parent));

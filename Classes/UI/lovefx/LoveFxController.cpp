@@ -6,7 +6,7 @@
 #include "core/Pair.h"
 #include "logic/ChatMarkup.h"
 #include "logic/DataManager.h"
-#include "logic/records/Social.h"
+#include "logic/records/LoveFx.h"
 
 namespace {
 // Love messages play one after the other. The first of the queue is the one on screen.

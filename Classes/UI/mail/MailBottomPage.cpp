@@ -6,7 +6,7 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/mail/MailDlgDelegate.h"
 #include "logic/DataManager.h"
-#include "logic/records/Social.h"
+#include "logic/records/Mail.h"
 #include "logic/rules/MailRules.h"
 
 // Buttons and questions call the dialog, not this page, which may be rebuilt while a question is open.

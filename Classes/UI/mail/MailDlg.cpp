@@ -9,7 +9,7 @@
 #include "UI/mail/MailListPage.h"
 #include "UI/mail/MailReceivePage.h"
 #include "logic/DataManager.h"
-#include "logic/records/Social.h"
+#include "logic/records/Mail.h"
 #include "logic/rules/MailRules.h"
 
 static bool isListed(int mailId) {

@@ -9,8 +9,8 @@
 #include "UI/mail/MailTexts.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Player.h"
-#include "logic/records/Social.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Mail.h"
 
 MailListPage::MailListPage(Dialog* dialog, MailDlgDelegate* delegate, const std::vector<int>& selection)
     : Page(dialog),

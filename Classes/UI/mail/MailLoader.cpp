@@ -5,7 +5,7 @@
 
 #include "UI/mail/MailRequests.h"
 #include "logic/DataManager.h"
-#include "logic/records/Social.h"
+#include "logic/records/Mail.h"
 
 void MailLoader::load() {
     onceMore_ = !isIdle();

@@ -10,7 +10,7 @@
 #include "UI/mail/MailDlgDelegate.h"
 #include "UI/mail/MailTexts.h"
 #include "logic/DataManager.h"
-#include "logic/records/Social.h"
+#include "logic/records/Mail.h"
 
 MailReceivePage* MailReceivePage::create(Dialog* dialog, MailDlgDelegate* delegate, int mailId) {
     auto* page = autoreleased(new MailReceivePage(dialog, delegate));

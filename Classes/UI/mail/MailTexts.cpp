@@ -6,7 +6,7 @@
 #include "base/Log.h"
 #include "core/Lang.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Social.h"
+#include "logic/records/Mail.h"
 #include "logic/rules/MailRules.h"
 
 std::string mail::senderText(const MailStruct& head) {

@@ -1,7 +1,7 @@
 #pragma once
 #include <vector>
 
-#include "logic/records/Player.h"
+#include "logic/records/Pack.h"
 
 // For the compose dialog's script pages: the bag's stacks as they were when it was made, one after the other.
 class ComposeLuaDlg {

@@ -12,7 +12,7 @@
 #include "core/Openers.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Daily.h"
+#include "logic/records/Pack.h"
 #include "logic/records/Player.h"
 
 static const OpenerEntry danDingMainDlg("DanDingMainDlg", &DanDingMainDlg::create);

@@ -13,7 +13,6 @@
 #include "input/ScrollView.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Map.h"
 #include "logic/records/Player.h"
 
 namespace {

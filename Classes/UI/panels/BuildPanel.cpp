@@ -16,7 +16,8 @@
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Daily.h"
-#include "logic/records/Map.h"
+#include "logic/records/Scene.h"
+#include "logic/records/Task.h"
 #include "logic/rules/ActivityRules.h"
 #include "logic/rules/NpcTasks.h"
 

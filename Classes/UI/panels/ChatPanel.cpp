@@ -11,7 +11,7 @@
 #include "draw/Sprite.h"
 #include "logic/ChatMarkup.h"
 #include "logic/DataManager.h"
-#include "logic/records/Social.h"
+#include "logic/records/Chat.h"
 #include "logic/rules/ChatRules.h"
 
 constexpr Colour worldColour = palette::red;

@@ -9,7 +9,8 @@
 #include "config/MonsterConfig.h"
 #include "core/Pair.h"
 #include "logic/DataManager.h"
-#include "logic/records/Map.h"
+#include "logic/records/Copy.h"
+#include "logic/records/Idle.h"
 #include "scene/Layer.h"
 
 namespace {

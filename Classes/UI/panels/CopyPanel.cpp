@@ -8,7 +8,7 @@
 #include "UI/travel/AutoRun.h"
 #include "core/CommonUI.h"
 #include "logic/DataManager.h"
-#include "logic/records/Map.h"
+#include "logic/records/Copy.h"
 #include "logic/records/Player.h"
 
 CopyPanel* CopyPanel::create(Node* parent) {

@@ -8,7 +8,6 @@
 #include "logic/DataManager.h"
 #include "logic/records/Clan.h"
 #include "logic/records/Daily.h"
-#include "logic/records/Map.h"
 #include "logic/records/Player.h"
 #include "logic/rules/ActivityRules.h"
 #include "logic/rules/ClanRules.h"

@@ -6,9 +6,9 @@
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/common/script/LuaPageDlg.h"
 #include "config/LuaPageConfig.h"
+#include "core/Account.h"
 #include "logic/DataManager.h"
 #include "logic/NewbieLogic.h"
-#include "logic/records/Profile.h"
 
 FeatureButtonPanel::FeatureButtonPanel(Node* parent, const std::string& folder, int buttonZ)
     : Panel(parent, 97, -130), folder_(folder), buttonZ_(buttonZ), guide_(GuideSteps::create(this)) {

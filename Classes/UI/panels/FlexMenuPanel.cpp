@@ -27,10 +27,11 @@
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/NewbieLogic.h"
+#include "logic/records/Arena.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Item.h"
 #include "logic/records/ItemKinds.h"
-#include "logic/records/Modes.h"
 #include "logic/records/NpcObject.h"
-#include "logic/records/Player.h"
 #include "logic/rules/ActivityRules.h"
 #include "scene/Motions.h"
 

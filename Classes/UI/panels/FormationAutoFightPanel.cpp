@@ -7,7 +7,7 @@
 #include "config/FormMapConfig.h"
 #include "config/MonsterConfig.h"
 #include "logic/DataManager.h"
-#include "logic/records/Map.h"
+#include "logic/records/Idle.h"
 
 static FormationAutoFightInfo& run() {
     return model().getFormationAutoFightInfo();

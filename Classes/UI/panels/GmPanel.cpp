@@ -5,7 +5,7 @@
 #include "core/Pair.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Profile.h"
+#include "logic/records/Panels.h"
 #include "scene/Layer.h"
 #include "scene/Motions.h"
 #include "scene/Stage.h"

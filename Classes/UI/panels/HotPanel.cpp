@@ -19,14 +19,16 @@
 #include "UI/practice/RewardDlg.h"
 #include "UI/shop/ShopRequests.h"
 #include "UI/tower/ClimbTowerDlg.h"
+#include "core/Account.h"
 #include "core/CommonUI.h"
 #include "core/DownloadLogic.h"
 #include "core/Pair.h"
 #include "logic/DataManager.h"
 #include "logic/NewbieLogic.h"
 #include "logic/records/Daily.h"
-#include "logic/records/Modes.h"
-#include "logic/records/Profile.h"
+#include "logic/records/LockEvil.h"
+#include "logic/records/Practice.h"
+#include "logic/records/Tower.h"
 #include "logic/rules/ActivityRules.h"
 
 namespace {

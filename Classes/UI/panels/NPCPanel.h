@@ -5,8 +5,8 @@
 
 #include "UI/panels/StripPanel.h"
 #include "core/EventManager.h"
-#include "logic/records/Map.h"
 #include "logic/records/NpcObject.h"
+#include "logic/records/Panels.h"
 
 class GuideSteps;
 

@@ -13,7 +13,7 @@
 #include "logic/Bag.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Daily.h"
+#include "logic/records/Panels.h"
 #include "logic/records/Player.h"
 
 namespace {

@@ -21,6 +21,7 @@
 #include "draw/Sprite.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
+#include "logic/records/Fighter.h"
 #include "logic/records/Player.h"
 
 namespace {

@@ -9,7 +9,7 @@
 #include "base/Log.h"
 #include "logic/DataManager.h"
 #include "logic/records/Clan.h"
-#include "logic/records/Map.h"
+#include "logic/records/Practice.h"
 #include "logic/rules/PracticeRules.h"
 
 using PracticeRules::commonSite;

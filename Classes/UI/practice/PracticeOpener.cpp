@@ -3,7 +3,7 @@
 #include "UI/practice/PracticeDlg.h"
 #include "UI/practice/PracticingDlg.h"
 #include "logic/DataManager.h"
-#include "logic/records/Map.h"
+#include "logic/records/Practice.h"
 
 void showPractice(Node* scene, EventType event) {
     const bool isWanted = practiceWindow().takeAnswer(scene) != AwaitedWindow::Unwanted;

@@ -13,8 +13,9 @@
 #include "logic/Bag.h"
 #include "logic/DataManager.h"
 #include "logic/records/CountdownId.h"
-#include "logic/records/Map.h"
+#include "logic/records/Fighter.h"
 #include "logic/records/Player.h"
+#include "logic/records/Practice.h"
 #include "logic/rules/FighterRules.h"
 #include "logic/rules/PracticeRules.h"
 

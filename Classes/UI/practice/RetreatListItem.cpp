@@ -13,8 +13,9 @@
 #include "logic/DataManager.h"
 #include "logic/FighterLook.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Daily.h"
+#include "logic/records/Fighter.h"
 #include "logic/records/Player.h"
+#include "logic/records/Practice.h"
 #include "logic/rules/RetreatRules.h"
 
 // The answers need no row: a new list may replace it under its question.

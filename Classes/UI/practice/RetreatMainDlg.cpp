@@ -12,8 +12,8 @@
 #include "logic/FighterLook.h"
 #include "logic/GameLogic.h"
 #include "logic/NewbieLogic.h"
-#include "logic/records/Daily.h"
-#include "logic/records/Player.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Practice.h"
 #include "logic/rules/FighterRules.h"
 
 namespace {

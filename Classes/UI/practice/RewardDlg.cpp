@@ -5,7 +5,7 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/practice/PracticeRequests.h"
 #include "logic/DataManager.h"
-#include "logic/records/Daily.h"
+#include "logic/records/Practice.h"
 
 RewardDlg* RewardDlg::create(Node* parent) {
     auto* dialog = autoreleased(new RewardDlg(parent));

@@ -6,6 +6,7 @@
 #include "UI/practice/PracticeRequests.h"
 #include "base/Log.h"
 #include "logic/DataManager.h"
+#include "logic/records/Fighter.h"
 #include "logic/records/Player.h"
 
 using namespace RetreatRules;

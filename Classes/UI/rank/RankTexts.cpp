@@ -2,8 +2,8 @@
 
 #include "logic/DataManager.h"
 #include "logic/ServerName.h"
-#include "logic/records/Modes.h"
 #include "logic/records/Player.h"
+#include "logic/records/Rank.h"
 
 std::string rankList::parseValueToString(std::uint64_t value) {
     constexpr std::uint64_t wan = 10'000, yi = wan * wan;

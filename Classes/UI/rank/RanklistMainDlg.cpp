@@ -16,6 +16,7 @@
 #include "logic/GameLogic.h"
 #include "logic/ServerName.h"
 #include "logic/records/Player.h"
+#include "logic/records/Rank.h"
 
 namespace {
 constexpr int pageSize = 8;

@@ -4,7 +4,7 @@
 
 #include "UI/common/base/Dialog.h"
 #include "UI/common/widgets/TabListPage.h"
-#include "logic/records/Modes.h"
+#include "logic/records/Rank.h"
 
 class Label;
 class TextButton;

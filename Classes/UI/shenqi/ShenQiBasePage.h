@@ -11,7 +11,7 @@
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
 #include "core/EventManager.h"
-#include "logic/records/Player.h"
+#include "logic/records/Item.h"
 
 // A page that works on the selected artefact: that one in the head, and below it an area that is drawn anew as a whole.
 // What a pop-up will send is settled when it opens, and goes out without the page.

@@ -9,7 +9,7 @@
 #include "base/Log.h"
 #include "config/ScreenTables.h"
 #include "logic/DataManager.h"
-#include "logic/records/Player.h"
+#include "logic/records/Item.h"
 
 using namespace ArtefactRules;
 namespace texts = ScreenTables::artefactExchange;

@@ -10,7 +10,7 @@
 #include "UI/shenqi/ShenQiInterData.h"
 #include "core/Answers.h"
 #include "logic/DataManager.h"
-#include "logic/records/Player.h"
+#include "logic/records/Item.h"
 #include "logic/rules/ArtefactRules.h"
 
 namespace {

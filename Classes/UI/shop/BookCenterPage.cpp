@@ -15,8 +15,8 @@
 #include "core/CommonUI.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Daily.h"
 #include "logic/records/Player.h"
+#include "logic/records/Shop.h"
 
 namespace {
 

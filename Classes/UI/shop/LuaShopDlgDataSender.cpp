@@ -3,7 +3,7 @@
 #include "base/Log.h"
 #include "core/CoreSlots.h"
 #include "logic/DataManager.h"
-#include "logic/records/Daily.h"
+#include "logic/records/Shop.h"
 #include "logic/rules/ShopRules.h"
 
 static const Fill sendFlag(slots::setShopSendFlag, &LuaShopDlgDataSender::setSendFlag);

@@ -3,7 +3,7 @@
 #include <map>
 
 #include "UI/common/script/LuaContainers.h"
-#include "logic/records/Daily.h"
+#include "logic/records/Shop.h"
 
 // One offer, drawn and sold by its script. A touch beside it brings up the next.
 class TimeLimitGiftBase : public LuaDlg {

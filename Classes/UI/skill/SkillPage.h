@@ -1,6 +1,6 @@
 #pragma once
 #include "UI/common/kit/PartyPage.h"
-#include "logic/records/Player.h"
+#include "logic/records/Fighter.h"
 #include "logic/rules/SkillRules.h"
 
 // The right side of the skill dialog, for one fighter. It is built once: the dialog replaces it whenever anything

@@ -9,7 +9,7 @@
 #include "core/EventManager.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Profile.h"
+#include "logic/records/System.h"
 #include "platform/PlatformSettings.h"
 #include "time/FrameLoop.h"
 

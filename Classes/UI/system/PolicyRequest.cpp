@@ -7,7 +7,7 @@
 #include "core/SceneBase.h"
 #include "core/commands/PrivacyPolicyCommand.h"
 #include "logic/DataManager.h"
-#include "logic/records/Profile.h"
+#include "logic/records/System.h"
 #include "platform/Client.h"
 #include "platform/SDK.h"
 

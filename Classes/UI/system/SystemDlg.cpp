@@ -15,7 +15,7 @@
 #include "draw/Sprite.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Profile.h"
+#include "logic/records/System.h"
 #include "platform/Client.h"
 #include "platform/PlatformLogic.h"
 #include "scene/Motions.h"

@@ -11,7 +11,7 @@
 #include "config/TaskConfig.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Map.h"
+#include "logic/records/Task.h"
 #include "logic/rules/TaskRules.h"
 
 namespace {

@@ -16,7 +16,7 @@
 #include "config/CopyLangConfig.h"
 #include "logic/ChatLink.h"
 #include "logic/DataManager.h"
-#include "logic/records/Map.h"
+#include "logic/records/Team.h"
 #include "logic/rules/ChatRules.h"
 #include "scene/Motions.h"
 

@@ -4,7 +4,7 @@
 #include "UI/team/RoomTitle.h"
 #include "UI/team/TeamRequests.h"
 #include "logic/DataManager.h"
-#include "logic/records/Map.h"
+#include "logic/records/Team.h"
 
 RoomListLayer* RoomListLayer::creat(Join join) {
     auto* list = autoreleased(new RoomListLayer(std::move(join)));

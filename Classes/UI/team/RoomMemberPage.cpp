@@ -12,7 +12,7 @@
 #include "config/FighterConfig.h"
 #include "config/ScreenTables.h"
 #include "logic/DataManager.h"
-#include "logic/records/Map.h"
+#include "logic/records/Team.h"
 
 static Colour nameColour(std::size_t color) {
     constexpr std::size_t purple = 2;  // the table's is too dark for the black card

@@ -7,7 +7,7 @@
 #include "UI/team/TeamPieces.h"
 #include "base/Log.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Map.h"
+#include "logic/records/Team.h"
 #include "logic/rules/CopyRules.h"
 
 RoomTitle* RoomTitle::create(const RoomInfo& room, Press join) {

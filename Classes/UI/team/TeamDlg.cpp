@@ -7,7 +7,7 @@
 #include "UI/team/TeamRequests.h"
 #include "core/Answers.h"
 #include "logic/DataManager.h"
-#include "logic/records/Map.h"
+#include "logic/records/Copy.h"
 #include "logic/rules/CopyRules.h"
 
 // Why the player may not enter the hall, or null.

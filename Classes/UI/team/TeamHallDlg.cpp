@@ -13,7 +13,7 @@
 #include "UI/team/TeamPieces.h"
 #include "UI/team/TeamRequests.h"
 #include "logic/DataManager.h"
-#include "logic/records/Map.h"
+#include "logic/records/Team.h"
 #include "scene/Motions.h"
 
 TeamHallDlg::TeamHallDlg(Node* parent, int copyId)

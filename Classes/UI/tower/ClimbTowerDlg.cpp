@@ -15,8 +15,8 @@
 #include "core/CommonUI.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Modes.h"
-#include "logic/records/Profile.h"
+#include "logic/records/Activity.h"
+#include "logic/records/Tower.h"
 #include "logic/rules/ClimbTowerRules.h"
 #include "scene/Stage.h"
 

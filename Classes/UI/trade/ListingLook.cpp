@@ -2,7 +2,7 @@
 
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
-#include "logic/records/Daily.h"
+#include "logic/records/Trade.h"
 #include "logic/rules/TradeRules.h"
 
 std::string trade::nameAndCount(const TradeSaleListStruct& listing) {

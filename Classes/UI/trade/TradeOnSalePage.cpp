@@ -8,8 +8,8 @@
 #include "config/ScreenTables.h"
 #include "core/CommonUI.h"
 #include "logic/DataManager.h"
-#include "logic/records/Daily.h"
 #include "logic/records/Player.h"
+#include "logic/records/Trade.h"
 #include "logic/rules/TradeRules.h"
 
 static void buildCell(RowList* list, Node* cell, const TradeSaleListStruct& listing) {

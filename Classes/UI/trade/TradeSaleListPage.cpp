@@ -8,8 +8,8 @@
 #include "UI/trade/TradeRequests.h"
 #include "base/Log.h"
 #include "logic/DataManager.h"
-#include "logic/records/Daily.h"
 #include "logic/records/Player.h"
+#include "logic/records/Trade.h"
 #include "logic/rules/TradeRules.h"
 
 namespace {

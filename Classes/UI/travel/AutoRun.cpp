@@ -15,7 +15,8 @@
 #include "core/SceneBase.h"
 #include "logic/Bag.h"
 #include "logic/DataManager.h"
-#include "logic/records/Map.h"
+#include "logic/records/Copy.h"
+#include "logic/records/Idle.h"
 #include "logic/records/Player.h"
 
 namespace {

@@ -8,7 +8,7 @@
 #include "core/DownloadLogic.h"
 #include "logic/DataManager.h"
 #include "logic/Travel.h"
-#include "logic/records/Map.h"
+#include "logic/records/Scene.h"
 #include "scene/Node.h"
 
 void trackTo(Node* parent, int building) {

@@ -12,6 +12,7 @@
 #include "core/CommonUI.h"
 #include "logic/DataManager.h"
 #include "logic/records/ItemKinds.h"
+#include "logic/records/Player.h"
 #include "logic/rules/EnhanceRules.h"
 
 namespace {

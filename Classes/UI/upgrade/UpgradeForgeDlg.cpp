@@ -7,6 +7,7 @@
 #include "config/ConfigManager.h"
 #include "config/EvolutionStuffConfig.h"
 #include "logic/DataManager.h"
+#include "logic/records/Fighter.h"
 #include "logic/records/ItemKinds.h"
 #include "logic/rules/UpgradeRules.h"
 

@@ -3,7 +3,7 @@
 #include "UI/common/kit/DialogFrame.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "base/Log.h"
-#include "logic/records/Player.h"
+#include "logic/records/Item.h"
 #include "logic/rules/InheritRules.h"
 #include "logic/rules/PurifyRules.h"
 

@@ -10,7 +10,7 @@
 #include "logic/Bag.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Daily.h"
+#include "logic/records/Shop.h"
 
 namespace {
 

@@ -8,6 +8,7 @@
 #include "core/CommonUI.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
+#include "logic/records/Pack.h"
 #include "logic/rules/MeltRules.h"
 #include "logic/rules/UpgradeRules.h"
 #include "scene/Motions.h"

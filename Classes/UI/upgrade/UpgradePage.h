@@ -4,7 +4,7 @@
 #include "UI/upgrade/UpgradePieces.h"
 #include "UI/upgrade/UpgradeRequests.h"
 #include "core/EventType.h"
-#include "logic/records/Player.h"
+#include "logic/records/Item.h"
 
 class TwoSlots;
 

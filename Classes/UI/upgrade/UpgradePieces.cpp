@@ -2,7 +2,7 @@
 
 #include "config/ConfigManager.h"
 #include "logic/Bag.h"
-#include "logic/records/Player.h"
+#include "logic/records/Item.h"
 
 ItemInfo upgrade::itemInfo(int itemId) {
     return tables().getItemConfig()->getItemInfo(itemId);

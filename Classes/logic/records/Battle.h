@@ -4,7 +4,7 @@
 #include <map>
 #include <string>
 
-#include "logic/records/Player.h"
+#include "logic/records/Skill.h"
 
 struct PreTeam {
     std::string charName;

@@ -6,7 +6,7 @@
 #include <string>
 
 #include "core/Account.h"
-#include "logic/records/Modes.h"
+#include "logic/records/Scene.h"
 
 // The player's own clan.
 struct ClanSelfInfo {

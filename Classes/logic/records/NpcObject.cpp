@@ -4,7 +4,7 @@
 #include "config/MonsterConfig.h"
 #include "config/NPCDialogConfig.h"
 #include "logic/DataManager.h"
-#include "logic/records/Map.h"
+#include "logic/records/Scene.h"
 
 // Kinds of people in the city's list.
 enum { Monster = 2, Person = 4, Boss = 6 };

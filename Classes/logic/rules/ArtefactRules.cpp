@@ -8,8 +8,10 @@
 #include "config/ShenQiEmConfig.h"
 #include "config/ShenQiSkillUpgradeConfig.h"
 #include "logic/DataManager.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Item.h"
 #include "logic/records/ItemKinds.h"
-#include "logic/records/Player.h"
+#include "logic/records/Pack.h"
 
 namespace {
 

@@ -4,7 +4,8 @@
 
 #include "core/SendRequest.h"
 #include "logic/DataManager.h"
-#include "logic/records/Social.h"
+#include "logic/records/Chat.h"
+#include "logic/records/Friend.h"
 
 std::string ChatRules::channelName(int channel) {
     static constexpr const char* names[] = {"世界", "阵营",    "帮派",    "大喇叭",          "地图", "副本", "战报",

@@ -10,7 +10,7 @@
 #include "logic/Bag.h"
 #include "logic/DataManager.h"
 #include "logic/records/ItemKinds.h"
-#include "logic/records/Player.h"
+#include "logic/records/Pack.h"
 #include "logic/rules/GemRules.h"
 
 namespace ComposeRules {

@@ -4,7 +4,8 @@
 #include <climits>
 #include <cstdlib>
 
-#include "logic/records/Map.h"
+#include "logic/records/Copy.h"
+#include "logic/records/Team.h"
 
 namespace CopyRules {
 

@@ -6,8 +6,8 @@
 #include "config/ConfigManager.h"
 #include "config/EqSoulConfig.h"
 #include "config/EqSoulFormularConfig.h"
+#include "logic/records/Item.h"
 #include "logic/records/ItemKinds.h"
-#include "logic/records/Player.h"
 
 using namespace EquipSoulRules;
 

@@ -4,7 +4,8 @@
 #include <tuple>
 
 #include "logic/DataManager.h"
-#include "logic/records/Player.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Form.h"
 
 namespace FighterRules {
 

@@ -4,7 +4,7 @@
 #include <climits>
 
 #include "logic/DataManager.h"
-#include "logic/records/Daily.h"
+#include "logic/records/Shop.h"
 
 int GiftRules::giftSecondsLeft(const TimeLimitGiftListInfo& gift) {
     const std::int64_t passed = model().getServerTime() - model().timeLimitGiftTime();

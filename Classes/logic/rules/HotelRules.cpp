@@ -5,7 +5,6 @@
 #include "config/ConfigManager.h"
 #include "config/GeneralConfig.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Daily.h"
 #include "logic/records/Hotel.h"
 
 namespace HotelRules {

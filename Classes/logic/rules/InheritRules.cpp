@@ -8,7 +8,7 @@
 #include "config/ItemConfig.h"
 #include "config/ScreenTables.h"
 #include "logic/DataManager.h"
-#include "logic/records/Player.h"
+#include "logic/records/Item.h"
 #include "logic/rules/MeltRules.h"
 #include "logic/rules/PurifyRules.h"
 

@@ -1,6 +1,6 @@
 #include "logic/rules/LockEvilRules.h"
 
-#include "logic/records/Modes.h"
+#include "logic/records/LockEvil.h"
 
 namespace LockEvilRules {
 

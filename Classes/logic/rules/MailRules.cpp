@@ -4,7 +4,7 @@
 #include "config/ItemConfig.h"
 #include "logic/Bag.h"
 #include "logic/DataManager.h"
-#include "logic/records/Social.h"
+#include "logic/records/Mail.h"
 
 bool MailRules::isRequest(int type) {
     return type == 19 || type == 34 || type == 147 || type == 162;

@@ -4,7 +4,7 @@
 
 #include "config/ItemConfig.h"
 #include "config/ItemPropConfig.h"
-#include "logic/records/Player.h"
+#include "logic/records/Item.h"
 
 namespace {
 

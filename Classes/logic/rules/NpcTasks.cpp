@@ -3,7 +3,7 @@
 #include "config/ConfigManager.h"
 #include "config/TaskConfig.h"
 #include "logic/DataManager.h"
-#include "logic/records/Map.h"
+#include "logic/records/Task.h"
 
 static TaskInfo row(std::uint32_t taskId) {
     return tables().getTaskConfig()->GetTaskInfoById(int(taskId));

@@ -8,8 +8,9 @@
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
 #include "logic/DataManager.h"
+#include "logic/records/Item.h"
 #include "logic/records/ItemKinds.h"
-#include "logic/records/Player.h"
+#include "logic/records/Pack.h"
 #include "logic/rules/GemRules.h"
 #include "logic/rules/MeltRules.h"
 

@@ -5,8 +5,8 @@
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
 #include "logic/DataManager.h"
+#include "logic/records/Item.h"
 #include "logic/records/ItemKinds.h"
-#include "logic/records/Player.h"
 #include "logic/rules/InheritRules.h"
 #include "logic/rules/MeltRules.h"
 

@@ -4,7 +4,7 @@
 #include <iterator>
 
 #include "base/Log.h"
-#include "logic/records/Player.h"
+#include "logic/records/Item.h"
 
 std::string SealRules::attributeName(int type) {
     static constexpr const char* names[] = {"",         "力量", "耐力", "敏捷",     "智力", "意志", "元神",    "灵气",

@@ -6,8 +6,8 @@
 #include "config/EquipSuitConfig.h"
 #include "config/ItemPropConfig.h"
 #include "logic/DataManager.h"
+#include "logic/records/Item.h"
 #include "logic/records/ItemKinds.h"
-#include "logic/records/Player.h"
 
 int SetRules::wornPieces(const EquipSuitInfor& set, int fighterId) {
     int pieces = 0;

@@ -13,8 +13,10 @@
 #include "config/ItemConfig.h"
 #include "config/SkillConfig.h"
 #include "logic/DataManager.h"
+#include "logic/records/Fighter.h"
 #include "logic/records/ItemKinds.h"
-#include "logic/records/Player.h"
+#include "logic/records/Pack.h"
+#include "logic/records/Skill.h"
 
 namespace SkillRules {
 

@@ -5,7 +5,7 @@
 #include "config/ConfigManager.h"
 #include "config/SoulSkillConfig.h"
 #include "core/SendRequest.h"
-#include "logic/records/Player.h"
+#include "logic/records/Fighter.h"
 
 float SoulRules::skillBonus(int attribute, const std::list<SoulSkillData>& skills) {
     constexpr int everyAttribute = 1;

@@ -9,9 +9,11 @@
 #include "config/ItemConfig.h"
 #include "logic/Bag.h"
 #include "logic/DataManager.h"
-#include "logic/records/Daily.h"
+#include "logic/records/Item.h"
 #include "logic/records/ItemKinds.h"
+#include "logic/records/Pack.h"
 #include "logic/records/Player.h"
+#include "logic/records/Trade.h"
 
 namespace TradeRules {
 

@@ -8,6 +8,8 @@
 #include "config/EvolutionStuffConfig.h"
 #include "config/ItemConfig.h"
 #include "logic/DataManager.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Item.h"
 #include "logic/records/ItemKinds.h"
 #include "logic/records/Player.h"
 #include "logic/rules/EnhanceRules.h"

@@ -7,8 +7,9 @@
 #include "config/FighterConfig.h"
 #include "config/ItemConfig.h"
 #include "logic/DataManager.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Item.h"
 #include "logic/records/ItemKinds.h"
-#include "logic/records/Player.h"
 #include "logic/rules/FighterRules.h"
 
 namespace WearRules {

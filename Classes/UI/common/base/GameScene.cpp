@@ -10,7 +10,7 @@
 #include "core/Openers.h"
 #include "draw/Sprite.h"
 #include "java/JavaBridge.h"
-#include "logic/records/Social.h"
+#include "logic/records/LoveFx.h"
 #include "scene/Motions.h"
 #include "scene/Stage.h"
 

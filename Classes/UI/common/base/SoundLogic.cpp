@@ -7,8 +7,8 @@
 #include "core/CoreSlots.h"
 #include "logic/DataManager.h"
 #include "logic/ModelSlots.h"
-#include "logic/records/Map.h"
-#include "logic/records/Profile.h"
+#include "logic/records/Scene.h"
+#include "logic/records/System.h"
 
 static std::string musicFile(int id) {
     switch (id) {

@@ -16,7 +16,7 @@
 #include "input/TextField.h"
 #include "logic/DataManager.h"
 #include "logic/FighterLook.h"
-#include "logic/records/Player.h"
+#include "logic/records/Fighter.h"
 
 static const OpenerEntry itemHandleDlg("ItemHandleDlg", &ItemHandleDlg::create);
 

@@ -13,7 +13,7 @@
 #include "draw/Sprite.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Player.h"
+#include "logic/records/Fighter.h"
 
 namespace {
 

@@ -23,7 +23,7 @@
 #include "input/TouchDelegate.h"
 #include "logic/DataManager.h"
 #include "logic/NewbieLogic.h"
-#include "logic/records/Map.h"
+#include "logic/records/Scene.h"
 #include "scene/Motions.h"
 #include "scene/Stage.h"
 

@@ -5,7 +5,7 @@
 #include "UI/common/kit/RowList.h"
 #include "logic/DataManager.h"
 #include "logic/FighterLook.h"
-#include "logic/records/Player.h"
+#include "logic/records/Fighter.h"
 
 namespace {
 // The pictures are narrower than the page.

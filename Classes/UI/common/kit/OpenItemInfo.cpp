@@ -3,8 +3,8 @@
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
 #include "core/Openers.h"
+#include "logic/records/Item.h"
 #include "logic/records/ItemKinds.h"
-#include "logic/records/Player.h"
 #include "logic/rules/ItemRules.h"
 
 namespace {

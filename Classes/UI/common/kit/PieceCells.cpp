@@ -6,7 +6,7 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "logic/DataManager.h"
 #include "logic/FighterLook.h"
-#include "logic/records/Player.h"
+#include "logic/records/Fighter.h"
 
 // A cell's children are placed from its middle, and these lie over its frame.
 constexpr int markZ = 5;

@@ -8,6 +8,7 @@
 #include "core/TimeSchedule.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
+#include "logic/records/Item.h"
 #include "logic/records/Player.h"
 #include "logic/rules/InheritRules.h"
 #include "logic/rules/UpgradeRules.h"

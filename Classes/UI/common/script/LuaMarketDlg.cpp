@@ -7,7 +7,7 @@
 #include "config/LuaMarketDlgConfig.h"
 #include "config/MarketAvailableItemConfig.h"
 #include "logic/DataManager.h"
-#include "logic/records/Daily.h"
+#include "logic/records/Trade.h"
 
 LuaMarketDlg::LuaMarketDlg(Node* parent) : Dialog(parent, 98, -131) {
     slidesIn = true;

@@ -1,6 +1,5 @@
 #pragma once
 #include <cstdint>
-#include <list>
 #include <string>
 
 // A line of the chat; the list holds the newest first.
@@ -49,53 +48,4 @@ struct ChatFlauntFighter {
     std::uint16_t pierce = 0;
     std::uint16_t repel = 0;
     std::uint16_t touch = 0;
-};
-
-// The head of a mail.
-struct MailStruct {
-    std::uint32_t mailId = 0;
-    std::string sender;
-    std::uint32_t sendTime = 0;  // seconds since 1970
-    std::uint8_t state = 0;
-    std::string title;
-};
-
-struct MailItem {
-    std::uint16_t itemId = 0;
-    std::uint16_t count = 0;
-};
-
-struct MailContent {
-    std::uint32_t mailId = 0;
-    std::string content;
-    std::uint32_t extraValue = 0;  // kept for scripts
-    std::uint8_t hasAttachment = 0;
-    std::uint32_t extraAmount = 0;  // not shown
-    std::uint32_t tael = 0;
-    std::uint32_t coupon = 0;
-    std::uint32_t gold = 0;
-    std::uint16_t itemCount = 0;
-    std::list<MailItem> items;
-};
-
-// A friend, or somebody on the black list.
-struct CTRelationInfo {
-    std::uint64_t userID = 0;
-    std::string userName;
-    std::uint8_t platformID = 0;
-    std::uint8_t sex = 0;
-    std::uint8_t country = 0;
-    std::uint8_t level = 0;
-    std::uint8_t userClass = 0;
-    std::string clan;
-    std::uint8_t mood = 0;
-    std::string sign;
-    std::uint32_t rank = 0;
-    std::uint8_t online = 0;
-};
-
-// A festive effect waiting to be played.
-struct ShowLoveEntry {
-    std::int32_t type = 0;  // 1 or 2
-    std::string text;       // on the banner
 };

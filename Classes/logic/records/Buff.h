@@ -1,0 +1,8 @@
+#pragma once
+#include <cstdint>
+
+struct Buff {
+    std::uint8_t buffId = 0;
+    std::uint32_t timeLeft = 0;  // seconds
+    std::uint32_t moneyArena = 0;
+};

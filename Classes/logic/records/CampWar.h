@@ -1,0 +1,61 @@
+#pragma once
+#include <cstdint>
+#include <list>
+#include <string>
+
+struct WarFightElementStruct {
+    std::string name;
+    std::int32_t slaughterVal = 0;
+    std::uint8_t isPKAvable = 0;
+    std::uint8_t isRestable = 0;
+};
+
+struct CTLevelStruct {
+    std::int32_t priority = 0;
+    std::uint8_t level = 0;
+    std::uint16_t num = 0;  // players on the level
+    std::list<WarFightElementStruct> usersData;
+};
+
+// The country war. Numbers are all ones until the first message (see DataManager::init).
+struct CTInforStruct {
+    std::uint8_t flag = 0;
+    std::uint32_t time = 0;  // seconds left of this state
+    std::uint8_t ownerID = 0;
+    std::uint8_t atkID = 0;
+    std::uint32_t ePoint = 0;
+    std::uint32_t kPoint = 0;
+    std::uint16_t achieve = 0;
+    std::uint8_t win = 0;
+    std::uint8_t lose = 0;
+    std::uint8_t curStreak = 0;
+    std::uint8_t maxStreak = 0;
+    std::uint8_t msCountry = 0;
+    std::string msName;
+    std::uint8_t msFreak = 0;  // the longest streak; msName and msCountry hold it
+    std::list<CTLevelStruct> eData;
+    std::list<CTLevelStruct> kData;
+};
+
+// News of the country war.
+struct CTDynamicStruct {
+    std::uint8_t type = 0;
+    std::int32_t winCountryID = 0;
+    std::uint8_t pos = 0;
+    std::string winName;
+    std::uint8_t winFreak = 0;
+    std::uint8_t winScore = 0;
+    std::string loseName;
+    std::uint8_t loseFreak = 0;
+};
+
+struct CTRankStruct {
+    std::uint8_t countryID = 0;
+    std::string userName;
+    std::uint8_t level = 0;
+    std::uint8_t kill = 0;
+    std::uint8_t myRank = 0;
+    std::string clanName;
+    std::uint16_t achieve = 0;
+    std::int32_t rank = 0;
+};

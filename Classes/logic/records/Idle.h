@@ -1,0 +1,41 @@
+#pragma once
+#include <cstdint>
+#include <map>
+
+// Idle fights on the map.
+struct HookInfo {
+    std::uint32_t npcId = 0;
+    std::uint8_t type = 0;
+    std::uint16_t count = 0;
+    std::uint32_t time = 0;
+    std::uint8_t max = 0;
+};
+
+struct CopyAutoFightDropInfo {
+    std::uint16_t itemID = 0;
+    std::uint8_t itemNum = 0;
+};
+
+// Report of automatic fights in a dungeon. Drops add up over successive reports.
+struct CopyAutoFightInfo {
+    std::uint8_t type = 0;
+    std::uint8_t copyID = 0;
+    std::uint8_t floorID = 0;
+    std::uint8_t npcID = 0;
+    std::uint8_t itemCount = 0;
+    std::map<std::int32_t, std::int32_t> FightDrops;  // item to count
+    std::uint8_t flag = 0;
+    std::uint16_t gold = 0;
+    std::uint16_t coupon = 0;
+};
+
+struct FormationAutoFightInfo {
+    std::uint8_t type = 0;
+    std::uint8_t fID = 0;
+    std::uint8_t flagID = 0;
+    std::uint8_t itemCount = 0;
+    std::map<std::int32_t, std::int32_t> FightDrops;  // item to count
+    std::uint8_t flag = 0;
+    std::uint16_t gold = 0;
+    std::uint16_t coupon = 0;
+};

@@ -1,0 +1,47 @@
+#pragma once
+#include <cstdint>
+#include <list>
+#include <map>
+#include <string>
+
+struct NpcIssueTask {
+    std::int16_t interactType = 0;
+    std::uint8_t interactToken = 0;
+    std::uint32_t interactId = 0;
+    std::uint8_t interactStep = 0;
+    std::string interactMsg;
+};
+
+// What an NPC offers when addressed.
+struct NpcDialog_Start {
+    std::uint32_t npcId = 0;
+    std::int16_t actionType = 0;
+    std::int16_t taskNum = 0;
+    std::map<std::int32_t, NpcIssueTask> NpcIssueTaskList;  // by interactId
+};
+
+// One step of a talk.
+struct NpcDialog_Interact {
+    std::uint32_t npcId = 0;
+    std::string npcMsg;
+    std::uint8_t interactType = 0;
+    std::uint8_t interactToken = 0;
+    std::string interactMsg;
+    std::uint32_t interactId = 0;
+    std::uint8_t interactStep = 0;
+};
+
+// Experience gathered while the player was away.
+struct OfflineEXPData {
+    std::uint32_t exp = 0;
+    std::uint32_t practiceExp = 0;  // cultivation experience
+    std::uint8_t count = 0;         // number of items
+    std::list<std::uint16_t> items;
+};
+
+// Notices for the marquee.
+struct GmData {
+    std::uint16_t action = 0;
+    std::string notify_msg;
+    std::list<std::string> user_msg;
+};

@@ -1,0 +1,16 @@
+#pragma once
+#include <cstdint>
+
+struct Skill {
+    std::uint8_t idx = 0;  // place in its line
+    std::uint32_t skillid = 0;
+};
+
+// The rune of one skill of a fighter.
+struct FuWenInfo {
+    std::int32_t fuwenId = 0;  // skill id / 100
+    std::uint32_t attrA = 0;   // experience the next tier needs
+    std::uint32_t attrB = 0;   // experience gathered
+    std::uint8_t flagA = 0;    // balls lit, the tier
+    std::uint8_t flagB = 0;    // balls open
+};
