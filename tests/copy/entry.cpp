@@ -1,6 +1,6 @@
 #include "UI/copy/DropDlg.h"
 #include "UI/copy/FormationDlg.h"
-#include "UI/copy/PayChoiceDlg.h"
+#include "UI/idle/PayChoiceDlg.h"
 #include "devserver/replies/Battles.h"
 #include "logic/records/Copy.h"
 #include "tests/copy/CopyTest.h"

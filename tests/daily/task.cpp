@@ -1,5 +1,5 @@
 #include "logic/records/Task.h"
-#include "UI/task/AutoFightChoiceDlg.h"
+#include "UI/idle/AutoFightChoiceDlg.h"
 #include "UI/task/TaskDlg.h"
 #include "UI/task/TaskOfficeDlg.h"
 #include "devserver/replies/Tasks.h"

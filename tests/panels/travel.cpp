@@ -1,4 +1,4 @@
-#include "UI/panels/AutoFightPanel.h"
+#include "UI/idle/AutoFightPanel.h"
 #include "UI/panels/BuildPanel.h"
 #include "UI/panels/NPCPanel.h"
 #include "UI/panels/TaskPanel.h"

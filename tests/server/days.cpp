@@ -1,16 +1,18 @@
 #include "UI/campwar/CampWarRequests.h"
 #include "UI/clan/ClanRequests.h"
 #include "UI/copy/CopyRequests.h"
+#include "UI/idle/IdleRequests.h"
 #include "UI/practice/PracticeRequests.h"
 #include "UI/tower/TowerRequests.h"
-#include "UI/travel/TravelRequests.h"
 #include "core/SendRequest.h"
 #include "devserver/Clock.h"
 #include "logic/records/CampWar.h"
 #include "logic/records/Clan.h"
 #include "logic/records/Daily.h"
-#include "logic/records/Map.h"
-#include "logic/records/Modes.h"
+#include "logic/records/Idle.h"
+#include "logic/records/Practice.h"
+#include "logic/records/Task.h"
+#include "logic/records/Tower.h"
 #include "logic/rules/TaskOffice.h"
 #include "tests/server/Played.h"
 
@@ -34,7 +36,7 @@ TEST_F(server_days, EachCounterOfTheDayStartsAnewAtMidnight) {
     const DailyData& day = model().getDailyData();
     const auto lookAtDay = [] { sendRequest(175); };
     const Counter counters[]{
-        {"speeding up the idle fight", [] { travel::requestHookSpeedUp(); }, [] {},
+        {"speeding up the idle fight", [] { idle::requestHookSpeedUp(); }, [] {},
          [] { return 3 - model().getHookInfo().max; }},
         {"speeding up the practice", [] { practice::requestSpeedUp(); }, [] { requestPractice(); },
          [] { return 3 - model().getPracticeOccpuyInfo().remainTimes; }},
@@ -51,7 +53,7 @@ TEST_F(server_days, EachCounterOfTheDayStartsAnewAtMidnight) {
          // The day's login gives 20.
          [] { return model().getActiveData().currActive - 20; }},
     };
-    travel::requestHook(monster);
+    idle::requestHook(monster);
     practice::requestSite(commonSite);
     settle();
     practice::requestStart(companion);

@@ -1,11 +1,14 @@
 #include "UI/activity/ActivityData.h"
+#include "UI/idle/IdleRequests.h"
 #include "UI/practice/PracticeRequests.h"
-#include "UI/travel/TravelRequests.h"
 #include "core/SendRequest.h"
 #include "devserver/Clock.h"
 #include "devserver/Goods.h"
 #include "logic/Bag.h"
 #include "logic/records/Daily.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Form.h"
+#include "logic/records/Idle.h"
 #include "logic/rules/ActivityRules.h"
 #include "tests/server/Played.h"
 
@@ -41,8 +44,8 @@ TEST_F(server_gains, AnHourThatIsBoughtBringsWhatAnHourBrings) {
 
     const auto self = model().getMajorFigher();
     const std::uint64_t gathered = self->exp;
-    ask([] { travel::requestHook(monster); }, EventType_HookUpdate);
-    ask(travel::requestHookSpeedUp, EventType_HookUpdate);
+    ask([] { idle::requestHook(monster); }, EventType_HookUpdate);
+    ask(idle::requestHookSpeedUp, EventType_HookUpdate);
     EXPECT_EQ(model().getMajorFigher()->exp, gathered + 360 * 1200);
 }
 
@@ -50,9 +53,9 @@ TEST_F(server_gains, TimeBringsItsGainsOnceAlsoToWhoHasBeenAway) {
     constexpr int companion = 16, commonSite = 6, monster = 5010;
     enterAs("tao");
     const std::uint64_t gathered = model().getMajorFigher()->exp;
-    ask([] { travel::requestHook(monster); }, EventType_HookUpdate);
-    travel::requestHookEnd();
-    travel::requestHook(monster);
+    ask([] { idle::requestHook(monster); }, EventType_HookUpdate);
+    idle::requestHookEnd();
+    idle::requestHook(monster);
     pass(4);
     EXPECT_EQ(model().getMajorFigher()->exp, gathered + 1200);
 
@@ -74,7 +77,7 @@ TEST_F(server_gains, AnIdleFightGoesOnForWhoIsAwayAndEndsInTime) {
     constexpr int monster = 5010, wholeTime = 8 * 3600;
     enterAs("tao");
     const std::uint64_t gathered = model().getMajorFigher()->exp;
-    ask([] { travel::requestHook(monster); }, EventType_HookUpdate);
+    ask([] { idle::requestHook(monster); }, EventType_HookUpdate);
     pass(4);
     hangUp();
     pass(596);
@@ -83,7 +86,7 @@ TEST_F(server_gains, AnIdleFightGoesOnForWhoIsAwayAndEndsInTime) {
     EXPECT_EQ(model().getMajorFigher()->exp, gathered + 60 * 1200);
     EXPECT_NEAR(model().getHookInfo().time, wholeTime - 600, 2);
 
-    ask(travel::requestHookSpeedUp, EventType_HookUpdate);
+    ask(idle::requestHookSpeedUp, EventType_HookUpdate);
     EXPECT_NEAR(model().getHookInfo().time, wholeTime - 600 - 3600, 2);
     pass(wholeTime - 600 - 3600);
     EXPECT_EQ(model().getHookInfo().time, 0u);
@@ -92,7 +95,7 @@ TEST_F(server_gains, AnIdleFightGoesOnForWhoIsAwayAndEndsInTime) {
 TEST_F(server_gains, APaidRunIsFoughtToItsEndForWhoIsAway) {
     constexpr int dungeon = 1, inSilver = 0, cleared = 4;
     enterAs("tao");
-    travel::requestRun(AutoRun::Dungeon, dungeon, inSilver);
+    idle::requestRun(AutoRun::Dungeon, dungeon, inSilver);
     pass(4);
     EXPECT_NE(model().getCopyAutoFightInfo().type, cleared);
     hangUp();

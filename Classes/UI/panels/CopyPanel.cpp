@@ -5,7 +5,7 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/TextButton.h"
 #include "UI/copy/CopyRequests.h"
-#include "UI/travel/AutoRun.h"
+#include "UI/idle/AutoRun.h"
 #include "core/CommonUI.h"
 #include "logic/DataManager.h"
 #include "logic/records/Copy.h"

@@ -3,7 +3,7 @@
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/TextButton.h"
-#include "UI/travel/AutoRun.h"
+#include "UI/idle/AutoRun.h"
 #include "core/CommonUI.h"
 #include "logic/DataManager.h"
 #include "logic/records/Player.h"

@@ -1,4 +1,4 @@
-#include "UI/task/SpeedCharms.h"
+#include "UI/idle/SpeedCharms.h"
 
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/kit/DrawnPieces.h"

@@ -1,4 +1,4 @@
-#include "UI/copy/PayChoiceDlg.h"
+#include "UI/idle/PayChoiceDlg.h"
 
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/kit/DialogFrame.h"

@@ -1,10 +1,10 @@
-#include "UI/task/AutoFightChoiceDlg.h"
+#include "UI/idle/AutoFightChoiceDlg.h"
 
 #include "UI/common/base/Palette.h"
 #include "UI/common/kit/DialogFrame.h"
 #include "UI/common/kit/ScreenKit.h"
-#include "UI/task/AutoFightBuyDlg.h"
-#include "UI/task/SpeedCharms.h"
+#include "UI/idle/AutoFightBuyDlg.h"
+#include "UI/idle/SpeedCharms.h"
 #include "base/Log.h"
 #include "logic/Bag.h"
 #include "logic/DataManager.h"

@@ -1,10 +1,10 @@
 #pragma once
 #include <cstdint>
 
-#include "UI/travel/AutoRun.h"
+#include "UI/idle/AutoRun.h"
 
 // What the server is asked while it fights for the player. AutoRun.h has what opens the windows too.
-namespace travel {
+namespace idle {
 
 void requestHook(std::uint32_t monsterId);
 void requestHookEnd();
@@ -18,4 +18,4 @@ void requestRunEnd(AutoRun run, int map);
 // Ends it with all its fights, for gold.
 void requestRunFinish(AutoRun run, int map);
 
-}  // namespace travel
+}  // namespace idle

@@ -1,12 +1,12 @@
-#include "UI/travel/AutoRun.h"
+#include "UI/idle/AutoRun.h"
 
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/kit/ScreenKit.h"
-#include "UI/copy/PayChoiceDlg.h"
-#include "UI/panels/AutoFightPanel.h"
-#include "UI/panels/CopyAutoFightPanel.h"
-#include "UI/panels/FormationAutoFightPanel.h"
-#include "UI/travel/TravelRequests.h"
+#include "UI/idle/AutoFightPanel.h"
+#include "UI/idle/CopyAutoFightPanel.h"
+#include "UI/idle/FormationAutoFightPanel.h"
+#include "UI/idle/IdleRequests.h"
+#include "UI/idle/PayChoiceDlg.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/CopyConfig.h"
@@ -67,7 +67,7 @@ void begin(AutoRun run, int payment) {
     CommonUI* ui = CommonUI::sharedCommonUI();
     ui->enterScene(SceneType_Home);
     kind.openWindow(ui->getCurrentScene(), 1);
-    travel::requestRun(run, map, payment);
+    idle::requestRun(run, map, payment);
 }
 }  // namespace
 
@@ -75,7 +75,7 @@ void startHook(Node* scene, const NpcObject& monster) {
     travel::endFinishedRuns();
     HookInfo& hook = model().getHookInfo();
     hook = {.npcId = monster.Id, .time = hookTimeBeforeReport, .max = hook.max};
-    travel::requestHook(monster.Id);
+    idle::requestHook(monster.Id);
     AutoFightPanel::create(scene, monster);
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "UI/panels/AutoRunPanel.h"
+#include "UI/idle/AutoRunPanel.h"
 
 // The window of an automatic run through a dungeon.
 class CopyAutoFightPanel : public AutoRunPanel {

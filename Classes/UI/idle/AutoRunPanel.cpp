@@ -1,4 +1,4 @@
-#include "UI/panels/AutoRunPanel.h"
+#include "UI/idle/AutoRunPanel.h"
 
 #include "UI/common/base/Palette.h"
 #include "UI/common/base/UIAdapter.h"
@@ -7,7 +7,7 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/StrokeLabel.h"
 #include "UI/common/widgets/TextButton.h"
-#include "UI/travel/TravelRequests.h"
+#include "UI/idle/IdleRequests.h"
 #include "base/Log.h"
 #include "draw/Sprite.h"
 #include "input/ScrollView.h"
@@ -77,7 +77,7 @@ void AutoRunPanel::onEventFired(EventType, IPair*) {
             if (now.type == Payment && now.flag != 1) break;
             ChoiceDlg::createForPromptByFunc(
                 now.type == BagFull ? "您的背包空间不足,  请清理背包再进行战斗!" : texts_.fundsGone,
-                [run = run_, map = now.mapId] { travel::requestRunEnd(run, map); });
+                [run = run_, map = now.mapId] { idle::requestRunEnd(run, map); });
             break;
     }
 }
@@ -139,7 +139,7 @@ void AutoRunPanel::InfoAnimate() {
 }
 
 void AutoRunPanel::onStopClick() {
-    ask(texts_.stop, [run = run_, map = report().mapId](Pair&) { travel::requestRunEnd(run, map); });
+    ask(texts_.stop, [run = run_, map = report().mapId](Pair&) { idle::requestRunEnd(run, map); });
 }
 
 void AutoRunPanel::onFinishClick() {
@@ -150,7 +150,7 @@ void AutoRunPanel::onFinishClick() {
         if (isOver) return;
         const User& user = model().getUser();
         if (user.gold >= AutoRunRules::finishPrice || user.coupon >= AutoRunRules::finishPrice)
-            travel::requestRunFinish(run, map);
+            idle::requestRunFinish(run, map);
         else
             ChoiceDlg::createForPrompt("您的仙石(礼券)不足, 请先购买");
     });

@@ -1,4 +1,4 @@
-#include "UI/panels/CopyAutoFightPanel.h"
+#include "UI/idle/CopyAutoFightPanel.h"
 
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/script/LuaPageDlg.h"

@@ -1,4 +1,4 @@
-#include "UI/panels/AutoFightPanel.h"
+#include "UI/idle/AutoFightPanel.h"
 
 #include <cstdlib>
 #include <ctime>
@@ -12,12 +12,12 @@
 #include "UI/common/widgets/TextButton.h"
 #include "UI/daily/DailyDlg.h"
 #include "UI/daily/DailyRequests.h"
+#include "UI/idle/AutoFightChoiceDlg.h"
+#include "UI/idle/AutoRun.h"
+#include "UI/idle/IdleRequests.h"
+#include "UI/idle/SpeedCharms.h"
 #include "UI/panels/DayHint.h"
-#include "UI/task/AutoFightChoiceDlg.h"
-#include "UI/task/SpeedCharms.h"
-#include "UI/travel/AutoRun.h"
 #include "UI/travel/TrackTo.h"
-#include "UI/travel/TravelRequests.h"
 #include "base/Log.h"
 #include "core/Pair.h"
 #include "draw/Sprite.h"
@@ -291,7 +291,7 @@ void AutoFightPanel::onSpeedUpClick() {
     if (!model().getHookInfo().max)
         notice("今日挂机加速次数已满 !");
     else if (user.gold >= AutoRunRules::hurryPrice || user.coupon >= AutoRunRules::hurryPrice)
-        travel::requestHookSpeedUp();
+        idle::requestHookSpeedUp();
     else
         ChoiceDlg::createForPrompt("您的仙石或者礼券不足, 无法加速, 请先购买");
 }
@@ -308,7 +308,7 @@ void AutoFightPanel::onCharmClick() {
 }
 
 void AutoFightPanel::leave(bool tellServer) {
-    if (tellServer) travel::requestHookEnd();
+    if (tellServer) idle::requestHookEnd();
     model().getIsHooking() = false;
     close();
 }

@@ -1,4 +1,4 @@
-#include "UI/panels/FormationAutoFightPanel.h"
+#include "UI/idle/FormationAutoFightPanel.h"
 
 #include "UI/common/base/Palette.h"
 #include "UI/common/kit/ScreenKit.h"

@@ -3,7 +3,7 @@
 #include <string>
 
 #include "UI/common/base/Panel.h"
-#include "UI/travel/AutoRun.h"
+#include "UI/idle/AutoRun.h"
 #include "core/EventManager.h"
 #include "logic/Travel.h"
 

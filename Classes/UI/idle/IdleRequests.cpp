@@ -1,4 +1,4 @@
-#include "UI/travel/TravelRequests.h"
+#include "UI/idle/IdleRequests.h"
 
 #include "core/SendRequest.h"
 
@@ -10,26 +10,26 @@ int messageOf(AutoRun run) {
 }
 }  // namespace
 
-void travel::requestHook(std::uint32_t monsterId) {
+void idle::requestHook(std::uint32_t monsterId) {
     sendRequest(157, u32(monsterId));
 }
 
-void travel::requestHookEnd() {
+void idle::requestHookEnd() {
     sendRequest(158);
 }
 
-void travel::requestHookSpeedUp() {
+void idle::requestHookSpeedUp() {
     sendRequest(answeredBy(EventType_HookUpdate, 159));
 }
 
-void travel::requestRun(AutoRun run, int map, int payment) {
+void idle::requestRun(AutoRun run, int map, int payment) {
     sendRequest(messageOf(run), u8(Begin), u8(map), u8(payment));
 }
 
-void travel::requestRunEnd(AutoRun run, int map) {
+void idle::requestRunEnd(AutoRun run, int map) {
     sendRequest(messageOf(run), u8(Stop), u8(map));
 }
 
-void travel::requestRunFinish(AutoRun run, int map) {
+void idle::requestRunFinish(AutoRun run, int map) {
     sendRequest(messageOf(run), u8(Finish), u8(map));
 }

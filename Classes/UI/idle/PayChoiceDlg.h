@@ -1,6 +1,6 @@
 #pragma once
 #include "UI/common/base/Dialog.h"
-#include "UI/travel/AutoRun.h"
+#include "UI/idle/AutoRun.h"
 
 // Silver or gold for an automatic run. It goes with its map when the run begins.
 class PayChoiceDlg : public Dialog {

@@ -1,4 +1,4 @@
-#include "UI/task/AutoFightBuyDlg.h"
+#include "UI/idle/AutoFightBuyDlg.h"
 
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/kit/CountStepper.h"

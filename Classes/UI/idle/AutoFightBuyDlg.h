@@ -1,6 +1,6 @@
 #pragma once
 #include "UI/common/base/Dialog.h"
-#include "UI/task/SpeedCharms.h"
+#include "UI/idle/SpeedCharms.h"
 
 class CountStepper;
 
