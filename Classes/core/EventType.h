@@ -134,6 +134,7 @@
     EVENT(254, CopyGroupProgress, true) \
     EVENT(255, LoginBonus, false) \
     EVENT(256, Expedition, false) \
+    EVENT(257, BattleClosed, false) \
     EVENT(260, Voyage, false) \
     EVENT(301, NewbieTouch, true) \
     EVENT(302, OpenID, true) \
@@ -158,6 +159,7 @@
     EVENT(321, CopyGroupHallQuit, true) \
     EVENT(322, CopyGroupRoomQuit, true) \
     EVENT(323, ClanMemo, true) \
+    EVENT(324, ChatLinesShown, false) \
     EVENT(350, Eq_Soul, true) \
     EVENT(351, SoulSystem_Infor, true) \
     EVENT(352, SoulSystem_Open, true) \

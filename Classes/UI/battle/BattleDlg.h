@@ -12,9 +12,6 @@
 
 class BattleDebug;
 
-// The battle has been closed by its result page.
-constexpr auto EventType_BattleClosed = EventType(257);
-
 // Plays a battle that the server has resolved: the two sides on the battlefield, one step after the other, and then the
 // result. It is made with the next battle waiting in the queue of GameLogic, which it opens when it closes.
 class BattleDlg : public Dialog, public ResultPageDelegate, public PlayerDelegate, public EventHandler {

@@ -41,9 +41,6 @@ constexpr struct {
 };
 constexpr int firstTab = 0, whisperTab = 3;
 
-// Only scripts listen to it.
-constexpr auto linesShown = EventType(324);
-
 // Whatever the device says its keyboard takes.
 constexpr float keyboardHeight = 375;
 
@@ -110,7 +107,7 @@ void ChatDlg::showTab(int tab) {
 void ChatDlg::refreshContent() {
     dirty_ = false;
     content_->refreshPage(partnerPage_ ? ChatAlonePage::cover : 0);
-    EventManager::sharedEventManager()->fire(linesShown);
+    EventManager::sharedEventManager()->fire(EventType_ChatLinesShown);
 }
 
 // Keeps what has been typed.
