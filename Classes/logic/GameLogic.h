@@ -149,6 +149,8 @@ public:
     std::string getPreferenceFileName();
     void loadPreferences();
     void writePreferences(Preferences preferences);
+    // Changes one and writes them all: writePreference(&Preferences::isPush, 0). Scripts know those below.
+    void writePreference(std::int32_t Preferences::*setting, int value);
     void writePreferencesPush(int value);
     void writePreferencesMusic(int value);
     void writePreferencesAct(int time);

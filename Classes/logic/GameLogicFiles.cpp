@@ -83,45 +83,41 @@ void GameLogic::loadPreferences() {
     const auto load = [&](const std::string& attribute, std::int32_t& value) {
         if (element.has(attribute.c_str())) value = element.integer(attribute.c_str());
     };
-    load("isMusic", kept.isMusic);
-    load("isPush", kept.isPush);
-    load("lastActShow", kept.lastActShow);
-    load("nextLoginBonusShow", kept.nextLoginBonusShow);
+    for (const auto& [name, setting] : keptPreferences) load(name, kept.*setting);
     for (int key = 1; key <= keptCopyFlags; ++key) load(copyAttribute(key), kept.copy[key]);
 }
 
 void GameLogic::writePreferences(Preferences preferences) {
     const std::string path = getPreferenceFileName();
     if (path.empty()) return;
-    Element element{"preferences",
-                    {{"isMusic", std::to_string(preferences.isMusic)},
-                     {"isPush", std::to_string(preferences.isPush)},
-                     {"lastActShow", std::to_string(preferences.lastActShow)},
-                     {"nextLoginBonusShow", std::to_string(preferences.nextLoginBonusShow)}}};
+    Element element{"preferences", {}};
+    for (const auto& [name, setting] : keptPreferences)
+        element.attributes.emplace_back(name, std::to_string(preferences.*setting));
     for (const auto& [key, value] : preferences.copy)
         if (key >= 1 && key <= keptCopyFlags)
             element.attributes.emplace_back(copyAttribute(key), std::to_string(value));
     writeDocument(path, {element});
 }
 
-void GameLogic::writePreferencesPush(int value) {
-    preferences().isPush = value;
+void GameLogic::writePreference(std::int32_t Preferences::*setting, int value) {
+    preferences().*setting = value;
     writePreferences(preferences());
+}
+
+void GameLogic::writePreferencesPush(int value) {
+    writePreference(&Preferences::isPush, value);
 }
 
 void GameLogic::writePreferencesMusic(int value) {
-    preferences().isMusic = value;
-    writePreferences(preferences());
+    writePreference(&Preferences::isMusic, value);
 }
 
 void GameLogic::writePreferencesAct(int time) {
-    preferences().lastActShow = time;
-    writePreferences(preferences());
+    writePreference(&Preferences::lastActShow, time);
 }
 
 void GameLogic::writePreferencesLoginBonus(int value) {
-    preferences().nextLoginBonusShow = value;
-    writePreferences(preferences());
+    writePreference(&Preferences::nextLoginBonusShow, value);
 }
 
 void GameLogic::writePreferencesCopy(int key, int value) {

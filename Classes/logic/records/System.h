@@ -3,13 +3,26 @@
 #include <map>
 #include <string>
 
-// Settings of one account on one server, kept in a file of their own.
+// Settings of one account on one server.
 struct Preferences {
     std::int32_t isPush = 1;
     std::int32_t isMusic = 1;
     std::int32_t lastActShow = 0;  // when the activity dialog last opened by itself
     std::int32_t nextLoginBonusShow = 0;
-    std::map<std::int32_t, std::int32_t> copy;  // flags of the dungeon screens; 1 to 7 are kept in the file
+    std::map<std::int32_t, std::int32_t> copy;  // flags of the dungeon screens; 1 to 7 are kept
+};
+
+// Those that the client still knows when it starts again, by their names in the account's file. A setting that is not
+// here is forgotten. GameLogic::writePreference changes one.
+struct KeptPreference {
+    const char* name;
+    std::int32_t Preferences::*setting;
+};
+inline constexpr KeptPreference keptPreferences[] = {
+    {"isMusic", &Preferences::isMusic},
+    {"isPush", &Preferences::isPush},
+    {"lastActShow", &Preferences::lastActShow},
+    {"nextLoginBonusShow", &Preferences::nextLoginBonusShow},
 };
 
 // What one account agreed to; named as in the file that keeps it.
