@@ -13,6 +13,16 @@ local packs = {
     [30] = {name = "宝石礼包", items = {{5002, 2}, {513, 1}}},
 }
 
+-- Each second by the clock, since the device may have slept.
+local function countDown(label, seconds)
+    local clock = TimeUtil:sharedTimeUtil()
+    local over = clock:getRawServerTime() + seconds
+    local show = Call:create(function()
+        label:setString("剩余 " .. ui:getTime(math.max(0, over - clock:getRawServerTime())))
+    end)
+    label:runMotion(RepeatForever:create(Sequence:create{show, Delay:create(1)}))
+end
+
 function TimeLimitGiftDlg:init(dialog)
     local pack = packs[dialog:getArgInt("GiftId")] or {name = "神秘礼包", items = {}}
     self.dialog = dialog
@@ -21,7 +31,7 @@ function TimeLimitGiftDlg:init(dialog)
     ui:drawCommonDlg(dialog, false, 242)
     PageKit.text(dialog, pack.name, 220, 50, 89, 14)
     PageKit.items(dialog, pack.items, 62)
-    PageKit.text(dialog, "剩余 " .. ui:getTime(dialog:getArgInt("LastTime")), 110, 29, 31)
+    countDown(PageKit.text(dialog, "", 110, 29, 31), dialog:getArgInt("LastTime"))
     PageKit.text(dialog, "仙石 " .. price, 110, 29, 15)
     PageKit.text(dialog, "", 90, 77, 31):setTag(boughtTag)
     PageKit.button(dialog, "购 买", "TimeLimitGiftDlg:buy", 71, 15)

@@ -3,6 +3,7 @@
 #include "core/Openers.h"
 #include "input/Touches.h"
 #include "logic/DataManager.h"
+#include "logic/rules/GiftRules.h"
 
 static const OpenerEntry opener("TimeLimitGiftFactor", [](Node* parent, Pair&) {
     return TimeLimitGiftFactor::getInstance()->createLinkGiftDlg(parent);
@@ -40,12 +41,15 @@ void TimeLimitGiftFactor::showNext(Node* parent) {
 Node* TimeLimitGiftFactor::openFirstWaiting(Node* parent) {
     if (waiting_.empty()) return nullptr;
     const TimeLimitGiftListInfo gift = waiting_.extract(waiting_.begin()).mapped();
+    // The list may have been renewed while he looked at those before.
+    const auto offer = model().timeLimitGifts().find(gift.giftId);
     TimeLimitGiftBase* dialog = TimeLimitGiftBase::create(parent);
     dialog_ = dialog;
     dialog->setArgInt("GiftId", int(gift.giftId));
     dialog->setArgInt("buyCount", gift.flag);
     dialog->setArgInt("buyCountLimit", gift.kind);
-    dialog->setArgInt("LastTime", int(gift.leftTime));
+    dialog->setArgInt("LastTime",
+                      offer == model().timeLimitGifts().end() ? 0 : GiftRules::giftSecondsLeft(offer->second));
     dialog->initByLua("TimeLimitGiftDlg.lua", "TimeLimitGiftDlg");
     return dialog;
 }
