@@ -10,16 +10,35 @@ void wait(int count) {
     for (; count > 0 && !FrameLoop::get().hasEnded(); --count) frames::next();
 }
 
+static Point last;
+
+static void pressAtOnce(Point at) {
+    touches::began(0, last = at);
+}
+
+static void release() {
+    wait(1);
+    touches::ended(0, last);
+    wait(1);
+}
+
 void press(Point at) {
-    while (touches::isDoubleTap(at) && !FrameLoop::get().hasEnded()) wait(1);
-    touches::began(0, at);
+    while (touches::isResting(at) && !FrameLoop::get().hasEnded()) wait(1);
+    pressAtOnce(at);
 }
 
 void tap(Point at) {
     press(at);
-    wait(1);
-    touches::ended(0, at);
-    wait(1);
+    release();
+}
+
+void quickTap(Point at) {
+    pressAtOnce(at);
+    release();
+}
+
+Point lastPlace() {
+    return last;
 }
 
 void drag(Point from, Point to) {

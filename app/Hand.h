@@ -9,6 +9,10 @@ void wait(int count);
 // Not so soon after a dialog has closed there that it would count as a double tap.
 void press(Point at);
 void tap(Point at);
+// At once, as an impatient thumb, whatever has come there meanwhile.
+void quickTap(Point at);
+// Where the last press was.
+Point lastPlace();
 void drag(Point from, Point to);
 
 // What is in sight and shows a text or picture, as a Target chooses it. Null when there is none.

@@ -57,7 +57,7 @@ public:
     }
 
     Place place() {
-        skipSpaces();
+        if (takes("there")) return hand::lastPlace();
         const bool isThing = rest_.starts_with('"') || rest_.starts_with("tag ") || rest_.starts_with("exactly ");
         return isThing ? Place(target()) : Place(point());
     }
@@ -113,6 +113,13 @@ void tap(const std::string& rest) {
     const Place place = arguments.place();
     arguments.end();
     hand::tap(reach(place));
+}
+
+void quickTap(const std::string& rest) {
+    Arguments arguments(rest);
+    const Place place = arguments.place();
+    arguments.end();
+    hand::quickTap(reach(place));
 }
 
 void hold(const std::string& rest) {
@@ -172,8 +179,9 @@ void waitGone(const std::string& rest) {
 }
 
 const TourStep steps[] = {
-    {"tap", tap},         {"hold", hold}, {"press", press},        {"move", moveFinger},
-    {"release", release}, {"drag", drag}, {"wait text", waitText}, {"wait gone", waitGone},
+    {"tap", tap},     {"quick tap", quickTap}, {"hold", hold},
+    {"press", press}, {"move", moveFinger},    {"release", release},
+    {"drag", drag},   {"wait text", waitText}, {"wait gone", waitGone},
 };
 
 }  // namespace

@@ -1,155 +1,138 @@
 #include "core/Answers.h"
 
 #include <algorithm>
-#include <cmath>
-#include <map>
+#include <vector>
 
 #include "core/EventManager.h"
 #include "core/IntervalManager.h"
+#include "core/Pair.h"
 #include "core/SendRequest.h"
 #include "input/Touches.h"
-#include "time/FrameLoop.h"
-#include "time/WallClock.h"
 
 namespace {
-constexpr double pauseAfterTaps = 0.3;
-// A refusal may come as nothing at all. After such a silence the server is asked for its clock: since it answers one
-// request after the other, nothing else will come once it has told that.
+// A refusal may come as nothing at all. After such a silence the server is asked for its clock: nothing else will come
+// once it has told that.
 constexpr double silence = 2;
-constexpr int serverClock = 17;
+constexpr int lineIsDead = 3;  // what the connection's event tells then
 
-// The device's clock may be set back meanwhile.
-bool isWithin(double seconds, double since) {
-    const double passed = wallClock::now() - since;
-    return passed >= 0 && passed < seconds;
-}
+constexpr int serverClock = 17;
+constexpr EventType clockTold = EventType_GetSvrTime;
 
 struct Wait {
-    bool isOut() const { return out && isWithin(answers::longestWait, asked); }
-
-    int out = 0;               // requests without an answer
-    bool moves = false;        // a list, which moves up with each answer
-    double asked = 0;          // when the last request went out
-    bool clockAsked = false;   // since then
-    unsigned touches = 0;      // those that had begun when the first one did, or at the last answer
-    double pause = -INFINITY;  // since when the player has to look first
-    unsigned frame = ~0u;      // of the last answer
-
-    int repeatables = 0;  // those without an answer
-    int before = 0;       // of these, how many went out before the request, and are answered first
-    double repeated = 0;  // when the last one went out
+    EventType answer;
+    answers::Thing thing;
+    double since;
+    Handler<> whenLost;
+    Ref* screen;
 };
 
 // Constructed before any screen, it hears each answer first: who goes on in his own handler finds the wait over.
 class Waits : public EventHandler, public IntervalHandler {
 public:
-    void add(EventType answer, bool moves) {
-        registerEvent(answer);
-        Wait& wait = waits_[answer];
-        if (!wait.isOut()) wait.out = 0;
-        if (!wait.out) wait.touches = touches::count();
-        ++wait.out;
-        if (!isWithin(answers::longestWait, wait.repeated)) wait.repeatables = 0;
-        wait.before = wait.repeatables;
-        wait.moves = moves;
-        wait.asked = wallClock::now();
-        wait.clockAsked = false;
-        wait.frame = ~0u;
+    void add(EventType answer, answers::Thing thing) {
+        std::erase_if(queue_, [&](const Wait& wait) { return wait.answer == answer && wait.thing == thing; });
+        askForClock();
+        push(answer, thing);
     }
 
-    void addRepeatable(EventType answer) {
-        registerEvent(answer);
-        Wait& wait = waits_[answer];
-        if (!isWithin(answers::longestWait, wait.repeated)) wait.repeatables = wait.before = 0;
-        ++wait.repeatables;
-        wait.repeated = wallClock::now();
+    void whenLost(Ref* screen, std::function<void()> goOn, answers::Thing thing) {
+        std::erase_if(queue_, [&](const Wait& wait) { return wait.screen == screen && wait.thing == thing; });
+        queue_.push_back({{}, thing, now_, {screen, std::move(goOn)}, screen});
     }
 
-    bool isOut(EventType answer) const {
-        const auto found = waits_.find(answer);
-        return found != waits_.end() && !found->second.moves && found->second.isOut();
+    bool has(EventType answer, answers::Thing thing) const {
+        return std::ranges::any_of(queue_,
+                                   [&](const Wait& wait) { return wait.answer == answer && wait.thing == thing; });
     }
 
-    bool holdBack(EventType answer) const {
-        const auto found = waits_.find(answer);
-        return isOut(answer) || (found != waits_.end() && isWithin(pauseAfterTaps, found->second.pause));
+    void update(float dt) override {
+        // The first frame after a sleep may count all of it, while the answers still lie at the door.
+        now_ += std::min(dt, 1.0f);
+        const auto clock = firstClock();
+        if (clock != queue_.end() && now_ - clock->since >= answers::longestWait) return onDeadLine();
+        const auto lastClock = std::find_if(queue_.rbegin(), queue_.rend(), isClock).base();
+        if (lastClock != queue_.end() && isSilent(*lastClock)) askForClock();
     }
 
-    void update(float) override {
-        bool asksClock = false;
-        for (auto& [answer, wait] : waits_)
-            if (wait.isOut() && !wait.moves && !wait.clockAsked && !isWithin(silence, wait.asked))
-                asksClock = wait.clockAsked = true;
-        if (!asksClock) return;
-        registerEvent(EventType_GetSvrTime);
-        sendRequest(unawaited(serverClock), u8(1));
+    void onEventFired(EventType event, IPair*) override {
+        if (event == ignored_) return;
+        if (event == clockTold) return onClock();
+        const auto clock = firstClock();
+        const auto answered =
+            std::find_if(queue_.begin(), clock, [&](const Wait& wait) { return wait.answer == event; });
+        if (answered == clock) return;
+        queue_.erase(answered);
+        touches::restUnderFinger();
     }
 
-    void onEventFired(EventType answer, IPair*) override {
-        if (answer == EventType_GetSvrTime)
-            std::erase_if(waits_, [](const auto& wait) { return wait.second.out && wait.second.clockAsked; });
-        const auto found = waits_.find(answer);
-        if (found == waits_.end() || answer == ignored_) return;
-        Wait& wait = found->second;
-        const bool isOut = wait.isOut();
-        if (wait.repeatables && (!isOut || wait.before)) {
-            --wait.repeatables;
-            wait.before = std::max(0, wait.before - 1);
-            return;
-        }
-        if (!isOut) return;
-        // One answer may fire its event twice.
-        const unsigned frame = FrameLoop::get().getFrameCount();
-        if (wait.moves && wait.frame == frame) return;
-        wait.frame = frame;
-        wait.out = wait.moves ? wait.out - 1 : 0;
-        if (wait.touches != touches::count()) wait.pause = wallClock::now();
-        wait.touches = touches::count();
+    void end(EventType answer) {
+        std::erase_if(queue_, [&](const Wait& wait) { return wait.answer == answer; });
+        touches::restUnderFinger();
     }
 
     void setIgnored(EventType event) { ignored_ = event; }
-    void end(EventType answer) { waits_.erase(answer); }
-    void endAll() { waits_.clear(); }
+    void endAll() { queue_.clear(); }
 
 private:
-    std::map<EventType, Wait> waits_;
+    static bool isClock(const Wait& wait) { return wait.answer == clockTold; }
+    std::vector<Wait>::iterator firstClock() { return std::ranges::find_if(queue_, isClock); }
+    bool isSilent(const Wait& wait) const { return now_ - wait.since >= silence; }
+
+    void push(EventType answer, answers::Thing thing) {
+        registerEvent(answer);
+        queue_.push_back({answer, thing, now_, {}, nullptr});
+    }
+
+    void askForClock() {
+        push(clockTold, 0);
+        sendRequest(unawaited(serverClock), u8(1));
+    }
+
+    // What went out before it and has been silent for long is lost. Answers that another server gives may come later.
+    void onClock() {
+        const auto clock = firstClock();
+        if (clock == queue_.end()) return;
+        const auto silent =
+            std::stable_partition(queue_.begin(), clock, [this](auto& wait) { return !isSilent(wait); });
+        const std::vector<Wait> lost(silent, clock);
+        queue_.erase(silent, clock + 1);
+        for (const Wait& wait : lost) wait.whenLost();
+    }
+
+    void onDeadLine() {
+        queue_.clear();
+        Pair payload;
+        payload.set("result", lineIsDead);
+        EventManager::sharedEventManager()->fire(EventType_Connect, payload);
+    }
+
+    std::vector<Wait> queue_;  // in the order in which the requests went out
+    double now_ = 0;
     EventType ignored_{};
 };
 Waits& waits = *new Waits;
 }  // namespace
 
-void answers::await(EventType answer) {
-    waits.add(answer, false);
+void answers::await(EventType answer, Thing thing) {
+    waits.add(answer, thing);
 }
 
-void answers::awaitList(EventType answer) {
-    waits.add(answer, true);
+bool answers::isAwaited(EventType answer, Thing thing) {
+    return waits.has(answer, thing);
 }
 
-void answers::awaitRepeatable(EventType answer) {
-    waits.addRepeatable(answer);
+void answers::whenLost(Ref* screen, std::function<void()> goOn, Thing thing) {
+    waits.whenLost(screen, std::move(goOn), thing);
 }
 
-bool answers::isOut(EventType answer) {
-    return waits.isOut(answer);
-}
-
-bool answers::isAwaited(EventType answer) {
-    return waits.holdBack(answer);
-}
-
-void answers::arrived(EventType answer) {
-    waits.onEventFired(answer, nullptr);
+void answers::end(EventType answer) {
+    waits.end(answer);
 }
 
 void answers::fireBeside(EventType answer, Pair& payload) {
     waits.setIgnored(answer);
     EventManager::sharedEventManager()->fire(answer, payload);
     waits.setIgnored({});
-}
-
-void answers::end(EventType answer) {
-    waits.end(answer);
 }
 
 void answers::endAll() {

@@ -1,37 +1,39 @@
 #pragma once
+#include <cstdint>
+
+#include "base/Handler.h"
 #include "core/EventType.h"
 
 class Pair;
 
 // Which answers of the server are still on their way. On a phone a second passes there, and the player goes on tapping:
 // what he presses meanwhile must not be paid twice, nor hit what the answer has put under his finger. A request says so
-// where it is sent, see answeredBy() and listedBy() in core/SendRequest.h. On a quick line nothing is held back.
+// where it is sent, see answeredBy() in core/SendRequest.h. On a quick line nothing is held back.
+//
+// The server answers one request after the other. So it is asked for its clock before each request that is waited for:
+// what comes before the clock belongs to older requests, whoever has sent them, and ends no wait.
 namespace answers {
 
-// An answer may get lost.
+// An answer that has not come by then never will. When even the clock is asked for in vain, the line is dead.
 constexpr float longestWait = 15;
 
-// From now on, until the event comes.
-void await(EventType answer);
-// For one thing of a list that moves up with the answer. Holds back nothing before it: the next thing is meant too.
-void awaitList(EventType answer);
-// For a request that holds back nothing but has the same event, such as a mere look. Answers come in the order of the
-// requests, so that this one's ends no wait that began after it.
-void awaitRepeatable(EventType answer);
+// What is asked for, where the next thing is meant too while the answer to the first is out.
+using Thing = std::uint64_t;
 
-// Whether a request for it would be dropped. Also for a moment after the answer, for whom it found tapping: he has not
-// seen it yet.
-bool isAwaited(EventType answer);
-// Whether what await() waits for has still to come. Within the event it tells the answer from that to a look.
-bool isOut(EventType answer);
+// From now on, for the request that is sent next.
+void await(EventType answer, Thing thing = 0);
+// Whether a request for it would be dropped. Within the event it tells an older request's answer from the awaited one.
+bool isAwaited(EventType answer, Thing thing = 0);
 
-// For an answer that need not fire the event.
-void arrived(EventType answer);
+// For a screen that holds itself back until an answer comes, which it recognises by more than the event: what it does
+// when that gets lost. The next call for the same screen and thing takes the place of the last.
+void whenLost(Ref* screen, std::function<void()> goOn, Thing thing = 0);
+
+// For an answer without the event, such as a refusal, and for who waits no longer.
+void end(EventType answer);
 // Fires it for something else, such as a choice of the player, which ends no wait.
 void fireBeside(EventType answer, Pair& payload);
-
-// For a refusal that fires no event.
-void end(EventType answer);
+// For a new login.
 void endAll();
 
 }  // namespace answers

@@ -34,19 +34,10 @@ static void send(RequestId id, std::string_view body) {
 }
 
 bool sendRequestBody(RequestId id, std::string_view body) {
-    if (id.answer && id.kind != RequestId::Repeatable && answers::isAwaited(id.answer)) return false;
-    send(id, body);
-    if (!id.answer) return true;
-    switch (id.kind) {
-        case RequestId::Single:
-            answers::await(id.answer);
-            break;
-        case RequestId::OfList:
-            answers::awaitList(id.answer);
-            break;
-        case RequestId::Repeatable:
-            answers::awaitRepeatable(id.answer);
-            break;
+    if (id.answer) {
+        if (answers::isAwaited(id.answer, id.thing)) return false;
+        answers::await(id.answer, id.thing);
     }
+    send(id, body);
     return true;
 }

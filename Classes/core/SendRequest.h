@@ -12,6 +12,7 @@
 //   sendRequest(unawaited(155), u8(kind));
 //   sendRequest(groupRequest(4), u32(roomId));
 //   sendRequest(answeredBy(EventType_HotelList, 211), u8(Renew));
+//   sendRequest(answeredBy(EventType_SaleList, 135, listingId), u8(Withdraw), u32(listingId));
 
 // A number with its width on the wire. What does not fit is cut off.
 template <class T>
@@ -30,14 +31,13 @@ using u64 = WireNumber<std::uint64_t>;
 // forms never do.
 struct RequestId {
     enum Way { Awaited, Unawaited, Extended, Group, SoulSystem, Boss, ChangeBasicInfo, Land, Dealer, Stone, TurnTable };
-    enum Kind { Single, OfList, Repeatable };
-    constexpr RequestId(int number, Way way = Awaited, EventType answer = {}, Kind kind = Single)
-        : number(number), way(way), answer(answer), kind(kind) {}
+    constexpr RequestId(int number, Way way = Awaited, EventType answer = {}, std::uint64_t thing = 0)
+        : number(number), way(way), answer(answer), thing(thing) {}
     int number;
     Way way;
     // What a request that must not go out twice waits for, see core/Answers.h.
     EventType answer;
-    Kind kind;
+    std::uint64_t thing;
 };
 // clang-format off
 constexpr RequestId unawaited(int id)         { return {id, RequestId::Unawaited}; }
@@ -54,18 +54,10 @@ constexpr RequestId turnTableRequest(int sub) { return {sub, RequestId::TurnTabl
 
 // A request that spends, moves or destroys something names the event after which the player sees the result; it has to
 // come with a refusal too. While that is out, this one and all that name the same event are dropped in silence, as by a
-// disabled button.
-constexpr RequestId answeredBy(EventType answer, RequestId id) {
-    return {id.number, id.way, answer};
-}
-// Changes one thing of a list that moves up with the answer: the next may follow at once, but not the one that the new
-// list puts under a tapping finger.
-constexpr RequestId listedBy(EventType answer, RequestId id) {
-    return {id.number, id.way, answer, RequestId::OfList};
-}
-// Never dropped, but has the event of a request that is, which must not take this answer for its own: a mere look.
-constexpr RequestId repeatable(EventType answer, RequestId id) {
-    return {id.number, id.way, answer, RequestId::Repeatable};
+// disabled button. Where the next thing is meant too, as in a list, the request names its thing, and only the same one
+// is dropped.
+constexpr RequestId answeredBy(EventType answer, RequestId id, std::uint64_t thing = 0) {
+    return {id.number, id.way, answer, thing};
 }
 
 // One field: a number with its width, a text behind its length, or fields collected before, as those of a list.

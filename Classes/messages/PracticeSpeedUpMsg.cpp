@@ -4,6 +4,6 @@
 // Scripts get the body. What became of the practice, if anything, comes as PracticeOccupyMsg.
 class PracticeSpeedUpMsg : public IMsgParser {
 public:
-    void parse(IPacket*, IPair*) override { answers::arrived(EventType_PracticeOccupy); }
+    void parse(IPacket*, IPair*) override { answers::end(EventType_PracticeOccupy); }
 };
 static const ParserEntry<PracticeSpeedUpMsg> entry(Route::Main, 54);

@@ -1,9 +1,9 @@
 #include "input/Touches.h"
 
 #include <algorithm>
-#include <cmath>
 #include <map>
 #include <memory>
+#include <optional>
 #include <unordered_map>
 #include <vector>
 
@@ -22,19 +22,14 @@ struct Entry {
 using Entries = std::vector<std::shared_ptr<Entry>>;
 
 touches::PriorityRule priorityRule = nullptr;
-unsigned begun = 0;
 
-// In seconds of the frames.
-struct Tap {
+// Where the last finger was, and the places that rest.
+std::optional<Point> lastPlace;
+struct Rest {
     Point place;
-    double time = -INFINITY;
+    double since;  // in seconds of the frames
 };
-// The last one, and the one whose target has gone, with the time of that.
-Tap lastTap, lostTap;
-
-double now() {
-    return FrameLoop::get().getSeconds();
-}
+std::vector<Rest> rests;
 
 struct Finger {
     Touch touch;
@@ -153,13 +148,12 @@ void touches::removeWatcher(TouchDelegate* delegate) {
 
 void touches::began(int id, Point at) {
     cancelled(id);  // its end may have got lost
-    ++begun;
     auto finger = std::make_shared<Finger>();
     finger->touch = {id, at, at, at};
     finger->single = std::none_of(fingers().begin(), fingers().end(), [](const auto& f) { return f.second->single; });
     fingers()[id] = finger;
-    lastTap = {at, now()};
-    if (isDoubleTap(at)) return;
+    lastPlace = at;
+    if (isResting(at)) return;
 
     if (finger->single)
         for (const auto& entry : delegates().inOrder()) {
@@ -189,7 +183,7 @@ void touches::ended(int id, Point at) {
     if (!finger) return;
     finger->touch.previous = finger->touch.current;
     finger->touch.current = at;
-    lastTap = {at, now()};
+    lastPlace = at;
     tell(finger, &TouchDelegate::onTouchEnded);
 }
 
@@ -201,28 +195,27 @@ void touches::cancelAll() {
     while (!fingers().empty()) cancelled(fingers().begin()->first);
 }
 
-unsigned touches::count() {
-    return begun;
-}
-
 bool touches::areUnderWay() {
     return !fingers().empty();
 }
 
-// --- Double taps
+// --- Rest
 
 // Two taps of an impatient thumb are closer than this, in seconds and points.
 constexpr double betweenTaps = 0.3;
 constexpr float besideTap = 40;
 
-static bool isJustNow(const Tap& tap) {
-    return now() - tap.time < betweenTaps;
+static double now() {
+    return FrameLoop::get().getSeconds();
 }
 
-void touches::dropDoubleTap() {
-    if (isJustNow(lastTap)) lostTap = {lastTap.place, now()};
+void touches::restUnderFinger() {
+    std::erase_if(rests, [](const Rest& rest) { return now() - rest.since >= betweenTaps; });
+    if (lastPlace) rests.push_back({*lastPlace, now()});
 }
 
-bool touches::isDoubleTap(Point at) {
-    return isJustNow(lostTap) && at.distance(lostTap.place) < besideTap;
+bool touches::isResting(Point at) {
+    return std::ranges::any_of(rests, [at](const Rest& rest) {
+        return now() - rest.since < betweenTaps && at.distance(rest.place) < besideTap;
+    });
 }

@@ -26,14 +26,13 @@ void ended(int finger, Point at);
 void cancelled(int finger);
 void cancelAll();
 
-// How many have begun since the start, also those that met nothing.
-unsigned count();
 // Whether a finger rests on the screen. What is built anew beneath it loses its press.
 bool areUnderWay();
 
-// For who comes, goes away or changes his meaning under a tapping finger: the second of two quick taps was meant for
-// what was there before, and meets nothing.
-void dropDoubleTap();
-bool isDoubleTap(Point at);
+// For what comes, goes away or changes its meaning under the finger: a tap that follows at once was meant for what was
+// there before. For 0.3 seconds nothing is pressed where the last tap was, however long ago that is; everything else on
+// the screen works at once.
+void restUnderFinger();
+bool isResting(Point at);
 
 }  // namespace touches

@@ -50,7 +50,7 @@ void Stage::showScene(Scene* scene) {
     if (scene == scene_) return;
     RefPtr<Scene> old = scene_;
     scene_ = scene;
-    touches::dropDoubleTap();
+    touches::restUnderFinger();
     if (old) {
         if (old->isOnStage()) old->onExit();
         old->cleanUp();

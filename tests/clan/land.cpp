@@ -54,6 +54,7 @@ TEST_F(clan_land, TheDealerSellsOnceForEachAnswerBeItARefusal) {
     for (int result : {noRoom, bought, noRoom}) {
         choose("购 买");
         EXPECT_TRUE(answers::isAwaited(EventType_LandDealerBuySucceed));
+        tellClock();
         const Reply answer = extended(3, 2, fields(u8(result)));
         connection.server.send(answer.id, answer.body);
         EXPECT_TRUE(connection.until([] { return !answers::isAwaited(EventType_LandDealerBuySucceed); }));

@@ -4,6 +4,7 @@
 
 #include "UI/common/base/GameScene.h"
 #include "core/CommonUI.h"
+#include "core/EventManager.h"
 #include "core/MsgCenter.h"
 #include "core/TimeSchedule.h"
 #include "devserver/replies/Reply.h"
@@ -19,6 +20,7 @@ protected:
         files::setResourceDirectory("Resources/640/");
         TimeSchedule::sharedTimeSchedule();
         enterScene();
+        frame(0.5f);  // it is new under the last finger, too
     }
 
     void enterScene() { ui->switchToScene(autoreleased(new EmptyScene)); }
@@ -80,6 +82,9 @@ protected:
         MsgCenter::sharedMsgCenter()->processPacketData(reply.id, reply.body.data(), int(reply.body.size()));
         pass(0.1f);
     }
+
+    // What is awaited comes behind it, see core/Answers.h.
+    static void tellClock() { EventManager::sharedEventManager()->fire(EventType_GetSvrTime); }
 
     CommonUI* ui = CommonUI::sharedCommonUI();
 

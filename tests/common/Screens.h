@@ -34,9 +34,6 @@ private:
 
 class ScreenTest : public StageTest {
 protected:
-    // The last test's taps are no part of this one.
-    ScreenTest() { frame(0.5f); }
-
     Node* scene() { return Stage::get().getScene(); }
 
     template <class Screen>
@@ -63,7 +60,7 @@ protected:
 
     // What a tap at a place does, by somebody who has seen what is there.
     std::string tap(Point at) {
-        while (touches::isDoubleTap(at)) frame();
+        while (touches::isResting(at)) frame();
         return quickTap(at);
     }
     std::string quickTap(Point at) {

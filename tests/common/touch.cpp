@@ -68,17 +68,56 @@ TEST_F(common_touch, SecondOfTwoQuickTapsMeetsNothingBeneathAClosedDialog) {
     EXPECT_EQ(quickTap({480, 420}), "below+ below- ");
 }
 
-TEST_F(common_touch, QuickTapsGoOnWhereAWaitingIndicatorCameAndWent) {
+// Five taps a second, with answers a quarter of a second late, each behind an indicator.
+TEST_F(common_touch, AWaitingIndicatorCostsOnlyTheTapsThatMeetIt) {
     put(fullPage(dialog()), "button");
     frame(0.5f);
-    for (int i = 0; i < 4; ++i) {
-        EXPECT_EQ(quickTap({480, 320}), "button+ button- ") << i;
-        PendingDlg* waiting =
-            i % 2 ? PendingDlg::create(scene(), 0.2f) : PendingDlg::create(scene(), EventType_Eq_Enhance, 0.5f, true);
-        frame(0.1f);
-        waiting->close();
-        frame(0.1f);
+    PendingDlg* waiting = nullptr;
+    int pressed = 0;
+    for (int i = 0; i < 300; ++i) {
+        if (waiting && i % 40 == 25) std::exchange(waiting, nullptr)->close();
+        if (i % 20 == 0 && !quickTap({480, 320}).empty()) {
+            const bool isTimed = ++pressed % 2;
+            waiting = isTimed ? PendingDlg::create(scene(), 10)
+                              : PendingDlg::create(scene(), EventType_Eq_Enhance, 0.5f, true);
+        }
+        frame(0.01f);
     }
+    EXPECT_EQ(pressed, 8) << "of 15";
+}
+
+TEST_F(common_touch, WhatAWindowHasPutUnderTheFingerRestsHoweverLongAgoTheLastTapWas) {
+    put(fullPage(dialog()), "below");
+    quickTap({480, 320});
+    frame(2);
+    Dialog* window = dialog();
+    put(fullPage(window), "window");
+    frame(0.02f);
+    EXPECT_EQ(quickTap({480, 320}), "");
+    EXPECT_EQ(quickTap({700, 320}), "window+ window- ") << "everything else works at once";
+    quickTap({480, 320});
+    frame(2);
+    window->close();
+    EXPECT_EQ(quickTap({480, 320}), "");
+    frame(0.31f);
+    EXPECT_EQ(quickTap({480, 320}), "below+ below- ");
+}
+
+TEST_F(common_touch, ASeriesGoesOnInAWindowThatIsMadeAnew) {
+    const Point place(480, 320);
+    Dialog* window = dialog();
+    put(fullPage(window), "fight");
+    frame();
+    frame(0.5f);
+    for (int i = 0; i < 3; ++i) {
+        EXPECT_EQ(quickTap(place), "fight+ fight- ") << i;
+        Dialog* next = dialog();
+        next->replace(*window);
+        put(fullPage(window = next), "fight");
+        frame(0.02f);
+    }
+    window->close();
+    EXPECT_TRUE(touches::isResting(place)) << "what lies beneath is new";
 }
 
 TEST_F(common_touch, SecondOfTwoQuickTapsLeavesTheQuestionThatTheFirstHasOpened) {

@@ -60,7 +60,8 @@ struct Connection : EventHandler {
                     whole = true;
                     continue;
                 }
-                if (request.id == 0) continue;  // the heartbeat comes when it likes
+                // The heartbeat comes when it likes, the question for the clock before whatever is waited for.
+                if (request.id == 0 || request.id == 17) continue;
                 all += std::to_string(request.id) + ":" + hex(request.body) + " ";
             }
             return whole;

@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <deque>
+
 #include "core/EventManager.h"
 #include "core/IntervalManager.h"
 #include "core/MsgCenter.h"
@@ -9,128 +11,151 @@
 #include "input/Touches.h"
 #include "tests/core/Connection.h"
 #include "time/FrameLoop.h"
-#include "time/WallClock.h"
 
 namespace {
 constexpr int renewal = 211, withdrawal = 135;
+constexpr float step = 0.05f;
 
-struct core_answers : testing::Test {
-    void SetUp() override { pass(0); }
-    void TearDown() override {
-        answers::endAll();
-        wallClock::set(0);
-    }
-    void pass(double seconds) {
-        wallClock::set(now_ += seconds);
-        FrameLoop::get().frame(0);
-        IntervalManager::sharedIntervalManager()->fire(0);
-    }
+// Buttons side by side, and a server that answers one request after the other, each after the same time.
+struct core_answers : testing::Test, TouchDelegate {
+    core_answers() { touches::add(this, 0, true); }
+    ~core_answers() override { touches::remove(this); }
+    void SetUp() override { pass(1); }
+    void TearDown() override { answers::endAll(); }
 
-    // What went out (+) and what was held back (-) while the letters happened.
-    std::string play(std::string_view letters) {
-        std::string sent;
-        Pair payload;
-        for (char letter : letters) {
-            switch (letter) {
-                case 'r':  // a renewal
-                    sent += sendRequest(answeredBy(EventType_HotelList, renewal)) ? '+' : '-';
-                    break;
-                case 'w':  // one thing of a list is withdrawn
-                    sent += sendRequest(listedBy(EventType_HotelList, withdrawal)) ? '+' : '-';
-                    break;
-                case 'l':  // a mere look
-                    sendRequest(repeatable(EventType_HotelList, renewal));
-                    break;
-                case 't':  // a finger touches the screen somewhere
-                    touches::began(1, {5, 5});
-                    touches::ended(1, {5, 5});
-                    break;
-                case 'A':  // the answer
-                    EventManager::sharedEventManager()->fire(EventType_HotelList);
-                    break;
-                case 'o':  // something else that has its event
-                    answers::fireBeside(EventType_HotelList, payload);
-                    break;
-                case 'a':  // an answer without the event
-                    answers::arrived(EventType_HotelList);
-                    break;
-                case 'x':  // a refusal without an event
-                    answers::end(EventType_HotelList);
-                    break;
-                case 'L':  // a new login
-                    MsgCenter::sharedMsgCenter()->init();
-                    break;
-                case 'c':  // the server's clock
-                    EventManager::sharedEventManager()->fire(EventType_GetSvrTime);
-                    break;
-                case ',':
-                    pass(2);
-                    break;
-                case '.':
-                    pass(0.1);
-                    break;
-                case ':':
-                    pass(8);
-                    break;
-                case '~':
-                    pass(15);
-                    break;
-            }
+    static void fire(EventType event) { EventManager::sharedEventManager()->fire(event); }
+    static void pass(float seconds) {
+        for (; seconds > step / 2; seconds -= step) {
+            FrameLoop::get().frame(step);
+            IntervalManager::sharedIntervalManager()->fire(step);
         }
+    }
+
+    // R and S renew the same offer, A and B withdraw different things of one list, L only looks at the offer.
+    static RequestId requestOf(char button) {
+        switch (button) {
+            case 'R':
+            case 'S':
+                return answeredBy(EventType_HotelList, renewal);
+            case 'A':
+            case 'B':
+                return answeredBy(EventType_SaleList, withdrawal, std::uint64_t(button));
+            default:
+                return renewal;
+        }
+    }
+    static Point placeOf(char button) { return {100 * float(button - 'A'), 0}; }
+
+    bool onTouchBegan(Touch& touch) override {
+        const RequestId request = requestOf(char('A' + int(touch.current.x / 100)));
+        met_ = sendRequest(request) ? '+' : '-';
+        if (met_ == '-') return true;
+        if (request.answer) underWay_.emplace_back(delay_, EventType_GetSvrTime);
+        underWay_.emplace_back(delay_, request.number == renewal ? EventType_HotelList : EventType_SaleList);
+        return true;
+    }
+
+    // What went out (+), what was held back (-) and what met nothing (.), with a letter for each 0.05 seconds.
+    std::string play(std::string_view presses, int delay) {
+        std::string sent;
+        delay_ = delay;
+        for (char button : presses) {
+            if (button != ' ') {
+                met_ = '.';
+                touches::began(1, placeOf(button));
+                touches::ended(1, placeOf(button));
+                sent += met_;
+            }
+            for (; !underWay_.empty() && underWay_.front().first <= 0; underWay_.pop_front())
+                fire(underWay_.front().second);
+            for (auto& [steps, event] : underWay_) --steps;
+            pass(step);
+        }
+        underWay_.clear();
         return sent;
     }
 
 private:
-    double now_ = 1767751200;
+    std::deque<std::pair<int, EventType>> underWay_;
+    int delay_ = 0;
+    char met_ = '.';
 };
 }  // namespace
 
-TEST_F(core_answers, APressCountsOnceWhileItsAnswerIsOut) {
+TEST_F(core_answers, WhatIsMeantGoesOutAndWhatCannotBeMeantDoesNot) {
     struct {
-        const char *letters, *sent, *what;
+        const char* presses;
+        int delay;  // of the answers, in steps
+        const char *sent, *what;
     } cases[] = {
-        {"r.A.r.A", "++", "a quick line holds nothing back"},
-        {"tr.tr.tr.A", "+--", "the later presses are dropped"},
-        {"tr.t.Ar..r..r", "+--+", "who tapped meanwhile looks at the answer first"},
-        {"tr.t.A.A.r..r", "+-+", "a second event does not end the pause"},
-        {"r.~r", "++", "a lost answer"},
-        {"tr.to.r", "+-", "what is no answer"},
-        {"r:o:r", "++", "nor does it keep a lost answer's wait alive"},
-        {"tr.t.aAr..r..r", "+--+", "an answer that has its event only as a rule"},
-        {"r.ar", "++", "and without it"},
-        {"r,r.cr", "+-+", "a refusal in silence"},
-        {"r.cr", "+-", "a clock told for another reason"},
-        {"r,A.r.cr", "++-", "one told after the answer, which was late"},
-        {"rxr", "++", "a refusal"},
-        {"r.Lr", "++", "a new login"},
-        {"tw.tw.tw", "+++", "things of a list follow at once"},
-        {"tw.t.AA.w...w", "+-+", "the one that has moved up does not"},
-        {"tw.tw.AA...t.AA.w...w", "++-+", "neither after the second answer"},
-        {"w.AA.tw.AA.tw", "+++", "a list on a quick line"},
-        {"lr.A.r.A.r", "+-+", "the answer to an earlier look"},
-        {"r.l.A.r.A.r", "++-", "and to a later one"},
-        {"l.~r.A.r", "++", "a look without an answer"},
+        {"R  R", 0, "+.", "two quick taps, with the answer between them"},
+        {"R  R", 1, "+.", "the same a little later"},
+        {"R  R", 10, "+-", "and on a slow line"},
+        {"R      R", 0, "++", "who has seen the answer"},
+        {"R  A", 0, "++", "everything else works at once"},
+        {"R  S", 10, "+-", "unless it waits for the same answer"},
+        {"R                      R", 20, "+.", "however long ago the last tap was"},
+        {"R                          R", 20, "++", "that answer has been seen"},
+        {"A  A", 0, "+.", "the next thing of a list, which has moved under the finger"},
+        {"A  B  A", 10, "++-", "another one is meant, the same is not"},
+        {"A   B   A", 2, "+++", "rows in turn"},
+        {"L   L   L   L   L", 0, "+++++", "a series"},
+        {"L   L   L   L   L", 5, "+++++", "a series on a slow line"},
+        {"L   R       R", 10, "++-", "an older request has the same event"},
+        {"R   L       R    R", 10, "+++-", "and one whose answer comes after the next request"},
     };
-    for (const auto& [letters, sent, what] : cases) {
+    for (const auto& [presses, delay, sent, what] : cases) {
         answers::endAll();
         pass(1);
-        EXPECT_EQ(play(letters), sent) << what;
+        EXPECT_EQ(play(presses, delay), sent) << what;
     }
 }
 
-TEST_F(core_answers, AfterASilenceTheServerIsAskedForItsClockOnce) {
+TEST_F(core_answers, AWaitEndsWithoutItsEventToo) {
+    const RequestId request = answeredBy(EventType_HotelList, renewal);
+    Pair payload;
+    const std::pair<const char*, std::function<void()>> cases[] = {
+        {"a refusal", [] { answers::end(EventType_HotelList); }},
+        {"a new login", [] { MsgCenter::sharedMsgCenter()->init(); }},
+        {"a refusal in silence", [] { pass(2.1f), fire(EventType_GetSvrTime); }},
+    };
+    for (const auto& [what, end] : cases) {
+        sendRequest(request);
+        fire(EventType_GetSvrTime);
+        answers::fireBeside(EventType_HotelList, payload);
+        EXPECT_TRUE(answers::isAwaited(EventType_HotelList)) << "a choice of the player";
+        end();
+        EXPECT_FALSE(answers::isAwaited(EventType_HotelList)) << what;
+    }
+}
+
+TEST_F(core_answers, AScreenHearsOfALostAnswer) {
+    RefPtr<Ref> screen = RefPtr<Ref>::adopt(new Ref), closed = RefPtr<Ref>::adopt(new Ref);
+    std::string heard;
+    answers::whenLost(screen, [&] { heard += "replaced "; });
+    answers::whenLost(screen, [&] { heard += "first "; });
+    answers::whenLost(
+        screen, [&] { heard += "second "; }, 2);
+    answers::whenLost(closed, [&] { heard += "closed "; });
+    closed = nullptr;
+    pass(1.5f);
+    fire(EventType_GetSvrTime);
+    EXPECT_EQ(heard, "") << "told for another reason";
+    pass(1);
+    answers::whenLost(
+        screen, [&] { heard += "later "; }, 3);
+    fire(EventType_GetSvrTime);
+    EXPECT_EQ(heard, "first second ");
+}
+
+TEST_F(core_answers, WhereTheClockIsAskedForInVainTheLineIsDead) {
     Connection connection;
     connection.open();
     sendRequest(answeredBy(EventType_HotelList, renewal));
-    for (int i = 0; i < 3; ++i) pass(1.5);
-    EXPECT_EQ(connection.sent(), "211: 17:01 ");
-}
-
-TEST_F(core_answers, AnotherEventHasItsOwnAnswer) {
-    EXPECT_TRUE(sendRequest(answeredBy(EventType_HotelList, renewal)));
-    EXPECT_TRUE(sendRequest(answeredBy(EventType_SaleList, groupRequest(1))));
+    pass(14.5f);
+    EXPECT_TRUE(connection.results.empty() || connection.results.back() == 0);
     EXPECT_TRUE(answers::isAwaited(EventType_HotelList));
-    EventManager::sharedEventManager()->fire(EventType_SaleList);
-    EXPECT_TRUE(answers::isAwaited(EventType_HotelList));
-    EXPECT_FALSE(answers::isAwaited(EventType_SaleList));
+    pass(1);
+    EXPECT_EQ(connection.results.back(), 3);
+    EXPECT_FALSE(answers::isAwaited(EventType_HotelList));
 }

@@ -9,11 +9,13 @@
 // Tests that need something on the stage.
 class StageTest : public testing::Test {
 protected:
-    StageTest() { Stage::get().showScene(Scene::create()); }
+    StageTest() {
+        Stage::get().showScene(Scene::create());
+        frame(0.5f);  // what is new lies under the last test's finger
+    }
     ~StageTest() override {
         setLogReader(nullptr);
         Stage::get().showScene(nullptr);
-        frame(0.5f);  // or the next test's first touch may count as a double tap
     }
 
     static void frame(float dt = 1.0f / 60) { FrameLoop::get().frame(dt); }

@@ -73,6 +73,7 @@ TEST_F(hotel_dialog, CardShowRevealsTheNewOfferOnly) {
     offer({0, 14});
     EXPECT_FALSE(shows("hotel/cardBack.jpg"));
     press("招 募");
+    tellClock();
     offer({14, 10});
     EXPECT_TRUE(shows("hotel/cardBack.jpg"));
     EXPECT_EQ(sent(), "211:00 211:01 ");

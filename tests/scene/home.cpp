@@ -147,6 +147,7 @@ TEST_F(scene_home, StripOfABuildingOpensWhereThePlayerIs) {
 TEST_F(scene_home, WhoIsUnderWayKeepsMarkerAndContactOfThatJourney) {
     constexpr int marker = 2;
     press("藏经书阁");
+    tellClock();
     receive(replies::building(1796));
     pass(0.1f);
     trackTo(current(), 9, 4110, 300);

@@ -122,9 +122,10 @@ TEST_F(shenqi_screens, ChoosingAnotherArtefactIsNoAnswer) {
     open(Tab::Enhance);
     taps({"强 化"});
     tapTag(41252);
-    EXPECT_TRUE(answers::isOut(EventType_ShenQiSelectChanged));
+    EXPECT_TRUE(answers::isAwaited(EventType_ShenQiSelectChanged));
+    tellClock();
     reply("skill_result");
-    EXPECT_FALSE(answers::isOut(EventType_ShenQiSelectChanged));
+    EXPECT_FALSE(answers::isAwaited(EventType_ShenQiSelectChanged));
 }
 
 TEST_F(shenqi_screens, ExchangeSendsTheTickedRowsAndShowsOff) {

@@ -39,10 +39,11 @@ TEST_F(tournament_rank, TheListOfATabThatHeHasLeftIsNotShownUnderTheNext) {
     EXPECT_TRUE(find("Honour"));
 
     // Each request has its own time.
-    pass(13.5f);
+    pass(1.5f);
     press("帮派榜");
     press("斗剑榜");
-    pass(1.5f);
+    pass(1);
+    tellClock();
     receive(replies::rankList(3, 0, {{"Clan"}}));
     EXPECT_FALSE(find("Clan"));
     receive(replies::rankList(1, 0, {{"Duel"}}));
@@ -52,7 +53,8 @@ TEST_F(tournament_rank, TheListOfATabThatHeHasLeftIsNotShownUnderTheNext) {
 
     // An answer that never comes does not count for ever.
     press("斗剑榜");
-    pass(16);
+    pass(2.1f);
+    tellClock();
     press("帮派榜");
     receive(replies::rankList(3, 0, {{"Clan"}}));
     EXPECT_TRUE(find("Clan"));

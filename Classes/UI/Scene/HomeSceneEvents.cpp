@@ -151,7 +151,7 @@ void HomeScene::onFlyingPlayerEnded(int buildingId) {
 }
 
 bool HomeScene::isUnderWay() const {
-    return avatar_->getIsFlying() || answers::isOut(EventType_CityInsideMove);
+    return avatar_->getIsFlying() || answers::isAwaited(EventType_CityInsideMove);
 }
 
 void HomeScene::onArrivalAtNpcs(int buildingId) {

@@ -3,7 +3,6 @@
 #include "UI/arena/ArenaPractiseMenuOnePage.h"
 #include "UI/arena/ArenaPractiseMenuTwoPage.h"
 #include "UI/common/kit/ScreenKit.h"
-#include "core/Answers.h"
 #include "logic/DataManager.h"
 #include "logic/records/Arena.h"
 
@@ -19,10 +18,9 @@ void ArenaPractiseDlg::init() {
     ArenaDlg::init();
 }
 
-// Who has gone on tapping sees the new page before he can press on it.
-void ArenaPractiseDlg::onEventFired(EventType type, IPair*) {
-    dirty_ = !answers::isAwaited(type);
-    if (!dirty_) refreshPage();
+// At once: he sees the new page before he can press on it.
+void ArenaPractiseDlg::onEventFired(EventType, IPair*) {
+    refreshPage();
 }
 
 void ArenaPractiseDlg::refreshPage() {

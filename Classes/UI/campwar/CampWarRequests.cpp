@@ -7,5 +7,5 @@ void campWar::requestJoin() {
 }
 
 void campWar::requestLeave() {
-    sendRequest(repeatable(EventType_CountryWarJoin, 144), u8(1));
+    sendRequest(144, u8(1));
 }

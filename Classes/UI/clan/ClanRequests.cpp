@@ -92,11 +92,11 @@ void clan::requestApplicants() {
 }
 
 void clan::requestAccept(std::uint64_t applicantId) {
-    sendRequest(listedBy(EventType_ClanMatesArrived, 100), u8(Accept), u64(applicantId));
+    sendRequest(answeredBy(EventType_ClanMatesArrived, 100, applicantId), u8(Accept), u64(applicantId));
 }
 
 void clan::requestRefuse(std::uint64_t applicantId) {
-    sendRequest(listedBy(EventType_ClanMatesArrived, 100), u8(Refuse), u64(applicantId));
+    sendRequest(answeredBy(EventType_ClanMatesArrived, 100, applicantId), u8(Refuse), u64(applicantId));
 }
 
 // Off the clan's land first.

@@ -77,14 +77,11 @@ const Equipment* wornBy(const Fighter& fighter, int slot) {
 }
 
 // The server is changing what this fighter wears. The next one in the party need not wait for that.
-int changing = 0;
-
 void awaitChange(int fighterId) {
-    changing = fighterId;
-    answers::await(EventType_ChangeEquipment);
+    answers::await(EventType_ChangeEquipment, fighterId);
 }
 bool isChanging(int fighterId) {
-    return fighterId == changing && answers::isAwaited(EventType_ChangeEquipment);
+    return answers::isAwaited(EventType_ChangeEquipment, fighterId);
 }
 
 // False when nothing was sent.

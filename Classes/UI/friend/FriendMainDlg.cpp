@@ -1,10 +1,10 @@
 #include "UI/friend/FriendMainDlg.h"
 
 #include "UI/common/kit/DialogFrame.h"
-#include "UI/common/kit/LostAnswer.h"
 #include "UI/common/kit/RowList.h"
 #include "UI/friend/FriendListItem.h"
 #include "UI/friend/FriendPages.h"
+#include "core/Answers.h"
 #include "core/Openers.h"
 #include "logic/DataManager.h"
 #include "logic/records/Friend.h"
@@ -57,7 +57,7 @@ void FriendMainDlg::reload() {
     waiting_ = std::exchange(asking_, true);
     if (waiting_) return;
     ChatRules::requestRelations(listKind());
-    whenAnswerIsLost(this, [this] {
+    answers::whenLost(this, [this] {
         asking_ = false;
         if (waiting_) reload();
     });

@@ -54,7 +54,7 @@ void HotelDlg::onEventFired(EventType type, IPair* payload) {
 
 void HotelDlg::onOffer(int renewals) {
     // A look that was under way when the renewal went out still brings the old offer.
-    const bool isNew = model().hotelRefreshPending() && !answers::isOut(EventType_HotelList);
+    const bool isNew = model().hotelRefreshPending() && !answers::isAwaited(EventType_HotelList);
     if (isNew && !cardShow_) cardShow_ = HotelFigherRefreshLayer::create(getParent());
     refreshPage();
     if (tab_ == Hire && renewals >= 2) notice(format("消费礼券或仙石%d", renewals * HotelRules::renewalPrice));

@@ -9,7 +9,7 @@ enum WishRequest { Points, Buy };
 }  // namespace
 
 void hotel::requestOffer() {
-    sendRequest(repeatable(EventType_HotelList, 211), u8(Show));
+    sendRequest(211, u8(Show));
 }
 
 bool hotel::requestRenewal() {
@@ -25,7 +25,7 @@ void hotel::requestRecruit(int slot) {
 }
 
 void hotel::requestWishPoints() {
-    sendRequest(repeatable(EventType_HotelQiYuan, 45), u8(Points));
+    sendRequest(45, u8(Points));
 }
 
 bool hotel::requestWish(int id) {

@@ -19,7 +19,7 @@ void lockEvil::requestRanking(int start, int count) {
 }
 
 void lockEvil::requestSpeedUp() {
-    sendRequest(169, u8(SpeedUp), u8(1));
+    sendRequest(answeredBy(EventType_LockEvilEvent, 169), u8(SpeedUp), u8(1));
 }
 
 void lockEvil::requestSpiritPool() {

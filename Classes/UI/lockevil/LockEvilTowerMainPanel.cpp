@@ -306,8 +306,8 @@ void LockEvilTowerMainPanel::onEventFired(EventType type, IPair* payload) {
             return showTimes();
         case GiveUp:
             if (const int layer = std::exchange(robbedLayer_, 0); layer && payload->getInt("cancelResult") == 0) {
-                requestFight(layer, Rob);
-                return answers::await(EventType_Battle);
+                answers::await(EventType_Battle);
+                return requestFight(layer, Rob);
             }
             return answers::end(EventType_Battle);
         case AutoSeal:

@@ -21,7 +21,7 @@ void pack::requestSell(const Cells& cells) {
 }
 
 void pack::requestIntoCauldron(const Cells& cells) {
-    sendCells(repeatable(EventType_DanDingOP, 193), cells);
+    sendCells(193, cells);
 }
 
 void pack::requestDecompose(const Cells& cells) {
@@ -39,15 +39,17 @@ void pack::requestMorePlaces() {
 }
 
 void pack::requestCauldron() {
-    sendRequest(repeatable(EventType_DanDingOP, 206), u8(State));
+    sendRequest(206, u8(State));
 }
 
 void pack::requestFire(int firstMaterial, int secondMaterial) {
-    sendRequest(answeredBy(EventType_DanDingOP, 206), u8(Pray), u8(2), u32(firstMaterial), u32(secondMaterial));
+    // Another pair is meant, too.
+    const std::uint64_t pair = std::uint64_t(firstMaterial) << 32 | std::uint32_t(secondMaterial);
+    sendRequest(answeredBy(EventType_DanDingOP, 206, pair), u8(Pray), u8(2), u32(firstMaterial), u32(secondMaterial));
 }
 
 void pack::requestCauldronReward() {
-    sendRequest(repeatable(EventType_DanDingOP, 206), u8(Reward));
+    sendRequest(206, u8(Reward));
 }
 
 void pack::requestComposeGems(int material, ComposeRules::Spent spent, bool withCharm) {

@@ -9,7 +9,6 @@
 #include "UI/pack/PackRequests.h"
 #include "base/Log.h"
 #include "config/ScreenTables.h"
-#include "core/Answers.h"
 #include "logic/Bag.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -70,11 +69,7 @@ void QihuoPage::init() {
     }
     for (int i = 0; i < ballCount; ++i) {
         const std::string picture = format("DanDing/btn%d.png", i);
-        const Press press(this, [this, i] {
-            // A refused prayer has no answer. Who chooses others means another one.
-            answers::end(EventType_DanDingOP);
-            onBallClick(i);
-        });
+        const Press press(this, [this, i] { onBallClick(i); });
         balls_[i] =
             putControl(this, SpriteButton::buttonWithFiles(press, picture, picture, format("DanDing/btn%dd.png", i)),
                        places[i].ball);

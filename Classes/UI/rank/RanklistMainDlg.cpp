@@ -5,12 +5,12 @@
 #include "UI/common/base/Palette.h"
 #include "UI/common/kit/CutLine.h"
 #include "UI/common/kit/DialogFrame.h"
-#include "UI/common/kit/LostAnswer.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/rank/RankRequests.h"
 #include "UI/rank/RankTexts.h"
 #include "base/Log.h"
 #include "config/ScreenTables.h"
+#include "core/Answers.h"
 #include "core/Openers.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -107,7 +107,7 @@ void RanklistMainDlg::requestTab() {
 void RanklistMainDlg::requestList(int list) {
     rankList::requestList(rankList::List(list));
     ++answersOut_;
-    whenAnswerIsLost(this, [this] { answersOut_ = 0; });
+    answers::whenLost(this, [this] { answersOut_ = 0; });
 }
 
 void RanklistMainDlg::onEventFired(EventType, IPair*) {

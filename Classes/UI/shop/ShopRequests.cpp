@@ -21,7 +21,7 @@ void shop::requestDiscountGift() {
 }
 
 void shop::requestBooks() {
-    sendRequest(repeatable(EventType_BookList, 236), u8(Show));
+    sendRequest(236, u8(Show));
 }
 
 void shop::requestNewBooks() {

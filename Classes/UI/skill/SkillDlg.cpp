@@ -12,7 +12,6 @@
 #include "UI/skill/SkillSummaryPage.h"
 #include "base/Log.h"
 #include "core/Account.h"
-#include "core/Answers.h"
 #include "core/Openers.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -156,8 +155,8 @@ void SkillDlg::onFighterChanged(const IPair& change) {
     if (raised && (field == equippedArts || field == learnedArts)) cittaId_ = change.getInt("cittaId");
     upgraded_ = raised && field == learnedArts;
     calculateFighterNextAcupoint();
-    // Who has gone on tapping sees the new page before he can press on it.
-    if (answers::isAwaited(EventType_ChangeEquipment)) checkPageDirty();
+    // Arts move under the finger: he sees them before he can press there.
+    if (field == equippedArts || field == learnedArts) checkPageDirty();
 }
 
 void SkillDlg::checkPageDirty() {

@@ -30,7 +30,8 @@ void skill::requestUpgrade(int fighterId, int cittaId) {
 }
 
 void skill::requestRelease(int fighterId, int cittaId) {
-    sendRequest(listedBy(EventType_ChangeEquipment, 126), u32(fighterId), u8(Level), u32(cittaId), u8(Release));
+    sendRequest(answeredBy(EventType_ChangeEquipment, 126, cittaId), u32(fighterId), u8(Level), u32(cittaId),
+                u8(Release));
 }
 
 void skill::requestLearn(int fighterId, int cittaId) {

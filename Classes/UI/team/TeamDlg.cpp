@@ -43,15 +43,15 @@ void TeamDlg::choose(int difficulty) {
         ChoiceDlg::createForPrompt(why);
         return;
     }
-    team::requestEnterHall(copyId_, difficulty);
     answers::await(EventType_CopyGroupHallRoomList);
+    team::requestEnterHall(copyId_, difficulty);
     model().getTeamDifficulty() = difficulty;
 }
 
 void TeamDlg::onEventFired(EventType type, IPair*) {
     if (type == EventType_CopyGroupHallEnter) {
-        team::requestRooms(1);
-        return answers::await(EventType_CopyGroupHallRoomList);
+        answers::await(EventType_CopyGroupHallRoomList);
+        return team::requestRooms(1);
     }
     // He was not let in.
     if (type == EventType_CopyGroupHallQuit) return answers::end(EventType_CopyGroupHallRoomList);

@@ -4,7 +4,6 @@
 #include <utility>
 
 #include "UI/common/dialogs/ChoiceDlg.h"
-#include "UI/common/kit/LostAnswer.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/team/CreateRoomDlg.h"
 #include "UI/team/CurrentRoomDlg.h"
@@ -12,6 +11,7 @@
 #include "UI/team/RoomPasswordDlg.h"
 #include "UI/team/TeamPieces.h"
 #include "UI/team/TeamRequests.h"
+#include "core/Answers.h"
 #include "logic/DataManager.h"
 #include "logic/records/Team.h"
 #include "scene/Motions.h"
@@ -83,7 +83,7 @@ void TeamHallDlg::turnTo(int page) {
     // Back also from beyond the last page, where a hall that empties leaves the player.
     if (isTurning_ || page < 1 || page > std::max(pageCount_, askedPage_)) return;
     isTurning_ = true;
-    whenAnswerIsLost(this, [this] { isTurning_ = false; });
+    answers::whenLost(this, [this] { isTurning_ = false; });
     team::requestRooms(askedPage_ = page);
 }
 

@@ -32,5 +32,5 @@ void trade::requestBuy(std::uint32_t listingId) {
 }
 
 void trade::requestWithdraw(std::uint32_t listingId) {
-    sendRequest(listedBy(EventType_SaleList, 135), u8(Withdraw), u32(listingId));
+    sendRequest(answeredBy(EventType_SaleList, 135, listingId), u8(Withdraw), u32(listingId));
 }

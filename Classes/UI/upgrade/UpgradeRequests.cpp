@@ -66,8 +66,7 @@ void upgrade::requestMeltStack(Piece trump, const Bag::Cell& material) {
 
 void upgrade::requestSoul(SoulOperation operation, Piece piece) {
     // Infusing is done again and again, up to the level wanted.
-    const RequestId request =
-        operation == Infuse ? repeatable(EventType_Eq_Soul, 186) : answeredBy(EventType_Eq_Soul, 186);
+    const RequestId request = operation == Infuse ? 186 : answeredBy(EventType_Eq_Soul, 186);
     sendRequest(request, u8(operation), u16(piece.fighterId), u32(piece.itemId));
 }
 

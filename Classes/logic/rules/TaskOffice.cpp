@@ -28,7 +28,6 @@ int TaskOffice::sectExperience(int level, int grade) {
 }
 
 void TaskOffice::requestTaskOffice(int office, Operation operation) {
-    const RequestId request =
-        operation == Fetch ? repeatable(EventType_DailyTask, 87) : answeredBy(EventType_DailyTask, 87);
+    const RequestId request = operation == Fetch ? 87 : answeredBy(EventType_DailyTask, 87);
     sendRequest(request, u8(office), u8(operation), u8(0), u32(0));
 }

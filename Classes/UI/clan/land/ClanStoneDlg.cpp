@@ -55,7 +55,7 @@ void ClanStoneDlg::onStoneClicked(int stone) {
 
 void ClanStoneDlg::harvestAll() {
     for (int stone = 0; stone < stoneCount; ++stone)
-        if (isRipe(stone)) requestOnce(ownStones, stone);
+        if (isRipe(stone)) requestHarvest(ownStones, stone);
 }
 
 void ClanStoneDlg::askToRipen(int stone) {

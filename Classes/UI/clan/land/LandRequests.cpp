@@ -27,7 +27,9 @@ void clanLand::requestStonesOf(std::uint64_t memberId) {
 }
 
 void clanLand::requestHarvest(std::uint64_t owner, int stone) {
-    sendRequest(stoneRequest(3), u64(owner), u16(stone));
+    // The refusal of a second tap would hide that the first was served.
+    sendRequest(answeredBy(EventType_LandStoneHarvest, stoneRequest(3), owner ^ std::uint64_t(stone) << 56), u64(owner),
+                u16(stone));
 }
 
 void clanLand::requestUnlock() {

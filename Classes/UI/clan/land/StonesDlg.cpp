@@ -4,7 +4,6 @@
 #include "UI/clan/land/ClanMatesDlg.h"
 #include "UI/clan/land/LandRequests.h"
 #include "UI/common/kit/DialogFrame.h"
-#include "UI/common/kit/LostAnswer.h"
 #include "UI/common/kit/PlayFrames.h"
 #include "base/Log.h"
 #include "logic/DataManager.h"
@@ -78,12 +77,6 @@ bool StonesDlg::isRipe(int stone) const {
 void StonesDlg::harvest(std::uint64_t owner, int stone) {
     put(this, playFrames({"zzz/stone.plist", "stone_%04d.png", 10}, {.removeAtEnd = true}), {places[stone].glowX, 50},
         3);
-    requestOnce(owner, stone);
-}
-
-void StonesDlg::requestOnce(std::uint64_t owner, int stone) {
-    if (!asked_.insert(stone).second) return;
-    whenAnswerIsLost(this, [this] { asked_.clear(); });
     clanLand::requestHarvest(owner, stone);
 }
 
@@ -94,7 +87,6 @@ void StonesDlg::showMembers() {
 
 void StonesDlg::onEventFired(EventType type, IPair*) {
     if (type == EventType_UserBuffUpdate) return showTimes();
-    if (type == EventType_LandStoneHarvest) asked_.clear();
     if (type == kind_.arrival) showStones();
     steals_->setString(format("剩余偷师次数 : %d", model().getClanStone().steal_count));
 }

@@ -1,6 +1,5 @@
 #pragma once
 #include <array>
-#include <set>
 
 #include "UI/common/base/Dialog.h"
 #include "core/EventManager.h"
@@ -31,8 +30,6 @@ protected:
 
     bool isRipe(int stone) const;
     void harvest(std::uint64_t owner, int stone);
-    // Once for each answer: the refusal of a second tap would hide that the first was served.
-    void requestOnce(std::uint64_t owner, int stone);
 
     Label* title_ = nullptr;
 
@@ -45,5 +42,4 @@ private:
     Node* stones_ = nullptr;
     Label* steals_ = nullptr;
     std::array<Label*, stoneCount> times_{};  // null while locked
-    std::set<int> asked_;
 };

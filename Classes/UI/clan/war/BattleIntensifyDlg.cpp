@@ -3,8 +3,8 @@
 #include "UI/clan/war/WarLook.h"
 #include "UI/clan/war/WarRequests.h"
 #include "UI/common/kit/DialogFrame.h"
-#include "UI/common/kit/LostAnswer.h"
 #include "base/Log.h"
+#include "core/Answers.h"
 #include "logic/DataManager.h"
 #include "logic/records/Clan.h"
 #include "logic/records/Player.h"
@@ -78,7 +78,7 @@ void BattleIntensifyDlg::askToBuy(int id) {
 
 void BattleIntensifyDlg::buy(int id) {
     asked_.insert(id);
-    whenAnswerIsLost(this, [this] { asked_.clear(); });
+    answers::whenLost(this, [this, id] { asked_.erase(id); }, id);
     requestStrengthen(id);
 }
 

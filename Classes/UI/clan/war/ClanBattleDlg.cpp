@@ -4,8 +4,8 @@
 #include "UI/clan/war/ClanFightingDlg.h"
 #include "UI/clan/war/WarLook.h"
 #include "UI/clan/war/WarRequests.h"
-#include "UI/common/kit/LostAnswer.h"
 #include "base/Log.h"
+#include "core/Answers.h"
 #include "input/Touches.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -155,7 +155,7 @@ void ClanBattleDlg::chooseToken(int slot) {
     if (movePending_ || !arranges()) return;
     const int first = std::exchange(chosen_, none);
     if (first == none) {
-        touches::dropDoubleTap();  // it would let him go again
+        touches::restUnderFinger();  // it would let him go again
         return markToken(chosen_ = slot, true);
     }
     markToken(first, false);
@@ -190,7 +190,7 @@ void ClanBattleDlg::moveToField(int field) {
 // Until the line-up comes. Other news of the war have the same event.
 void ClanBattleDlg::awaitMove() {
     movePending_ = true;
-    whenAnswerIsLost(this, [this] { movePending_ = false; });
+    answers::whenLost(this, [this] { movePending_ = false; });
 }
 
 // --- The course of the war

@@ -68,8 +68,7 @@ Dialog::Dialog(Node* parent, int z, int priority, bool sound, bool slidesIn) : s
 
 void Dialog::appear() {
     setVisible(true);
-    // It would close a question that the first one has opened.
-    touches::dropDoubleTap();
+    if (!comesUnnoticed_) touches::restUnderFinger();
     // The tutorial points at controls where they stand now.
     if (!slidesIn || NewbieLogic::sharedNewbieLogic()->getPointerID() != 0) return;
     Point home = getPosition();
@@ -77,6 +76,11 @@ void Dialog::appear() {
     constexpr float seconds = 0.25f;
     runMotion(Ease::exponentialOut(MoveTo::create(seconds, home)));
     addChild(autoreleased(new Shield(getPriority(), seconds)));
+}
+
+void Dialog::replace(Dialog& former) {
+    comesUnnoticed_ = former.goesUnnoticed_ = true;
+    former.close();
 }
 
 bool Dialog::onTouchBegan(Touch& touch) {
@@ -90,8 +94,7 @@ bool Dialog::onTouchBegan(Touch& touch) {
 }
 
 void Dialog::onExit() {
-    const bool wasThereForATap = touches::count() != touchesBefore_;
-    if (wasThereForATap) touches::dropDoubleTap();
+    if (!goesUnnoticed_) touches::restUnderFinger();
     TouchHost::onExit();
     if (sound_) SoundLogic::sharedSoundLogic()->playEffect("closewindow");
 }

@@ -1,7 +1,6 @@
 #pragma once
 #include "UI/common/base/ResPreloader.h"
 #include "UI/common/base/TouchHost.h"
-#include "input/Touches.h"
 
 // The base of every modal window. It adds itself to its parent, in the middle of the window, and claims every touch
 // that reaches it. It shows itself a moment later; one that takes another scheduler shows itself at once.
@@ -25,17 +24,21 @@ public:
     // Comes in from the left, unless the tutorial points at something.
     bool slidesIn = false;
 
+    // Closes one that shows the same, and stands in its place. For the player it is the same window still, so that a
+    // series of quick taps goes on.
+    void replace(Dialog& former);
+
     bool onTouchBegan(Touch& touch) override;
     void onExit() override;
 
 protected:
-    // For who takes another scheduler. Waiting indicators only make themselves visible, since quick taps there are
-    // meant for what lies beneath.
+    // For who takes another scheduler.
     void appear();
+    // What comes or goes unnoticed, such as a waiting indicator, puts nothing new under the finger.
+    bool comesUnnoticed_ = false, goesUnnoticed_ = false;
 
     ResPreloader preloader_;
 
 private:
     bool sound_ = false;
-    unsigned touchesBefore_ = touches::count();
 };

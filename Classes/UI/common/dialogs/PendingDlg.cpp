@@ -29,6 +29,10 @@ static void countRealTime(Dialog* dialog) {
     dialog->scheduleUpdate();
 }
 
+PendingDlg::PendingDlg(Node* parent, int z, int priority) : Dialog(parent, z, priority, false) {
+    comesUnnoticed_ = goesUnnoticed_ = true;
+}
+
 PendingDlg* PendingDlg::create(Node* parent, EventType event, float delay, bool expire) {
     auto* dialog = autoreleased(new PendingDlg(parent, 120, -208));
     for (EventType type : {event, EventType_PendingClose, EventType_QueryUIObject}) dialog->registerEvent(type);
@@ -43,9 +47,6 @@ PendingDlg* PendingDlg::create(Node* parent, EventType event, float delay, bool 
 PendingDlg* PendingDlg::create(Node* parent, float delay) {
     auto* dialog = autoreleased(new PendingDlg(parent, 140, -228));
     for (EventType type : {EventType_PendingClose, EventType_QueryUIObject}) dialog->registerEvent(type);
-    // A dialog that appears takes the next quick tap from what lies beneath.
-    dialog->unschedule("appear");
-    dialog->setVisible(true);
     dialog->runMotion(Sequence::create({Delay::create(delay), Call::create({dialog, &PendingDlg::closeClick})}));
     return dialog;
 }
@@ -71,7 +72,9 @@ void PendingDlg::update(float dt) {
     EventManager::sharedEventManager()->fire(EventType_Connect, payload);
 }
 
-TimeoutPendingDlg::TimeoutPendingDlg(Node* parent, float seconds) : Dialog(parent, 120, -208), timeout_(seconds) {}
+TimeoutPendingDlg::TimeoutPendingDlg(Node* parent, float seconds) : Dialog(parent, 120, -208), timeout_(seconds) {
+    comesUnnoticed_ = goesUnnoticed_ = true;
+}
 
 TimeoutPendingDlg* TimeoutPendingDlg::create(Node* parent, float seconds) {
     auto* dialog = autoreleased(new TimeoutPendingDlg(parent, seconds));

@@ -167,7 +167,7 @@ void TextButton::onTouchEnded(Touch& touch) {
     undoEnlargement();
     const std::string meant = getText();
     SpriteButton::onTouchEnded(touch);
-    if (getText() != meant) touches::dropDoubleTap();
+    if (getText() != meant) touches::restUnderFinger();
 }
 
 void TextButton::onTouchCancelled(Touch& touch) {
