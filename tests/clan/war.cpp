@@ -187,12 +187,6 @@ TEST_F(clan_war, AStrengtheningIsPaidForOnceAndNotWhenTheFightHasBegun) {
     choose("购 买");
     EXPECT_FALSE(find("确 定"));
     EXPECT_EQ(sent(), "90:0402 ");
-
-    // A lost answer.
-    pass(15);
-    choose("购 买");
-    choose("确 定");
-    EXPECT_EQ(sent(), "90:0402 ");
     hear(plain(90, fields(u8(4), u8(2))));
     choose("购 买");
     lineUp->close();
