@@ -35,8 +35,9 @@ TEST(tutorial_server, ALateStartHasWhatTheWholeRoadLeaves) {
 
     EXPECT_EQ(character.citta, decltype(character.citta)({301, 102, 41201}));
     EXPECT_EQ(character.acupoints.at(8), 3);
-    // 2000 and twenty-five pills, less the book's second layer and eight acupoints.
-    EXPECT_EQ(character.practiceExp, 2000u + 25000 - 200 - 21600);
+    // 2000 and twenty-five pills, of which one fills the last 400 of his 20000, less the book's second layer and eight
+    // acupoints.
+    EXPECT_EQ(character.practiceExp, 2000u + 24400 - 200 - 21600);
     EXPECT_FLOAT_EQ(character.potential_1, 1.2f);
     for (int usedUp : {18, 19, 20, 21, 30, 500, 503, 510, 1200, 9577}) EXPECT_EQ(held(lin, usedUp), 0) << usedUp;
 }
