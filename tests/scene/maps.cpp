@@ -50,7 +50,7 @@ TEST_F(scene_maps, DungeonShowsWhoIsLeftAndGoesOnToTheNextFloor) {
     EXPECT_EQ(count<TargetPanel>(), 1);
     receive(replies::dungeonPosition(201, 2, 1));
     EXPECT_EQ(count<TargetPanel>(), 2);
-    EXPECT_TRUE(find("copy/1_3.jpg"));
+    EXPECT_TRUE(find("copy/3_3.jpg"));
     receive(replies::dungeonPosition(201, 9, 9));  // no such floor
     EXPECT_EQ(count<TargetPanel>(), 0);
     receive(replies::dungeonPassed());
