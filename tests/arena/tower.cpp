@@ -65,6 +65,7 @@ TEST_F(arena_tower, TicketsAreLimitedByDayAndStock) {
     tap(at("common/add.png"));
     EXPECT_TRUE(notices("今日可购买数量已经达到上限"));
     receive(replies::towerTickets({.ticketCount = 30, .buyCount = 4}));
+    EXPECT_TRUE(find("30"));
     tap(at("common/add.png"));
     EXPECT_TRUE(notices("当前净魔符数量已达到上限,无法继续购买"));
     receive(replies::towerTickets({.ticketCount = 29, .buyCount = 4}));

@@ -56,4 +56,8 @@ TEST_F(chat_friend, TheOldSignatureComesLateAndTakesNothingFromTheNewOne) {
     hearOld();
     press("确定");
     EXPECT_EQ(sent(), "23:030300" + hex("new") + " ");
+    // Who has seen it may want none.
+    all<EditBox2>().at(0)->setText("");
+    press("确定");
+    EXPECT_EQ(sent(), "23:030000 ");
 }

@@ -1,5 +1,7 @@
+#include "UI/clan/ChangePosDlg.h"
 #include "UI/clan/ClanCreateDlg.h"
 #include "UI/clan/ClanListDlg.h"
+#include "UI/clan/ClanRequests.h"
 #include "UI/clan/MyTextField.h"
 #include "core/Account.h"
 #include "tests/clan/ClanTest.h"
@@ -36,6 +38,21 @@ TEST_F(clan_screens, TheMemberWhoWasAskedAboutIsExpelledWhateverListArrivesMeanw
     hear(replies::clanMates({mate(30003, "乙")}));
     choose("确 定");
     EXPECT_EQ(sent(), "254:0200053275000000000000 100:013275000000000000 ");
+}
+
+TEST_F(clan_screens, EachButtonGivesThePostThatItNames) {
+    using namespace ClanRules;
+    for (auto [button, held, post] : {std::tuple("任命精英", Member, Elite),
+                                      {"任命长老", Member, Elder},
+                                      {"任命副帮主", Member, ViceLeader},
+                                      {"解除职位", Elder, Member}}) {
+        clan::requestPost(30002, post);
+        const std::string expected = sent();
+        ChangePosDlg::create(current(), mate(30002, "甲", held));
+        pass(0.4f);
+        choose(button);
+        EXPECT_EQ(sent(), expected) << button;
+    }
 }
 
 TEST_F(clan_screens, MembersOnlineComeFirstAndStrangeOnesBreakNothing) {

@@ -47,6 +47,7 @@ TEST_F(copy_entry, WhatTheTablesLackGivesEmptyPages) {
 }
 
 TEST_F(copy_entry, FormationAsksForTwentyGoldWhateverThePrice) {
+    setLevel(30);  // just enough
     receive(replies::formation({.formationID = 1, .leftTime = 0x10}));
     // A second tap has an answer of its own.
     EXPECT_EQ(FormationDlg::create(current()), FormationDlg::create(current()));

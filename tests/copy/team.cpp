@@ -202,6 +202,7 @@ TEST_F(copy_team, RoomThatOpensTakesThePasswordQuestionAway) {
     receive(replies::teamRoomFound(true));
     choose("退出房间");
     EXPECT_EQ(sent(), "153:10 153:04 ");
+    EXPECT_FALSE(find("请输入房间密码"));
 }
 
 TEST_F(copy_team, CountdownBeginsAnewWithEachUpdateAndEndsWithTheRole) {

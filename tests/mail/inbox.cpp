@@ -109,6 +109,8 @@ TEST_F(mail_inbox, AnAnswerAboutOneMailLeavesTheReaderOfAnotherAlone) {
 
 TEST_F(mail_inbox, DeletedMailsLeaveTheSelection) {
     openOnTwo();
+    for (const char* button : {"全 选", "取消全选", "删 除"}) press(button);
+    EXPECT_EQ(sent(), "67:00 ");
     press("全 选");
     model.getMails().remove(1);
     fire(EventType_MailDelete);

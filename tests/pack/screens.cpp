@@ -206,6 +206,7 @@ TEST_F(pack_screens, GemsAreComposedFromBothHalves) {
 
     taps({"二级坚韧宝石"});
     EXPECT_TRUE(hand::find("二级坚韧宝石"));
+    EXPECT_EQ(count("common/item_bk5_gray.png"), 3);
     taps({"合 成"});
     EXPECT_EQ(sent(), "");
 }

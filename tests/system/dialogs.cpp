@@ -206,7 +206,7 @@ TEST_F(system_dialogs, FeedbackStaysUntilItHasArrived) {
 }
 
 TEST_F(system_dialogs, ServerWithAFarIdGetsATabAndTheEmptyBlocksNone) {
-    for (int id : {3, 60, 2147483647})
+    for (int id : {50, 60, 2147483647})
         account().updateInfo.servers[id] = {.sid = id, .name = std::to_string(id) + "区"};
     ServerDlg::create(scene, nullptr);
     hand::wait(60);

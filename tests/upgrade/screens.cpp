@@ -2,8 +2,10 @@
 
 #include "UI/upgrade/UpgradeDlg.h"
 #include "UI/upgrade/UpgradeEnhance.h"
+#include "UI/upgrade/UpgradeJewlUnembedDlg.h"
 #include "input/TextField.h"
 #include "logic/records/Shop.h"
+#include "logic/rules/EmbedRules.h"
 #include "logic/rules/UpgradeRules.h"
 #include "tests/pack/PackTest.h"
 
@@ -132,6 +134,20 @@ TEST_F(upgrade_screens, GemTickIsGoneWhenTheNewTargetWouldLoseGems) {
     taps({"转移"});
     pass(3);
     fire(EventType_UpgradeInheritSuccess);
+}
+
+TEST_F(upgrade_screens, LastStoneTakesAGemOut) {
+    for (auto [gem, stone, text] : {std::tuple(5001, EmbedRules::coarseStone, "拆卸需要粗制拆卸石"),
+                                    {5004, EmbedRules::fineStone, "拆卸需要使用精致拆卸石"}}) {
+        model.getItems().clear();
+        stock(stone, 1);
+        Pair choice;
+        choice.set("jewlId", gem);
+        Dialog* question = UpgradeJewlUnembedDlg::create(current(), {}, choice);
+        pass(0.1f);
+        EXPECT_TRUE(find(text)) << text;
+        question->close();
+    }
 }
 
 TEST_F(upgrade_screens, SoulMaterialsOfOneItemShareTheSupply) {
