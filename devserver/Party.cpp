@@ -6,10 +6,13 @@
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/FighterConfig.h"
+#include "config/FormConfig.h"
 #include "config/ItemConfig.h"
 #include "config/ItemPropConfig.h"
 #include "config/LevelConfig.h"
 #include "config/MonsterConfig.h"
+#include "config/SoulConfig.h"
+#include "config/SoulStrengthConfig.h"
 #include "devserver/Goods.h"
 #include "devserver/messages/Clan.h"
 #include "devserver/messages/Discipline.h"
@@ -20,6 +23,7 @@
 #include "logic/AttributeManager.h"
 #include "logic/records/ItemKinds.h"
 #include "logic/rules/FighterRules.h"
+#include "logic/rules/SoulRules.h"
 
 namespace devserver {
 namespace {
@@ -70,6 +74,12 @@ SoulInfor& soulOf(Player& player, int fighterId) {
     return soul;
 }
 
+// Each pill gives one point of what it is named after.
+static int eaten(const Fighter& fighter, int pill) {
+    const auto known = fighter.pills.find(pill);
+    return known == fighter.pills.end() ? 0 : known->second;
+}
+
 // Of gear what its window promises, with its gems and enhancement. What else is worn gives force.
 struct Worn {
     Fighter_Attribute sum;
@@ -97,9 +107,54 @@ static Worn wornBy(const Fighter& fighter) {
     return worn;
 }
 
+// The basic attributes that the page of the soul lists, with the bonus of its skills. Its endurance is life in a fight.
+static void addSoul(AttributeInfo& a, const SoulInfor& soul) {
+    if (!soul._class) return;
+    constexpr float lifeOfPoint = 10;
+    const SoulConfigAttribute growth = tables().getSoulConfig()->getSoulConfigAttributeByClass(soul._class);
+    const float tier = tables().getSoulStrengthConfig()->getSoulStrengthConfigInforByNeed(soul.state_exp, 0).addition;
+    enum { Strength = 1, Endurance, Agility, Intelligence, Will };
+    const auto gain = [&](int attribute, int perLevel) {
+        return tier * float(perLevel * soul.practice_level) *
+               (1 + SoulRules::skillBonus(attribute, soul.skillDataList));
+    };
+    const float endurance = gain(Endurance, growth.nai);
+    a.strength += gain(Strength, growth.li);
+    a.vitality += endurance;
+    a.agility += gain(Agility, growth.min);
+    a.intelligence += gain(Intelligence, growth.zhi);
+    a.will += gain(Will, growth.yi);
+    a.hp += std::uint32_t(std::lround(lifeOfPoint * endurance));
+}
+
 AttributeInfo attributesOf(Player& player, const Fighter& fighter) {
-    const float base = fighter.level * fighter.potential_1 + fighter.potential_2 + FighterRules::eatenInAll(fighter);
-    const auto [gear, trumps] = wornBy(fighter);
+    enum Pill {
+        Quickness = 1,
+        Mind,
+        Endurance,
+        Will,
+        Strength,
+        Aura,
+        Vitality,
+        Force,
+        Hit,
+        Evasion,
+        Critical,
+        Pierce,
+        Counter,
+        Armour
+    };
+    const float base = fighter.level * fighter.potential_1 + fighter.potential_2;
+    auto [gear, trumps] = wornBy(fighter);
+    for (const auto& [pill, attribute] : {std::pair(Quickness, &gear.quick_base),
+                                          {Mind, &gear.intelligence_base},
+                                          {Endurance, &gear.endurance_base},
+                                          {Will, &gear.willpower_base},
+                                          {Strength, &gear.strength_base},
+                                          {Vitality, &gear.life_base},
+                                          {Force, &gear.attack_base},
+                                          {Armour, &gear.defence_base}})
+        *attribute += float(eaten(fighter, pill));
     const float force = (10 * base + trumps) * (1 + 0.05f * fighter.hunHaiLevel);
 
     AttributeInfo a;
@@ -118,12 +173,16 @@ AttributeInfo attributesOf(Player& player, const Fighter& fighter) {
     a.def = 0.6f * force + gear.defence_base + gear.endurance_base + ofClan(Defence);
     a.magdef = 0.5f * force + gear.defence_magic_base + gear.willpower_base + ofClan(Resistance);
     a.hp = std::uint32_t(std::lround((float(fighter.hp) + gear.life_base) * gear.life_extra + ofClan(Life)));
-    a.hit = 90;
-    a.critical = a.evade = 5;
-    a.pierce = a.counter = a.tough = a.magicResist = 2;
+    a.hit = 90 + float(eaten(fighter, Hit));
+    a.critical = 5 + float(eaten(fighter, Critical));
+    a.evade = 5 + float(eaten(fighter, Evasion));
+    a.pierce = 2 + float(eaten(fighter, Pierce));
+    a.counter = 2 + float(eaten(fighter, Counter));
+    a.tough = a.magicResist = 2;
     a.criticalDamage = 1.5f;
     a.aura = 50;
-    a.maxAura = 100;
+    a.maxAura = 100 + float(eaten(fighter, Aura));
+    addSoul(a, soulOf(player, fighter.id));
     return a;
 }
 
@@ -245,9 +304,21 @@ BattleRecord::Side partyOf(Player& player, std::uint16_t formation, const FormRu
                             .level = player.character().level,
                             .formation = formation,
                             .portrait = player.character().id};
-    for (const auto& [place, id] : lineUp)
-        if (const Fighter* fighter = findFighter(player, id))
-            side.fighters.push_back(asCombatant(player, *fighter, place));
+    const FormInfo info = tables().getFormConfig()->getFormInfo(formation);
+    for (const auto& [place, id] : lineUp) {
+        const Fighter* fighter = findFighter(player, id);
+        if (!fighter) continue;
+        BattleRecord::Fighter& one = side.fighters.emplace_back(asCombatant(player, *fighter, place));
+        // A formation of a higher grade strengthens each of its places in another way.
+        for (const auto& [number, position] : info.positions) {
+            if (position.grid != place) continue;
+            const ItemPropInfo bonus = tables().getItemPropConfig()->getItemPropInfo(position.prop);
+            one.attack *= 1 + bonus.values[qv::ATK];
+            one.defence *= 1 + bonus.values[qv::DEF];
+            one.agility *= 1 + bonus.values[qv::SPD];
+            one.hp = std::uint32_t(float(one.hp) * (1 + bonus.values[qv::HP]));
+        }
+    }
     return side;
 }
 

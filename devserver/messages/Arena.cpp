@@ -27,6 +27,7 @@ using replies::TrialChange;
 
 constexpr int ranks = 200, firstRank = 120, rivalsOfPage = 5;
 constexpr unsigned goldOfFavour = 10;
+constexpr int prestigeOfVictory = 10;
 enum TrialState : std::uint8_t { Open, Won, Abandoned };
 
 // Up to level 90 for the first. Who stands near the player is of his level.
@@ -62,6 +63,13 @@ struct Ranking {
                                  .clssId = std::uint8_t(player.role + 1),
                                  .country = player.user.country,
                                  .level = std::uint32_t(level)};
+    }
+
+    // The award of the rank waits until he takes it.
+    void startDay() {
+        const auto beaten = std::uint32_t(ranks - rank);
+        prestige += beaten;
+        silver += 20 * beaten;
     }
 
     std::vector<ArenaInfo> ladder;  // from rank 1
@@ -173,6 +181,8 @@ void duel(Request& request) {
     if (battle.isWonByA() && rank < ranking.rank)
         std::swap(*rival, ranking.ladder[size_t(std::exchange(ranking.rank, rank) - 1)]);
     ranking.nextDuel = afterCoolDown(request);
+    if (battle.isWonByA())
+        earn(request, Money::Prestige, unsigned(prestigeOfVictory * rewardFactor(request.world, Announced::Duels)));
     request.answer(replies::battle(reportId, battle));
     request.answer(replies::rankingChanged());
 }
@@ -220,6 +230,7 @@ BattleRecord fight(Request& request, FightInfo2& opponent) {
     opponent.canFight = 0;
     --request.player.of<Trials>().winNum;
     countDeed(request.player, ActivityRules::Trial);
+    earn(request, Money::Prestige, unsigned(prestigeOfVictory * rewardFactor(request.world, Announced::Trials)));
     return battle;
 }
 

@@ -43,6 +43,15 @@ unsigned roomIn(const ClanScienceItem& science) {
     return all - std::min(all, science.devote);
 }
 
+// By how many members a clan may be larger than at its founding.
+int placesGiven(const ClanScienceItem& science) {
+    constexpr int hallOfTheWise = 3;
+    const ClanScienceDatas rows = tables().getClanScienceConfig()->GetClanScienceDatas(science.sId);
+    return science.sId == hallOfTheWise
+               ? ClanRules::rowOf(rows, ClanRules::scienceLevel(rows, science.devote).level).main
+               : 0;
+}
+
 void donate(Request& request) {
     auto& sciences = request.player.of<Buildings>().sciences;
     const auto science = std::ranges::find(sciences, request.body.readByte(), &ClanScienceItem::sId);
@@ -51,7 +60,10 @@ void donate(Request& request) {
     const unsigned silver = std::min(request.body.readUInt(), roomIn(*science));
     if (!silver) refuse(request, "该科技等级已满");
     if (!silver || !pay(request, Money::Tael, silver)) return tellSciences(request);
+    const int before = placesGiven(*science);
     science->devote += silver;
+    std::uint8_t& most = request.player.of<Clan>().info.countMax;
+    most = std::uint8_t(most + placesGiven(*science) - before);
     request.answer(replies::clanScienceGrown(*science));
 }
 

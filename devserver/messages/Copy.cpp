@@ -126,7 +126,8 @@ std::vector<MapFight> fightsOf(AutoRun kind, int map, int earlierRuns = 0) {
 bool fightByHand(Request& request, AutoRun kind, int map) {
     const MapFight next = nextFight(request.player, kind, map);
     const BattleRecord battle = hunt(request.player, next.foe);
-    settle(request, battle, 120, next.spoils);
+    const Announced day = kind == AutoRun::Formation ? Announced::Formations : Announced::Dungeons;
+    settle(request, battle, unsigned(120 * rewardFactor(request.world, day)), next.spoils);
     return battle.isWonByA() && winNextFight(request.player, kind, map).isLast;
 }
 

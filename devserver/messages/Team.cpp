@@ -225,7 +225,8 @@ void fight(Request& request, Room& room) {
     const BattleRecord battle = hunt(player, party, lastFight(AutoRun::Dungeon, copy).foe);
     std::map<int, int> spoils;
     for (int item : CopyRules::drops(tables().getCopyConfig()->GetCopyInfoById(copy).goods6Values)) spoils[item] = 1;
-    settle(request, battle, 120, spoils);
+    // Twice what a fight alone brings, as the schedule says.
+    settle(request, battle, 240, spoils);
     if (battle.isWonByA()) {
         progressIn(player, copy).isPass1 = 1;
         countDeed(player, ActivityRules::TeamCopy);

@@ -1,4 +1,5 @@
 #include "UI/activity/ActivityData.h"
+#include "UI/fighter/FighterRequests.h"
 #include "UI/idle/IdleRequests.h"
 #include "UI/practice/PracticeRequests.h"
 #include "core/SendRequest.h"
@@ -167,4 +168,22 @@ TEST_F(server_gains, ExercisesEarnMarksAndWhatTheseBringComesByMail) {
     EXPECT_EQ(lettersAfter([] { Bag::useItem(pearl, false, 1, 0); }), 0);
     EXPECT_EQ(lettersAfter([] { Bag::useItem(pearl, false, 1, 0); }), 1);
     EXPECT_EQ(lettersAfter([] {}), 1);
+}
+
+TEST_F(server_gains, WhatPillAndSoulPromiseShowsInTheAttributes) {
+    constexpr int character = 5, pillOfLife = 9068, uidOfTao = 10003;
+    devserver::Player& tao = world.player(uidOfTao, 1);
+    devserver::stock(tao, pillOfLife, 3);
+    enterAs("tao");
+    const auto& self = model().getFightersAttribute().at(character);
+    const unsigned life = self.hp;
+    Bag::useItem(pillOfLife, false, 3, character);
+    settle();
+    EXPECT_EQ(self.hp, life + 3);
+    // With one level more, each of his five points a level is worth 1.2 * 1.05 * 10 of life.
+    const float strength = self.strength;
+    fighter::requestSoulLevelUp(character);
+    settle();
+    EXPECT_EQ(self.hp, life + 3 + 63);
+    EXPECT_NEAR(self.strength, strength + 4 * 1.2 * 1.05, 0.01);
 }
