@@ -247,8 +247,11 @@ void fightOpponent(Request& request) {
 
 // Whom he cannot beat stays.
 void fightAllOpponents(Request& request) {
-    for (FightInfo2& opponent : request.player.of<Trials>().athlRivalInfoList)
+    Trials& trials = request.player.of<Trials>();
+    const int left = trials.winNum;
+    for (FightInfo2& opponent : trials.athlRivalInfoList)
         if (opponent.canFight) fight(request, opponent);
+    if (left && trials.winNum == left) request.answer(replies::notice(16, "剩下的对手都太强了"));
     tellRanking(request);
     tellTrials(request);
 }
