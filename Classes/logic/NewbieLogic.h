@@ -90,7 +90,7 @@ private:
     NewbieLogic();
 
     int findProgress();
-    // What starts a progress.
+    // What else starts a progress, when its task has come.
     bool canArmWeapon();
     bool canArmTrump();
     bool canArmBeiDongFaBao();

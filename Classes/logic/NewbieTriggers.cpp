@@ -1,5 +1,6 @@
 #include <algorithm>
 #include <cmath>
+#include <functional>
 #include <iterator>
 
 #include "config/ConfigManager.h"
@@ -14,6 +15,7 @@
 #include "logic/records/ItemKinds.h"
 #include "logic/records/Player.h"
 #include "logic/records/Shop.h"
+#include "logic/rules/FighterRules.h"
 #include "time/WallClock.h"
 
 // When each progress of the tutorial starts: which task the guide has come to, and whether the player still has to do
@@ -54,7 +56,7 @@ const Equipment* findRenDe() {
 template <class Test>
 bool anyCharacter(Test test) {
     for (const auto& [id, fighter] : model().getFighters())
-        if (id < 10 && test(fighter)) return true;
+        if (FighterRules::isCharacter(id) && test(fighter)) return true;
     return false;
 }
 
@@ -77,6 +79,12 @@ bool hasFittingEquipment() {
     return false;
 }
 
+// An empty place on the merchant's shelf.
+bool hasBoughtBook() {
+    const auto& shelf = model().getBookData().shelf;
+    return std::any_of(shelf.begin(), shelf.end(), [](const BookSlot& slot) { return !slot.itemId; });
+}
+
 }  // namespace
 
 int NewbieLogic::getProgress() {
@@ -86,66 +94,87 @@ int NewbieLogic::getProgress() {
     return progress;
 }
 
-// The first rule that holds decides. Rules behind it are not tried: one of them sends a request.
+// The first lesson that is due decides. Those behind it are not tried: one of them uses up an item.
 int NewbieLogic::findProgress() {
-    const int level = model().getUserLevel();
-
-    if (isTaskUsable(123)) return 1;
-    if (isTaskSubmit(123)) return 2;
-    if (isTaskUsable(1)) return 3;
-    if (isTaskSubmit(1)) return 4;
-    if (canArmWeapon()) return 5;
-    if (isTaskAccept(201) && hasFittingEquipment()) return 6;
-    if (isTaskAccept(13) && count(18) == 1) return 7;
-    if (isTaskAccept(14) && !isTaskSubmit(14)) return 8;
-    if (isTaskUsable(17)) return 9;
-    if (canArmTrump()) return 10;
-    if (isTaskUsable(21) && canArmBeiDongFaBao()) return 30;
-    if (isTaskUsable(28)) return 11;
-    if (canUpgradeEquip()) return 12;
-    if (isTaskUsable(33) && level >= 20) return 31;
-    if (isTaskUsable(36) && canUpgradeEightEq()) return 32;
-    if (isTaskAccept(41)) return 14;
-    if (isTaskUsable(44)) return 33;
-    if (isCampDue()) return 15;
-    if (canAutoHook()) return 16;
-    if (isTaskAccept(124) && level >= 30) return 34;
-    if (isTaskAccept(50)) return 17;
-    if (isTaskAccept(127)) return 13;
-    if (isTaskUsable(55) && canEnhanceRenDe()) return 35;
-    if (isTaskUsable(55) && isRenDeEnhanceTo4()) return 36;
-    if (canFill()) return 18;
-    if (isTaskUsable(60) && isRenDeNotEmbed()) return 37;
-    if (isTaskUsable(211) && level >= 40) return 38;
-    if (isTaskUsable(213)) return 19;
-    if (isTaskSubmit(213)) {
-        const auto& shelf = model().getBookData().shelf;
-        const bool bought = std::any_of(shelf.begin(), shelf.end(), [](const BookSlot& slot) { return !slot.itemId; });
-        return bought ? 21 : 20;
-    }
-    if (isTaskUsable(214)) return 22;
-    if (canArmCitta()) return 23;
-    if (isTaskUsable(215)) return 39;
-    if (canPractice()) return 24;
-    if (isTaskAccept(219)) return 25;
-    if (isTaskUsable(80) && canChongXue()) return 40;
-    if (isTaskUsable(90) && canGetZhenBaGu()) return 41;
-    if (isTaskUsable(221) && canPurify()) return 42;
-    if (isTaskUsable(9191)) return 27;
-    if (isTaskAccept(222)) return 28;
-    if (isTaskAccept(225)) return 29;
-    if (canRefreshHotel_50()) return 43;
+    using Guide = NewbieLogic;
+    enum TaskState { Usable, Accepted, Finished, Current, NoTask };
+    struct Lesson {
+        int progress;
+        TaskState state;  // of the task, before anything else is looked at
+        int task;
+        std::function<bool(Guide&)> isNeeded;
+    };
+    const auto fromLevel = [](int level) { return [level](Guide&) { return model().getUserLevel() >= level; }; };
+    static const Lesson lessons[] = {
+        {1, Usable, 123},                                                         // taking a task
+        {2, Finished, 123},                                                       // handing it in
+        {3, Usable, 1},                                                           // taking the next one
+        {4, Finished, 1},                                                         // handing it in
+        {5, Usable, 2, &Guide::canArmWeapon},                                     // putting on a weapon
+        {6, Accepted, 201, [](Guide&) { return hasFittingEquipment(); }},         // putting on the best gear at once
+        {7, Accepted, 13, [](Guide&) { return count(18) == 1; }},                 // opening a gift in the bag
+        {8, Accepted, 14, [](Guide& guide) { return !guide.isTaskSubmit(14); }},  // hiring a fighter
+        {9, Usable, 17},                                                          // looking at fighters
+        {10, Usable, 18, &Guide::canArmTrump},                                    // carrying a trump
+        {30, Usable, 21, &Guide::canArmBeiDongFaBao},                             // carrying a passive one too
+        {11, Usable, 28},                                                         // the duels
+        {12, Accepted, 32, &Guide::canUpgradeEquip},                              // enhancing the weapon
+        {31, Usable, 33, fromLevel(20)},                                          // the gift of level 20
+        {32, Usable, 36, &Guide::canUpgradeEightEq},                              // enhancing all gear
+        {14, Accepted, 41},                                                       // enhancing trumps
+        {33, Usable, 44},                                                         // checking the gear
+        {15, NoTask, 0, &Guide::isCampDue},                                       // choosing a camp
+        {16, Accepted, 124, &Guide::canAutoHook},                                 // the idle fight
+        {34, Accepted, 124, fromLevel(30)},                                       // the gift of level 30
+        {17, Accepted, 50},                                                       // the trials
+        {13, Accepted, 127},                                                      // the day's schedule
+        {35, Usable, 55, &Guide::canEnhanceRenDe},                                // enhancing to level 4
+        {36, Usable, 55, &Guide::isRenDeEnhanceTo4},                              // doing so without losses
+        {18, Usable, 56, &Guide::canFill},                                        // holes and gems
+        {37, Usable, 60, &Guide::isRenDeNotEmbed},                                // a second gem
+        {38, Usable, 211, fromLevel(40)},                                         // the gift of level 40
+        {19, Usable, 213},                                                        // taking the task of a book
+        {21, Finished, 213, [](Guide&) { return hasBoughtBook(); }},              // handing it in
+        {20, Finished, 213},                                                      // the book merchant
+        {22, Usable, 214},                                                        // taking the task of a mind art
+        {23, Current, 214, &Guide::canArmCitta},                                  // learning a mind art
+        {39, Usable, 215},                                                        // new books every day
+        {24, Accepted, 216, &Guide::canPractice},                                 // practice
+        {25, Accepted, 219},                                                      // the day's dungeons
+        {40, Usable, 80, &Guide::canChongXue},                                    // acupoints
+        {41, Usable, 90, &Guide::canGetZhenBaGu},                                 // sending a fighter into retreat
+        {42, Usable, 221, &Guide::canPurify},                                     // washing a fighter's potential
+        {27, Usable, 9191},                                                       // the talents of fighters
+        {28, Accepted, 222},                                                      // the cauldron
+        {29, Accepted, 225},                                                      // purifying gear
+        {43, NoTask, 0, &Guide::canRefreshHotel_50},                              // the tavern's offers of the day
+    };
+    const auto isTask = [this](TaskState state, int task) {
+        switch (state) {
+            case Usable:
+                return isTaskUsable(task);
+            case Accepted:
+                return isTaskAccept(task);
+            case Finished:
+                return isTaskSubmit(task);
+            case Current:
+                return taskPosition(task) == openId_ + 1;
+            default:
+                return true;
+        }
+    };
+    for (const Lesson& lesson : lessons)
+        if (isTask(lesson.state, lesson.task) && (!lesson.isNeeded || lesson.isNeeded(*this))) return lesson.progress;
     return 0;
 }
 
 bool NewbieLogic::canArmWeapon() {
-    return isTaskUsable(2) &&
-           anyCharacter([](const Fighter& character) { return !wornItem(character, WornSlot::Weapon); });
+    return anyCharacter([](const Fighter& character) { return !wornItem(character, WornSlot::Weapon); });
 }
 
 bool NewbieLogic::canArmTrump() {
     const Fighter* character = model().getMajorFigher();
-    if (!isTaskUsable(18) || !character) return false;
+    if (!character) return false;
     for (int slot : {WornSlot::UniqueTrump, WornSlot::FirstPassiveTrump, WornSlot::SecondPassiveTrump})
         if (wornItem(*character, slot)) return false;
     switch (tables().getFighterConfig()->getFighterInfo(character->id).type) {
@@ -164,7 +193,7 @@ bool NewbieLogic::canArmBeiDongFaBao() {
 }
 
 bool NewbieLogic::canUpgradeEquip() {
-    return isTaskAccept(32) && count(enhanceStone) == 1 && anyCharacter([](const Fighter& character) {
+    return count(enhanceStone) == 1 && anyCharacter([](const Fighter& character) {
                const Equipment* weapon = model().findWorn(character.id, WornSlot::Weapon);
                return weapon && !weapon->enhanceLevel;
            });
@@ -182,7 +211,7 @@ bool NewbieLogic::canUpgradeEightEq() {
 }
 
 bool NewbieLogic::canAutoHook() {
-    return isTaskAccept(124) && !isTaskSubmit(124) && !model().getIsHooking();
+    return !isTaskSubmit(124) && !model().getIsHooking();
 }
 
 bool NewbieLogic::canEnhanceRenDe() {
@@ -197,8 +226,7 @@ bool NewbieLogic::isRenDeEnhanceTo4() {
 }
 
 bool NewbieLogic::canFill() {
-    return isTaskUsable(56) && GameLogic::sharedGameLogic()->getFirstOrangeEquipItemId() && count(510) >= 1 &&
-           count(5033) == 1;
+    return GameLogic::sharedGameLogic()->getFirstOrangeEquipItemId() && count(510) >= 1 && count(5033) == 1;
 }
 
 bool NewbieLogic::isRenDeNotEmbed() {
@@ -208,7 +236,6 @@ bool NewbieLogic::isRenDeNotEmbed() {
 
 // The character still has only the mind art it was born with, and the book of its next one lies in the bag.
 bool NewbieLogic::canArmCitta() {
-    if (taskPosition(214) != openId_ + 1) return false;
     if (!anyCharacter([](const Fighter& character) { return character.citta.size() == 1; })) return false;
     switch (GameLogic::sharedGameLogic()->getMyCareer()) {
         case 1:
@@ -222,8 +249,7 @@ bool NewbieLogic::canArmCitta() {
 
 bool NewbieLogic::canPractice() {
     const Fighter* character = model().getMajorFigher();
-    return isTaskAccept(216) && !GameLogic::sharedGameLogic()->getIsPracticing() && character &&
-           !acupointLevel(*character, 1);
+    return !GameLogic::sharedGameLogic()->getIsPracticing() && character && !acupointLevel(*character, 1);
 }
 
 bool NewbieLogic::canChongXue() {
