@@ -9,6 +9,7 @@
 #include "config/SkillDataConfig.h"
 #include "config/SpecialBuffConfig.h"
 #include "logic/ServerName.h"
+#include "logic/rules/SkillRules.h"
 
 using namespace battleRules;
 
@@ -97,7 +98,7 @@ void BattleDebug::doAttack(const Action& action) {
         if (isAttack(action.actionType)) {
             figure->pushDebugInfo("(attack逻辑)发动普通攻击");
         } else if (isSkill(action.actionType)) {
-            const SkillDataInfo skill = tables().getSkillDataConfig()->getSkillDataInfoBySkillId(int(action.extra));
+            const SkillDataInfo skill = tables().getSkillDataConfig()->getSkillDataInfoBySkillId(skillOf(action));
             figure->pushDebugInfo("(attack逻辑)释放技能" + skill.name +
                                   (skill.isPeerless() ? ",该技能是无双技能" : ""));
         }
@@ -118,13 +119,13 @@ void BattleDebug::doEffect(const Action& action) {
             load(place, tables().getMonsterConfig()->getMonsterInfo(int(effect.damage)).name);
         if (!figure) continue;
         if (const auto amount = amountOf(effect)) playHpAction(action, *figure, *amount);
-        if (effect.effectType1 == PassiveSkill) figure->showSkill(int(effect.damage));
+        if (effect.effectType1 == PassiveSkill) figure->showSkill(passiveSkillOf(effect));
         if (effect.effectType1 == Dodge) figure->pushDebugInfo("(effect逻辑)人物闪避");
         if (effect.effectType1 == Resisted || effect.effectType1 == Resisted2)
             figure->pushDebugInfo("(effect逻辑)人物抵抗");
         show(effect, *figure);
         if (isSkill(action.actionType)) {
-            const int family = int(action.extra / 100);
+            const int family = SkillRules::classOf(skillOf(action));
             figure->pushDebugInfo(format("播放技能特效zzz/magic/magic_%d.plist",
                                          tables().getBattleConfig()->getSkillSoundEffect(family).effect));
         }

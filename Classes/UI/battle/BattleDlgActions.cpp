@@ -2,6 +2,7 @@
 #include "UI/battle/BattlePieces.h"
 #include "config/ConfigManager.h"
 #include "config/MonsterConfig.h"
+#include "logic/rules/SkillRules.h"
 #include "scene/Motions.h"
 
 // How one step of the battle is played. It is drawn at its start; when its animations are through, a struck target may
@@ -14,7 +15,7 @@ namespace {
 constexpr int actorAngry = 100;
 
 SpeakInfo speechOf(const Player* figure, const Action& action) {
-    return tables().getBattleConfig()->getBattleSpeak(int(action.extra / 100), figure->getFighterID());
+    return tables().getBattleConfig()->getBattleSpeak(SkillRules::classOf(skillOf(action)), figure->getFighterID());
 }
 // Spoken while the figure acts, or before.
 enum SpeechType { SpokenWithSkill = 0, SpokenBefore = 1 };
@@ -121,8 +122,8 @@ void BattleDlg::doAttack(const Action& action) {
             figure->addUnionAction(ActionType_Magic, 2);
             const SpeakInfo speech = speechOf(figure, action);
             if (speech.id != 0 && speech.type == SpokenWithSkill) speak(figure, speech.text);
-            playSkillAction(int(action.extra));
-            judgePlayWsSkill(getLayerPoint(own), int(action.extra));
+            playSkillAction(skillOf(action));
+            judgePlayWsSkill(getLayerPoint(own), skillOf(action));
         }
     }
 }
@@ -148,8 +149,8 @@ void BattleDlg::doEffect(const Action& action) {
         if (!figure) continue;
 
         playHpAction(figure, amountOf(effect).value_or(0), action.actionType, true);
-        if (effect.effectType1 == PassiveSkill) figure->showSkill(int(effect.damage / 100));
-        if (isSkill(action.actionType)) playMagicEffect(place, int(action.extra));
+        if (effect.effectType1 == PassiveSkill) figure->showSkill(passiveSkillOf(effect));
+        if (isSkill(action.actionType)) playMagicEffect(place, skillOf(action));
         if (effect.effectType1 == Dodge) playShanbi(figure, place);
         if (effect.effectType1 == Resisted || effect.effectType1 == Resisted2)
             playFlag("battle/action/dikang.png", getPlayerPoint(place) + Point(100, 100), 62, 0.8f, 0.7f);

@@ -10,6 +10,7 @@
 #include "config/MagicOffsetConfig.h"
 #include "config/SkillDataConfig.h"
 #include "logic/GameLogic.h"
+#include "logic/rules/SkillRules.h"
 #include "scene/Motions.h"
 
 // Pictures and sounds that decorate a step. Each goes by itself when it is through.
@@ -65,7 +66,7 @@ void BattleDlg::playHpAction(Player* figure, std::int64_t amount, int hitBits, b
 }
 
 void BattleDlg::playMagicEffect(Place target, int skillId) {
-    const SkillSoundEffect look = tables().getBattleConfig()->getSkillSoundEffect(skillId / 100);
+    const SkillSoundEffect look = tables().getBattleConfig()->getSkillSoundEffect(SkillRules::classOf(skillId));
     const int effect = GameLogic::sharedGameLogic()->isLowResPhone() ? 0 : look.effect;
     const auto frames = loadFrames({.sheet = format("zzz/magic/magic_%d.plist", effect),
                                     .format = format("magic_%d_", effect) + "%04d.png",
@@ -114,7 +115,7 @@ void BattleDlg::playAgainstAction(Player* figure) {
 }
 
 void BattleDlg::playSkillAction(int skillId) {
-    Sprite* banner = skillPicture(skillId / 100);
+    Sprite* banner = skillPicture(skillId);
     if (!banner) return;
     addChild(banner, 3);
     ui().dock(banner, 0, 60, DockType_Bottom);

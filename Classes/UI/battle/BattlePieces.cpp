@@ -5,6 +5,7 @@
 #include "base/Log.h"
 #include "core/DownloadLogic.h"
 #include "draw/Sprite.h"
+#include "logic/rules/SkillRules.h"
 #include "scene/Layer.h"
 #include "scene/Motions.h"
 
@@ -33,8 +34,8 @@ Layer* speechBubble(const std::string& text, float seconds) {
     return bubble;
 }
 
-Sprite* skillPicture(int family) {
-    const std::string name = format("battle/skill/skill_%d.png", family);
+Sprite* skillPicture(int skillId) {
+    const std::string name = format("battle/skill/skill_%d.png", SkillRules::classOf(skillId));
     Sprite* picture = Sprite::tryCreate(name);
     if (!picture) DownloadLogic::sharedDownloadLogic()->downloadFile(name);
     return picture;

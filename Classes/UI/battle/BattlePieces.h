@@ -13,8 +13,8 @@ constexpr int victory = 1;
 // Somebody's words in a bubble, placed by its lower-left corner. It goes by itself after that many seconds.
 Layer* speechBubble(const std::string& text, float seconds);
 
-// The name of a skill as a picture, by the skill's id / 100. Null while it is still being downloaded.
-Sprite* skillPicture(int family);
+// The name of a skill as a picture. Null while it is still being downloaded.
+Sprite* skillPicture(int skillId);
 
 // A maximum of 0 means a full bar for whoever is alive.
 int hpPercent(std::uint32_t now, std::uint32_t maximum);

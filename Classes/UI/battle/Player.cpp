@@ -284,8 +284,8 @@ void Player::showHitType(int hitBits, bool delayed) {
         {delayed ? Delay::create(0.8f) : nullptr, Show::create(), Delay::create(0.95f), RemoveSelf::create()}));
 }
 
-void Player::showSkill(int skillFamily) {
-    Sprite* sprite = skillPicture(skillFamily);
+void Player::showSkill(int skillId) {
+    Sprite* sprite = skillPicture(skillId);
     if (!sprite) return;
     const float height = sprite->getContentSize().height;
     addChild(sprite, 5);

@@ -65,7 +65,7 @@ public:
     // Pictures and texts that go by themselves
     void showBuffName(int id) override;
     void showHitType(int hitBits, bool delayed);
-    void showSkill(int skillFamily);
+    void showSkill(int skillId);
     void showSpeak(int speakId);
 
     void die();

@@ -94,6 +94,14 @@ const Effect* counterOf(const Action& action) {
     return nullptr;
 }
 
+int skillOf(const Action& action) {
+    return int(action.extra);
+}
+
+int passiveSkillOf(const Effect& effect) {
+    return int(effect.damage);
+}
+
 std::optional<std::int64_t> amountOf(const Effect& effect) {
     static const std::set<std::uint32_t> losses{0, 5, 6, 7, 38, 39, 40, 41, 43, 76}, gains{3, 16};
     if (losses.count(effect.effectType1)) return -std::int64_t(effect.damage);

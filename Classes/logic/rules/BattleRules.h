@@ -47,6 +47,11 @@ std::optional<std::int64_t> amountOf(const Effect& effect);
 
 enum EffectKind { Dodge = 2, HealedOverTime = 8, Resisted = 19, Resisted2 = 20, Summon = 22, PassiveSkill = 25 };
 
+// The skill with which a step is done, and the one that a PassiveSkill effect shows. Pictures, sounds and words know
+// skills by their class, see SkillRules::classOf.
+int skillOf(const Action& action);
+int passiveSkillOf(const Effect& effect);
+
 // What a figure can show. The ids name animations and pictures.
 class Figure {
 public:
