@@ -1,6 +1,7 @@
 #include "UI/Scene/HomeScene.h"
 
 #include "UI/activity/ActivityDlg.h"
+#include "UI/common/guide/IdlePointer.h"
 #include "UI/common/kit/PlayFrames.h"
 #include "UI/common/kit/RedPointManager.h"
 #include "UI/common/kit/ScreenKit.h"
@@ -12,7 +13,6 @@
 #include "UI/panels/FlexMenuPanel.h"
 #include "UI/panels/HomeSpacePanel.h"
 #include "UI/panels/HotPanel.h"
-#include "UI/panels/IdlePointer.h"
 #include "UI/panels/LeftPanel.h"
 #include "UI/panels/NPCPanel.h"
 #include "UI/panels/OfflineEXPPanel.h"

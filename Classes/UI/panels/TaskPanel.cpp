@@ -6,11 +6,11 @@
 
 #include "UI/common/base/SoundLogic.h"
 #include "UI/common/base/UIAdapter.h"
+#include "UI/common/guide/IdlePointer.h"
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/common/kit/PlayFrames.h"
 #include "UI/common/widgets/SpriteButton.h"
 #include "UI/common/widgets/StrokeLabel.h"
-#include "UI/panels/IdlePointer.h"
 #include "UI/travel/TrackTo.h"
 #include "config/ConfigManager.h"
 #include "config/MapObjectConfig.h"

@@ -4,8 +4,8 @@
 
 #include "UI/common/base/Palette.h"
 #include "UI/common/dialogs/ChoiceDlg.h"
+#include "UI/common/guide/IdlePointer.h"
 #include "UI/common/kit/ScreenKit.h"
-#include "UI/panels/IdlePointer.h"
 #include "UI/task/TaskBook.h"
 #include "UI/task/TaskOfficeTitle.h"
 #include "UI/task/TaskRequests.h"

@@ -84,7 +84,7 @@ void NewbieDlg::init() {
     setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
     setVisible(true);
     scheduleUpdate();
-    showNewbieIdlePointer(1);
+    showNewbieIdlePointer(IdlePointer::Tracker);
 }
 
 Layer* NewbieDlg::createSword() {
@@ -115,10 +115,10 @@ void NewbieDlg::onEventFired(EventType type, IPair* payload) {
     switch (type) {
         case EventType_GetTaskList:
             if (guide().getPointerID() == 0) updateProgress();
-            if (guide().getPointerID() == 0) showNewbieIdlePointer(1);
+            if (guide().getPointerID() == 0) showNewbieIdlePointer(IdlePointer::Tracker);
             break;
         case EventType_NewbieIdlePointer:
-            if (payload) showNewbieIdlePointer(payload->getInt("id"));
+            if (payload) showNewbieIdlePointer(IdlePointer(payload->getInt("id")));
             break;
         case EventType_NewbieVisible:
             if (payload) setVisible(payload->getInt("visible") != 0);
@@ -189,13 +189,13 @@ void NewbieDlg::pointAt(Layer* sword, const Rect& rect, int direction) {
                                        MoveTo::create(0.4f, centre - Point(size.width / 2, size.height / 2))}));
 }
 
-void NewbieDlg::showNewbieIdlePointer(int id) {
+void NewbieDlg::showNewbieIdlePointer(IdlePointer to) {
     if (!hole_) return;
-    if (guide().getPointerID() != 0 || id == 0) return idleSword_->setVisible(false);
-    const Rect rect = guide().getNewbieIdlePointerRect(id);
+    if (guide().getPointerID() != 0 || to == IdlePointer::Nowhere) return idleSword_->setVisible(false);
+    const Rect rect = guide().getNewbieIdlePointerRect(int(to));
     if (rect.width == 0 || rect.height == 0) return;
     idlePlace_ = rect;
-    pointAt(idleSword_, rect, id == 1 ? 6 : 1);
+    pointAt(idleSword_, rect, to == IdlePointer::Tracker ? 6 : 1);
 }
 
 void NewbieDlg::updateProgress() {
@@ -300,7 +300,7 @@ void NewbieDlg::gotoNext() {
     hideGuide();
     guide().setPointerID(next);
     static const std::map<int, const char*> menus{{501, "fighter"}, {806, "form"}, {2201, "skill"}};
-    if (next == 0) showNewbieIdlePointer(1);
+    if (next == 0) showNewbieIdlePointer(IdlePointer::Tracker);
     if (auto menu = menus.find(next); menu != menus.end()) CommonUI::sharedCommonUI()->playMenuOpenAction(menu->second);
 
     newbie::requestStepNoted(step);

@@ -2,6 +2,7 @@
 #include <optional>
 
 #include "UI/common/base/Dialog.h"
+#include "UI/common/guide/IdlePointer.h"
 #include "core/EventManager.h"
 
 class ColourLayer;
@@ -43,7 +44,7 @@ private:
     void waitForControl(float dt);
     bool isCovered() const;
     void updateZOrder();
-    void showNewbieIdlePointer(int id);
+    void showNewbieIdlePointer(IdlePointer to);
     void gotoNext();
     Layer* createSword();
     void pointAt(Layer* sword, const Rect& rect, int direction);

@@ -1,4 +1,4 @@
-#include "UI/panels/IdlePointer.h"
+#include "UI/common/guide/IdlePointer.h"
 
 #include "core/EventManager.h"
 #include "core/Pair.h"
