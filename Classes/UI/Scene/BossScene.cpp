@@ -87,7 +87,7 @@ void BossScene::addBoss() {
 }
 
 void BossScene::processAttack() {
-    if (attacking_ || !own_->getIsFlying() || own_->getIsBorn()) return;
+    if (attacking_ || !own_->getIsFlying() || own_->isPutBack()) return;
     int x = 0, y = 0;
     getOwnPlace(x, y);
     const auto touches = [&](Point target, int reach) {
@@ -113,7 +113,7 @@ void BossScene::onEventFired(EventType type, IPair* payload) {
             removePlayer(player());
             break;
         case EventType_BossPlayerMove:
-            onPlayerMove(player(), payload->getInt("born"));
+            onPlayerMove(player(), payload->getInt("born") != 0);
             break;
         case EventType_BossFinish:
             BossFinishDlg::create(this);
@@ -127,18 +127,18 @@ void BossScene::onEventFired(EventType type, IPair* payload) {
     }
 }
 
-// Of the player's own moves only those count that the server orders: he has been put back to the start.
-void BossScene::onPlayerMove(std::uint64_t id, int born) {
+// Somebody has flown on, or has been put back to the start. The player's own flights are known here already.
+void BossScene::onPlayerMove(std::uint64_t id, bool isPutBack) {
     const BossRoom& room = model().getBossRoom();
-    if (id != room.uid) return movePlayer(id, born != 0);
-    if (!born) return;
+    if (id != room.uid) return movePlayer(id, isPutBack);
+    if (!isPutBack) return;
     own_->stopFly();
     own_->flyTo(int(room.my.pos_x), int(room.my.pos_y), {.turn = true, .recentre = true});
-    own_->setIsBorn();
+    own_->setIsPutBack();
 }
 
 bool BossScene::takesTaps() const {
-    return !own_->getIsBorn();
+    return !own_->isPutBack();
 }
 
 void BossScene::onQuitPanelClick() {

@@ -23,7 +23,7 @@ private:
     void refreshBoss();
     void addBoss();
     void processAttack();
-    void onPlayerMove(std::uint64_t id, int born);
+    void onPlayerMove(std::uint64_t id, bool isPutBack);
 
     std::map<int, RefPtr<Node>> souls_;
     RefPtr<Node> boss_;

@@ -72,13 +72,13 @@ void SwordPlayer::flyTo(int x, int y, FlightEnd end) {
 void SwordPlayer::stopFly() {
     flights_.clear();
     destination_ = 0;
-    born_ = false;
+    putBack_ = false;
     if (flying_) stopAllMotions();
     flying_ = false;
 }
 
 void SwordPlayer::onFlyEnded() {
-    flying_ = born_ = false;
+    flying_ = putBack_ = false;
     if (!flights_.empty()) {
         const Flight next = flights_.front();
         flights_.pop_front();

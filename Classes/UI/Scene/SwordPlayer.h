@@ -37,9 +37,9 @@ public:
     bool getIsFlying() const { return flying_; }
     // Told to the delegate at the end of the last flight, unless it is 0.
     void setDest(int destination) { destination_ = destination; }
-    // The server has put the player elsewhere. Ends with the flight.
-    void setIsBorn() { born_ = true; }
-    bool getIsBorn() const { return born_; }
+    // The server has put him back to the start, to which he flies now.
+    void setIsPutBack() { putBack_ = true; }
+    bool isPutBack() const { return putBack_; }
     void setDirection(int heading);
 
 private:
@@ -54,7 +54,7 @@ private:
 
     WeakPtr<SwordPlayerDelegate> delegate_;
     int model_ = 0, heading_ = 1, destination_ = 0;
-    bool flying_ = false, born_ = false;
+    bool flying_ = false, putBack_ = false;
     std::list<Flight> flights_;
     Sprite* sprite_ = nullptr;
     StrokeLabel* name_ = nullptr;
