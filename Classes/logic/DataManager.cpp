@@ -44,6 +44,7 @@
 #include "logic/records/Team.h"
 #include "logic/records/Tower.h"
 #include "logic/records/Trade.h"
+#include "logic/rules/FighterRules.h"
 #include "time/WallClock.h"
 
 namespace {
@@ -335,7 +336,7 @@ int DataManager::getUserLevel() {
 
 Fighter* DataManager::getMajorFigher() {
     const auto first = getFighters().begin();
-    return first != getFighters().end() && first->first < 10 ? &first->second : nullptr;
+    return first != getFighters().end() && FighterRules::isCharacter(first->first) ? &first->second : nullptr;
 }
 
 Fighter* DataManager::findFighter(int fighterId) {

@@ -7,11 +7,12 @@
 #include "config/FighterConfig.h"
 #include "logic/DataManager.h"
 #include "logic/records/Player.h"
+#include "logic/rules/FighterRules.h"
 
 namespace FighterLook {
 
 std::string fighterName(int fighterId) {
-    if (fighterId < 10) return model().getUser().name;
+    if (FighterRules::isCharacter(fighterId)) return model().getUser().name;
     return tables().getFighterConfig()->getFighterInfo(fighterId).name;
 }
 

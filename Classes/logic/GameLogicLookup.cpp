@@ -20,6 +20,7 @@
 #include "logic/records/Item.h"
 #include "logic/records/ItemKinds.h"
 #include "logic/records/Shop.h"
+#include "logic/rules/FighterRules.h"
 #include "logic/rules/PurifyRules.h"
 
 namespace {
@@ -146,7 +147,7 @@ int GameLogic::getFirstOrangeEquipItemId() {
 
 int GameLogic::getFirstGuideEquipItemId() {
     for (const auto& [id, fighter] : model().getFighters()) {
-        if (id > 9) break;
+        if (!FighterRules::isCharacter(id)) break;
         const Equipment* worn = model().findWorn(id, WornSlot::Weapon);
         if (worn && worn->enhanceLevel == 0) return int(worn->itemId);
     }

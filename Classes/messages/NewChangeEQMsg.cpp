@@ -7,6 +7,7 @@
 #include "logic/records/Item.h"
 #include "logic/records/ItemKinds.h"
 #include "logic/records/Skill.h"
+#include "logic/rules/FighterRules.h"
 #include "messages/EquipmentWire.h"
 #include "messages/ParserSupport.h"
 
@@ -146,7 +147,7 @@ public:
 
         announce(EventType_ChangeEquipment, event);
         if (levelChanged) {
-            if (id < 10) announce(EventType_Levelup);
+            if (FighterRules::isCharacter(id)) announce(EventType_Levelup);
             showText(news);
         }
         if (equipmentChanged) announce(EventType_EquipSound);

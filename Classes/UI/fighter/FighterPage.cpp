@@ -30,7 +30,7 @@ Label* FighterPage::putName(Node* parent, Point place, float size) {
     const Colour colour = nameColour(fighter_.potential_1);
     std::string text = FighterLook::fighterName(fighter_.id);
     // The player's own name stays as he spelled it.
-    if (fighter_.id >= 10) text = Lang::sharedLang()->encode(text);
+    if (!FighterRules::isCharacter(fighter_.id)) text = Lang::sharedLang()->encode(text);
     Label* name = putText(parent, text, place, {.size = size, .colour = colour, .align = Align::Left});
     // The colour of the best cannot be read on the dark pages.
     if (colour == brown) name->addChild(ColourLayer::create(beige, name->getContentSize()), -1);
