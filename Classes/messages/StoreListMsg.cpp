@@ -1,4 +1,5 @@
 #include "logic/records/Shop.h"
+#include "logic/rules/ShopRules.h"
 #include "messages/ParserSupport.h"
 
 namespace {
@@ -46,9 +47,9 @@ public:
         for (;;) {
             const std::uint8_t page = body->readByte();
             const int count = body->readByte();
-            if (page == 1)
+            if (page == ShopRules::discounts)
                 model().getShopDataDiscount()[page] = readPage(*body, count, readDiscount);
-            else if ((page >= 8 && page <= 10) || page == 100)
+            else if (ShopRules::isExchange(page) || page == 100)
                 model().getShopDataExchange()[page] = readPage(*body, count, readExchange);
             else if (page >= 2 && page <= 17)
                 model().getShopDataNormal()[page] = readPage(*body, count, readNormal);

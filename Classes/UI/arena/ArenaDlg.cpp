@@ -24,7 +24,7 @@ void ArenaDlg::init() {
 }
 
 void ArenaDlg::checkPageDirty(float dt) {
-    if (waited_ && (*waited_ += dt) >= patience) checkWait();
+    if (sinceChallenge_ && (*sinceChallenge_ += dt) >= patience) checkWait();
     if (!dirty_ || isPageBusy()) return;
     dirty_ = false;
     refreshPage();
@@ -32,7 +32,7 @@ void ArenaDlg::checkPageDirty(float dt) {
 
 // A battle that came in time has closed the waiting indicator.
 void ArenaDlg::checkWait() {
-    waited_.reset();
+    sinceChallenge_.reset();
     if (Network::sharedNetwork()->getConnectStatus() != Network::Connected) return;
     if (!GameLogic::sharedGameLogic()->hasUIObject("PendingDlg")) return;
     EventManager::sharedEventManager()->fire(EventType_PendingClose);

@@ -9,7 +9,7 @@
 class ArenaDlg : public Dialog, public EventHandler {
 public:
     // A page has sent a challenge.
-    void challengeOther() { waited_ = 0; }
+    void challengeOther() { sinceChallenge_ = 0; }
 
 protected:
     explicit ArenaDlg(Node* parent);
@@ -25,5 +25,5 @@ private:
     void checkPageDirty(float dt);
     void checkWait();
 
-    std::optional<float> waited_;
+    std::optional<float> sinceChallenge_;  // seconds; empty while none waits for its battle
 };

@@ -6,11 +6,12 @@ class ItemInforCittaView : public BookInfor {
 public:
     using BookInfor::BookInfor;
 
-    // With the buttons of the skill page.
+    // For the skill page, with its buttons.
     static ItemInforCittaView* create(Node* parent, int cittaId, int fighterId, const ItemActions& actions);
-    // With those of the bag.
+    // For the bag, with its buttons; the second for scripts.
     static ItemInforCittaView* createWithPackItemPage(Node* parent, int cittaId, const ItemActions& actions = {});
     static ItemInforCittaView* createWithPackItemPageLua(Node* parent, int cittaId);
+    // For openItemInfo, without buttons; the second stands above the chat.
     static ItemInforCittaView* createWithLayoutType(Node* parent, int cittaId, int layout = View,
                                                     const ItemActions& actions = {});
     static ItemInforCittaView* createWithLayoutTypeInChat(Node* parent, int cittaId, int layout = View,

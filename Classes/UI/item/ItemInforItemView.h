@@ -17,8 +17,10 @@ public:
     };
     using ItemInfor::ItemInfor;
 
+    // For the bag and, without buttons, for openItemInfo.
     static ItemInforItemView* createWithPackItemPage(Node* parent, int itemId, int layout = View,
                                                      const ItemActions& actions = {});
+    // For openItemInfo, above the chat.
     static ItemInforItemView* createWithPackItemPageInChat(Node* parent, int itemId, int layout = View,
                                                            const ItemActions& actions = {});
     static ItemInforItemView* createWithPackItemPageLua(Node* parent, int itemId, int layout, bool withFlaunt);

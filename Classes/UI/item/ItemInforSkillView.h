@@ -12,13 +12,14 @@ public:
     };
     using BookInfor::BookInfor;
 
-    // With the buttons of the skill page. A rune tier that is not 0 is shown instead of the fighter's.
+    // For the skill page and the tavern, with the buttons of the former if there are actions. A rune tier that is not 0
+    // is shown instead of the fighter's.
     static ItemInforSkillView* create(Node* parent, int id, int kind, int fighterId, const ItemActions& actions = {},
                                       int runeTier = 0, int extraLayers = 0);
-    // With those of the bag.
+    // For the bag, with its buttons; the second for scripts.
     static ItemInforSkillView* createWithPackItemPage(Node* parent, int skillId, const ItemActions& actions = {});
     static ItemInforSkillView* createWithPackItemPageLua(Node* parent, int skillId);
-    // Both stand above the chat.
+    // For openItemInfo, without buttons. Both stand above the chat.
     static ItemInforSkillView* createWithLayoutType(Node* parent, int skillId, int layout = View,
                                                     const ItemActions& actions = {});
     static ItemInforSkillView* createWithLayoutTypeInChat(Node* parent, int skillId, int layout = View,

@@ -6,11 +6,11 @@
 #include "logic/records/Shop.h"
 #include "logic/rules/ShopRules.h"
 
+using ShopRules::discounts;
+
 static const Fill sendFlag(slots::setShopSendFlag, &LuaShopDlgDataSender::setSendFlag);
 
 namespace {
-
-constexpr std::uint8_t discounts = 1;
 
 int bIsRefreshScrollViewContentOffset = 1;
 float fScrollViewContentOffsetY = 0;

@@ -31,7 +31,7 @@ void CountryDlg::init() {
     ui().dock(title, 0, 10, DockType_Top);
     addCamp(0, 25);
     addCamp(1, 75);
-    TextButton* random = ui().createCommonButton("随机选择", {this, [this] { choose(2); }});
+    TextButton* random = ui().createCommonButton("随机选择", {this, [this] { choose(character::anyCamp); }});
     addChild(random, 2);
     ui().dock(random, 0, 60, DockType_Bottom);
     addToTouchList(random);

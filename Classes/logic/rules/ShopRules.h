@@ -6,6 +6,8 @@ namespace ShopRules {
 
 constexpr int mostAtOnce = 99;
 
+// What is on offer for a while, at a lower price.
+constexpr std::uint8_t discounts = 1;
 // These take another item in place of money.
 constexpr bool isExchange(std::uint8_t type) {
     return type >= 8 && type <= 10;

@@ -8,7 +8,8 @@
 #include "scene/Node.h"
 
 // The controls of a screen at which the tutorial points. When the player touches one, the screen acts and the step is
-// reported. Pointers that are still this screen's go with it.
+// reported. Pointers that are still this screen's go with it. What a step's number stands for is said by its words, in
+// package/config/newbie*.xml.
 //   auto* guide = GuideSteps::create(this);
 //   guide->add({4004, 4024}, yesButton);
 //   guide->add({704}, useButton, [this] { return useFirst(); });      false: the step cannot be done

@@ -58,8 +58,11 @@ T* putControl(TouchHost* screen, T* control, Point place, int z = 1) {
 TextButton* putButton(TouchHost* screen, const std::string& text, Press press, Point place, int width = 60);
 SpriteButton* putPictureButton(TouchHost* screen, const std::string& picture, Press press, Point place);
 
-// The yellow line that floats over the middle of the screen. What the player has to read is a message that he closes:
-// CommonUI::showMsgDlg.
+// To tell the player something:
+//   notice(text)                      what he may miss: a yellow line that floats over the middle of the screen
+//   ChoiceDlg::createForPrompt(text)  why his tap did nothing: a small prompt that any touch closes
+//   CommonUI::showMsgDlg(text)        the same in a frame with a button, for scripts and whoever is below the screens
+//   ExtendedMsgDlg::create(...)       long rules, under a caption
 void notice(const std::string& text);
 
 // A question over the current scene. Yes hands the values back:
