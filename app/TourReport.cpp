@@ -55,21 +55,12 @@ void leavePicture() {
         say("    picture: " + name + ".png, its nodes in .txt");
 }
 
-void collectTexts(const Node& node, std::vector<std::string>& texts) {
+void collectTexts(const Node& node, bool pictures, std::vector<std::string>& texts) {
     if (!node.isVisible()) return;
     const std::string text = node.getShownText();
     const bool isPicture = text.ends_with(".png") || text.ends_with(".jpg");
-    if (!text.empty() && !isPicture && (texts.empty() || texts.back() != text)) texts.push_back(text);
-    for (const auto& child : node.getChildren()) collectTexts(*child, texts);
-}
-
-void tellTopmostTexts() {
-    std::vector<std::string> texts;
-    if (const Scene* scene = Stage::get().getScene()) collectTexts(*scene, texts);
-    std::string line = "    topmost texts:";
-    for (std::size_t i = texts.size() - std::min(texts.size(), textsShown); i < texts.size(); ++i)
-        line += " \"" + texts[i] + "\"";
-    say(line);
+    if (!text.empty() && isPicture == pictures && (texts.empty() || texts.back() != text)) texts.push_back(text);
+    for (const auto& child : node.getChildren()) collectTexts(*child, pictures, texts);
 }
 
 void tellEndOfLog() {
@@ -100,6 +91,15 @@ extern "C" void __ubsan_on_report() {
 }
 
 namespace tourReport {
+
+std::string topmost(bool pictures) {
+    std::vector<std::string> texts;
+    if (const Scene* scene = Stage::get().getScene()) collectTexts(*scene, pictures, texts);
+    std::string line = pictures ? "topmost pictures:" : "topmost texts:";
+    for (std::size_t i = texts.size() - std::min(texts.size(), textsShown); i < texts.size(); ++i)
+        line += " \"" + texts[i] + "\"";
+    return line;
+}
 
 bool open(const std::string& folder) {
     std::error_code failure;
@@ -155,7 +155,7 @@ void tellFailure(const std::string& why) {
     tellComplaints();
     say(report.place + "\n    FAILED: " + why);
     leavePicture();
-    tellTopmostTexts();
+    say("    " + topmost());
     tellEndOfLog();
 }
 

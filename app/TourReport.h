@@ -14,6 +14,8 @@ void allow(const std::string& text);
 // Tells the complaints that have come since the last call. The tour goes on, so that one run shows them all.
 void tellComplaints();
 void tellFailure(const std::string& why);
+// The texts on the stage, or the pictures, that are drawn last.
+std::string topmost(bool pictures = false);
 // The last words. False when the tour has failed.
 bool close();
 }  // namespace tourReport

@@ -9,7 +9,7 @@ TEST_F(arena_campwar, CampWarShowsZerosBeforeAnyMessageAndLeavesAcrossARebuild) 
     user.name = "我";
     CTWarDlg::create(current());
     pass(0.1f);
-    EXPECT_TRUE(find("积分:0") && find("获得荣誉:0") && find("战绩:0胜0负  当前连胜:0"));
+    EXPECT_TRUE(finds({"积分:0", "获得荣誉:0", "战绩:0胜0负  当前连胜:0"}));
     EXPECT_FALSE(find("ctwar/lead.png"));
     for (int tap = 0; tap < 2; ++tap) press("报名参战");
     EXPECT_EQ(sent(), "144:00 ");

@@ -101,7 +101,7 @@ TEST_F(arena_duels, ReportListOutlivesThePageThatOpenedIt) {
     openRanking({});
     press("战 报");
     rebuild();
-    EXPECT_TRUE(find("您 战胜了 Bob") && find("Bob 战胜了 您"));
+    EXPECT_TRUE(finds({"您 战胜了 Bob", "Bob 战胜了 您"}));
     fire(EventType_Battle);
     EXPECT_EQ(sent(), "");
 
@@ -162,7 +162,7 @@ TEST_F(arena_duels, OddTrialsGiveASoundPage) {
     for (const char* award : {"x:y:z", "14:5", "14", "", "0:7", "14:6", "14:7"})
         trials.athlTypeInfoList.push_back({.athlDifficulty = 9, .athlCategory = 99, .award = award});
     openTrials();
-    EXPECT_TRUE(find("经验珠 X 5") && find(" X 0") && find(" X 7") && find("0/0"));
+    EXPECT_TRUE(finds({"经验珠 X 5", " X 0", " X 7", "0/0"}));
     EXPECT_FALSE(find("经验珠 X 6"));
     tap(at("common/add.png"));
     EXPECT_TRUE(notices("仙石不足！！！"));
@@ -197,8 +197,8 @@ TEST_F(arena_duels, RunningTrialShowsAtOnceAndCanBeAbandonedAcrossARebuild) {
     trials.athlRivalInfoList = {{.userName = "a", .canFight = 1}, {.userName = "b", .canFight = 2}};
     state.arenaBaseInfo.exsTime = 60;
     openTrials();
-    EXPECT_TRUE(find("经验珠X5") && find("0/5"));
-    EXPECT_FALSE(find("已战胜") || find("领取奖励") || find("一键挑战"));
+    EXPECT_TRUE(finds({"经验珠X5", "0/5"}));
+    EXPECT_FALSE(findsAny({"已战胜", "领取奖励", "一键挑战"}));
     press("挑战");
     EXPECT_TRUE(notices("您正处历练冷却时间，请稍后！"));
 

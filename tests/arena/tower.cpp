@@ -27,7 +27,7 @@ TEST_F(arena_tower, TowerStateThatComesAgainReplacesTheFloor) {
 
     // A floor that the table lacks.
     receive(replies::tower(5, {.floor = 60000, .awardCount = 9}));
-    EXPECT_TRUE(find("已通关") && find("领取奖励(0/3)"));
+    EXPECT_TRUE(finds({"已通关", "领取奖励(0/3)"}));
     EXPECT_TRUE(all<ItemCell>().empty() && all<FightingPlayer>().empty());
 }
 

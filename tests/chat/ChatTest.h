@@ -14,14 +14,14 @@ struct ChatTest : PanelTest {
         pass(0.1f);
         return chat;
     }
-    void chooseTab(int key) { press(format("chat/btnText/%d_n.png", key)); }
+    void chooseTab(int key, Line line = Line::current()) { press(format("chat/btnText/%d_n.png", key), line); }
     void hear(const std::string& sender, const std::string& text, int channel = 0) {
         model.addChatLine({.type = std::uint8_t(channel), .name = sender, .msg = text});
         fire(EventType_Chat);
         pass(0.25f);
     }
-    void type(const std::string& text) {
-        press("chat/input_background.png");
+    void type(const std::string& text, Line line = Line::current()) {
+        press("chat/input_background.png", line);
         keyboard::type(text);
     }
 };

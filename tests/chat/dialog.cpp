@@ -110,11 +110,13 @@ TEST_F(chat_dialog, TheBarRisesAboveADevicesKeyboardAndComesDownAgain) {
 TEST_F(chat_dialog, SixteenLinesAreShownAndABlockedSenderMakesRoomForOlderOnes) {
     for (int i = 1; i <= 20; ++i) model.addChatLine({.name = i == 20 ? "恶人" : "玉鼎", .msg = format("第%d句", i)});
     openChat();
-    EXPECT_TRUE(find("第20句") && find("第5句") && !find("第4句"));
+    EXPECT_TRUE(finds({"第20句", "第5句"}));
+    EXPECT_FALSE(find("第4句"));
     model.getCTBlackList().push_back({.userName = "恶人"});
     fire(EventType_RelationList);
     pass(0.25f);
-    EXPECT_TRUE(!find("第20句") && find("第4句") && !find("第3句"));
+    EXPECT_TRUE(find("第4句"));
+    EXPECT_FALSE(findsAny({"第20句", "第3句"}));
 }
 
 TEST_F(chat_dialog, APressSurvivesANewLineAndTheMenuANewPage) {
@@ -217,7 +219,7 @@ TEST_F(chat_dialog, ATapOnALockedRoomAsksOnceAndLeavesTheRoomInTheModel) {
     for (int i = 0; i < 2; ++i) fire(EventType_CopyGroupProgress);
     pass(0.1f);
     press("确定");
-    EXPECT_FALSE(find("请输入房间密码") || find("发送"));
+    EXPECT_FALSE(findsAny({"请输入房间密码", "发送"}));
     EXPECT_TRUE(model.getChat_CopyRoomEnable());
     EXPECT_EQ(std::pair(model.getChat_CopyID(), model.getChat_RoomID()), std::pair(1, 8));
 }

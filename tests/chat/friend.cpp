@@ -24,7 +24,8 @@ TEST_F(chat_friend, ATabShowsOnlyItsOwnListAndAsksForItAfterTheOneBefore) {
     EXPECT_EQ(sent(), "216:010040 ");
     answer(1, {{.userName = "恶人"}});
     answer(0, {{.userName = "好人"}});
-    EXPECT_TRUE(find("恶人") && !find("好人"));
+    EXPECT_TRUE(find("恶人"));
+    EXPECT_FALSE(find("好人"));
 }
 
 TEST_F(chat_friend, ClanMatesLeaveOutThePlayerAndCanOnlyBeWhisperedTo) {

@@ -36,7 +36,8 @@ TEST_F(clan_land, NewGoodsAreShownWholeAndBoughtByTheirPlace) {
     goods[2] = {503, 5001, 5, 1};
     goods[6] = {504, 1, 1, 1};
     fire(EventType_LandDealerAppear);
-    EXPECT_TRUE(find("太乙精金") && find("5001帮贡") && !find("1帮贡"));
+    EXPECT_TRUE(finds({"太乙精金", "5001帮贡"}));
+    EXPECT_FALSE(find("1帮贡"));
     choose("购 买");
     choose("确 定");
     EXPECT_EQ(sent(), "");

@@ -243,7 +243,7 @@ TEST_F(clan_war, ABarShowsTheShareOfTheLastBattleSetAndIsEmptyWithoutHp) {
     for (Node* child : page->getChildren())
         if (child->getShownText() == "task/clanFightHP.png") bars.push_back(child->getScaleX());
     EXPECT_EQ(bars, (std::vector{0.25f, 0.f}));
-    EXPECT_TRUE(find("- 300") && find("+ 35"));
+    EXPECT_TRUE(finds({"- 300", "+ 35"}));
 }
 
 TEST_F(clan_war, TheWinnersBonusIsShownApartAndADecidedFieldStaysSo) {

@@ -1,8 +1,11 @@
 #pragma once
 #include <algorithm>
+#include <initializer_list>
+#include <source_location>
 #include <vector>
 
 #include "UI/common/base/GameScene.h"
+#include "app/Target.h"
 #include "core/CommonUI.h"
 #include "core/EventManager.h"
 #include "core/MsgCenter.h"
@@ -38,6 +41,20 @@ protected:
             if (Node* found = find(text, *child)) return found;
         return below->getShownText() == text && below->isShown() ? below : nullptr;
     }
+    // Whether all of these are shown. A failure says which are missing.
+    static testing::AssertionResult finds(std::initializer_list<const char*> texts) {
+        std::string missing;
+        for (const char* text : texts)
+            if (!find(text)) missing += format(" \"%s\"", text);
+        return missing.empty() ? testing::AssertionSuccess()
+                               : testing::AssertionFailure() << "nothing shows" << missing;
+    }
+    // Whether any is, and which.
+    static testing::AssertionResult findsAny(std::initializer_list<const char*> texts) {
+        for (const char* text : texts)
+            if (find(text)) return testing::AssertionSuccess() << '"' << text << "\" is shown";
+        return testing::AssertionFailure();
+    }
     template <class T>
     static std::vector<T*> all(Node* below = Stage::get().getScene()) {
         std::vector<T*> found;
@@ -57,15 +74,20 @@ protected:
         return int(std::ranges::count_if(all<T>(), [](T* one) { return one->isShown(); }));
     }
 
-    // Taps where that text stands.
-    void press(const std::string& text) {
-        Node* node = find(text);
-        ASSERT_TRUE(node) << text;
-        tap(node->getWorldBox().centre());
+    // Helpers that press something take the line of the test that calls them, where a failure is reported.
+    using Line = std::source_location;
+    // Taps the middle of a node, which somebody has looked for.
+    void press(Node* node, const std::string& what, Line line = Line::current()) {
+        if (node)
+            tap(middleOf(node));
+        else
+            ADD_FAILURE_AT(line.file_name(), int(line.line())) << "Nothing shows \"" << what << "\", which is pressed.";
     }
+    // Taps where that text stands.
+    void press(const std::string& text, Line line = Line::current()) { press(find(text), text, line); }
     // Also waits for what the press opens.
-    void choose(const std::string& text) {
-        press(text);
+    void choose(const std::string& text, Line line = Line::current()) {
+        press(text, line);
         pass(0.1f);
     }
     // Whether the line floats by within a few seconds.

@@ -33,7 +33,7 @@ TEST_F(common_badinput, GivesAnEmptyPlace) {
              notice(broken);
              ask({.title = broken, .text = broken, .runs = {{broken, Colour::red}, {"", Colour::red}}});
              pass(0.1f);
-             EXPECT_TRUE(find("云") && find("确 定") && find("取 消")) << "what can be read of it, and a way out";
+             EXPECT_TRUE(finds({"云", "确 定", "取 消"})) << "what can be read of it, and a way out";
          }},
         {"button style 9",
          [&] {

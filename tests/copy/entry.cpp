@@ -37,12 +37,12 @@ TEST_F(copy_entry, TooLowALevelEndsTheWishForATeam) {
 
 TEST_F(copy_entry, WhatTheTablesLackGivesEmptyPages) {
     land(77);
-    EXPECT_TRUE(find("copy/1_3.jpg") && find("copy/danren.png"));
+    EXPECT_TRUE(finds({"copy/1_3.jpg", "copy/danren.png"}));
     model.getFormationInfo() = {.formationID = 77};
     Node* dialog = FormationDlg::create(current());
     for (DropType type : {DropType::Single, DropType::Team, DropType::Formation}) DropDlg::creat(dialog, type);
     pass(0.1f);
-    EXPECT_TRUE(find("formMap/fmap1.jpg") && find("掉 落 信 息"));
+    EXPECT_TRUE(finds({"formMap/fmap1.jpg", "掉 落 信 息"}));
     EXPECT_EQ(count("task/headframe2.png"), 0);
 }
 

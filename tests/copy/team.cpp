@@ -131,7 +131,8 @@ TEST_F(copy_team, NewRoomOpensOnceThoughAskedForTwice) {
     type("42");
     choose("确定");
     EXPECT_EQ(sent(), "153:02020034326400 ");
-    EXPECT_TRUE(find("100") && model.getCopyRoomIsPassWard());
+    EXPECT_TRUE(find("100"));
+    EXPECT_TRUE(model.getCopyRoomIsPassWard());
     choose("copy/gou1.png");
     choose("确定");
     EXPECT_EQ(sent(), "153:0200006400 ");
@@ -186,7 +187,7 @@ TEST_F(copy_team, PageThatComesInMidSlideRefillsTheListSlidingIn) {
     press("common/page_pre.png");
     EXPECT_EQ(sent(), "153:01060000000600 ");
     pass(0.5f);
-    EXPECT_FALSE(find("c1的房间") || find("c11的房间") || find("c27的房间"));
+    EXPECT_FALSE(findsAny({"c1的房间", "c11的房间", "c27的房间"}));
     EXPECT_EQ(count("c21"), 3);
     EXPECT_EQ(count("该房间已满"), 6);
     for (const char* button : {"common/page_next.png", "common/page_pre.png"}) press(button);
@@ -221,7 +222,7 @@ TEST_F(copy_team, CountdownBeginsAnewWithEachUpdateAndEndsWithTheRole) {
     fillRoom(other);
     pass(6);
     EXPECT_TRUE(find("准备战斗"));
-    EXPECT_FALSE(find("取消战斗") || find("踢出队伍") || find("copy/right1.png"));
+    EXPECT_FALSE(findsAny({"取消战斗", "踢出队伍", "copy/right1.png"}));
     update(self, {{.Id = self}, {.Id = other}});
     choose("等待准备");
     pass(6);

@@ -22,14 +22,12 @@ protected:
         return shown.get();
     }
     // Dialogs show themselves a moment after they were opened.
-    void press(const std::string& text) {
-        DialogTest::press(text);
+    void press(const std::string& text, Line line = Line::current()) {
+        DialogTest::press(text, line);
         pass(0.1f);
     }
-    void press(int tag) {
-        Node* node = tagged(tag, shown.get());
-        ASSERT_TRUE(node) << tag;
-        tap(node->getWorldBox().centre());
+    void press(int tag, Line line = Line::current()) {
+        DialogTest::press(tagged(tag, shown.get()), std::to_string(tag), line);
         pass(0.1f);
     }
     static Node* tagged(int tag, Node* below) {

@@ -15,9 +15,9 @@ protected:
     void recruit(int id) { model.getFighters()[std::uint16_t(id)] = {.id = std::uint16_t(id), .level = 30}; }
 
     // Dialogs show themselves a moment after they were opened.
-    void press(const std::string& text) {
+    void press(const std::string& text, Line line = Line::current()) {
         pass(0.4f);
-        PanelTest::press(text);
+        PanelTest::press(text, line);
         pass(0.1f);
     }
     static bool shows(const std::string& part) {

@@ -26,12 +26,11 @@ protected:
         tables().init();
     }
 
-    void taps(std::initializer_list<const char*> texts) {
+    void taps(std::initializer_list<const char*> texts, Line line = Line::current()) {
         for (const char* text : texts) {
             Node* node = Target{text}.find();
             if (!node) node = Target{text}.scrollTo();
-            ASSERT_TRUE(node) << text;
-            tap(middleOf(node));
+            press(node, text, line);
             pass(0.1f);
         }
     }
@@ -40,10 +39,8 @@ protected:
             if (Node* found = tagged(tag, child)) return found;
         return below->getTag() == tag && below->isShown() ? below : nullptr;
     }
-    void tapTag(int tag) {
-        Node* node = tagged(tag);
-        ASSERT_TRUE(node) << tag;
-        tap(middleOf(node));
+    void tapTag(int tag, Line line = Line::current()) {
+        press(tagged(tag), std::to_string(tag), line);
         pass(0.1f);
     }
 

@@ -102,7 +102,7 @@ TEST_F(panels_idle, HookShowsTheNewestTwentyLinesAndFightsOn) {
         EventManager::sharedEventManager()->fire(EventType_HookInfoArrived, line);
     }
     pass(60);
-    EXPECT_TRUE(find("line 25") && find("line 6"));
+    EXPECT_TRUE(finds({"line 25", "line 6"}));
     EXPECT_FALSE(find("line 5"));
     EXPECT_GT(find("line 25")->getWorldBox().y, find("line 24")->getWorldBox().y);
     sent();

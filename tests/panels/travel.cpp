@@ -149,7 +149,7 @@ TEST_F(panels_travel, BuildingOffersTheFinishedTaskFirstAndSkipsTheClosedMarket)
     model.getUsableTasks() = {300};
     auto* panel = BuildPanel::create(current(), 9);
     EXPECT_FALSE(find("行商金满堂"));
-    EXPECT_TRUE(find("task/taskMark1.png") && find("task/taskMark2.png"));
+    EXPECT_TRUE(finds({"task/taskMark1.png", "task/taskMark2.png"}));
     tap(at("buildDlg/done.png"));
     EXPECT_EQ(sent(), "80:24100000 ");
     EXPECT_EQ(model.getContactTaskID(), 7002);

@@ -130,10 +130,10 @@ TEST_F(scene_maps, SeatsShowWhoGuardsThemNow) {
         fire(EventType_LandTurnTableInfoArrival);
     };
     guards({{0, "Ann"}, {5, "Bob"}, {6, "nowhere"}});
-    EXPECT_TRUE(find("Ann 镇守") && find("Bob 镇守"));
+    EXPECT_TRUE(finds({"Ann 镇守", "Bob 镇守"}));
     guards({{0, "Eve"}});
     EXPECT_TRUE(find("Eve 镇守"));
-    EXPECT_FALSE(find("Ann 镇守") || find("Bob 镇守"));
+    EXPECT_FALSE(findsAny({"Ann 镇守", "Bob 镇守"}));
     EXPECT_EQ(count<FightingPlayer>(), 1);
 }
 

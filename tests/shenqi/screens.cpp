@@ -47,7 +47,7 @@ TEST_F(shenqi_screens, WithoutArtefactsThereAreHintsAndNothingIsSent) {
     for (int tab : {0, 5}) {
         open(tab);
         EXPECT_TRUE(find("封灵"));
-        EXPECT_FALSE(find("当前没有神器可供选择") || find("交  换"));
+        EXPECT_FALSE(findsAny({"当前没有神器可供选择", "交  换"}));
     }
 }
 

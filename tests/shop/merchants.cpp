@@ -122,8 +122,8 @@ TEST_F(shop_merchants, WhoHasPaidSeesOnlyTheTopUpActivities) {
     model.getActs() = {activity(12, 5), activity(3, 4), activity(7, 5), {.id = 20, .type = 5, .data = 4711}};
     PayRewardDlg* dialog = PayRewardDlg::create(current());
     pass(0.1f);
-    EXPECT_TRUE(find("内容7") && find("活动12"));
-    EXPECT_FALSE(find("首充奖励") || find("活动3"));
+    EXPECT_TRUE(finds({"内容7", "活动12"}));
+    EXPECT_FALSE(findsAny({"首充奖励", "活动3"}));
     dialog->onTabListPageChanged(20);  // its data is no object
     fire(EventType_PayRewardDlg, {{"id", 100}});
     EXPECT_TRUE(dialog->isOnStage());

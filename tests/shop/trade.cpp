@@ -134,7 +134,7 @@ TEST_F(shop_trade, SearchColumnRestsUnderAnOpenListAndOutlastsAnAnswer) {
         EXPECT_TRUE(find("普 通"));
         tap(beside);
         pass(0.1f);
-        EXPECT_FALSE(find("普 通") || find("白 色"));
+        EXPECT_FALSE(findsAny({"普 通", "白 色"}));
     }
     tap(category);
     pass(0.1f);
@@ -157,7 +157,7 @@ TEST_F(shop_trade, OwnPageShowsOnlyWhatTheLastAnswerNamed) {
     press("出售");
     receive(replies::listings(0, 3, {metal(9, 9, "我"), known(2), known(3)}));
     EXPECT_TRUE(find("出售空间:2/12"));
-    EXPECT_FALSE(find("太乙真金x1") || find("太乙真金x3"));
+    EXPECT_FALSE(findsAny({"太乙真金x1", "太乙真金x3"}));
     EXPECT_LT(at("太乙真金x2").x, at("太乙真金x9").x);
 }
 

@@ -27,10 +27,8 @@ protected:
         pass(0.4f);
     }
     // A text or a picture.
-    void press(const std::string& what) {
-        Node* node = hand::find(what);
-        ASSERT_TRUE(node) << what;
-        tap(hand::middleOf(node));
+    void press(const std::string& what, Line line = Line::current()) {
+        DialogTest::press(hand::find(what), what, line);
         pass(0.4f);
     }
     static void fire(EventType type, std::map<std::string, int> values = {}) {

@@ -11,20 +11,20 @@ TEST_F(tournament_rank, PagesTurnOnlyOnceTheListHasCome) {
     pass(0.5f);
     EXPECT_EQ(sent(), "218:0300000000 ");
     press("末 页");
-    EXPECT_TRUE(find("0/0") && find("帮主"));
+    EXPECT_TRUE(finds({"0/0", "帮主"}));
 
     receive(replies::rankList(3, 0, std::vector<CTRanklistInfo>(9, {.raw_name = "Bob"})));
     press("下 页");
-    EXPECT_TRUE(find("2/2") && find("9"));
+    EXPECT_TRUE(finds({"2/2", "9"}));
     EXPECT_EQ(count("Bob"), 1);
 
     for (int twice = 0; twice < 2; ++twice) press("等级榜");
     EXPECT_EQ(sent(), "218:0000000000 ");
     press("首 页");
-    EXPECT_TRUE(find("2/2") && find("玩家"));
+    EXPECT_TRUE(finds({"2/2", "玩家"}));
     EXPECT_EQ(count("Bob"), 0);
     receive(replies::rankList(0, 0, {}));
-    EXPECT_TRUE(find("0/0") && find("我的排行:0"));
+    EXPECT_TRUE(finds({"0/0", "我的排行:0"}));
 }
 
 TEST_F(tournament_rank, TheListOfATabThatHeHasLeftIsNotShownUnderTheNext) {
@@ -34,7 +34,7 @@ TEST_F(tournament_rank, TheListOfATabThatHeHasLeftIsNotShownUnderTheNext) {
     press("荣誉榜");
     receive(replies::rankList(0, 0, {{"Level"}}));
     receive(replies::rankList(1, 0, {{"Duel"}}));
-    EXPECT_FALSE(find("Level") || find("Duel"));
+    EXPECT_FALSE(findsAny({"Level", "Duel"}));
     receive(replies::rankList(2, 0, {{"Honour"}}));
     EXPECT_TRUE(find("Honour"));
 

@@ -108,7 +108,7 @@ TEST_F(tournament_scene, OnlyASuccessfulBetMarksAndOnlyItsPlayer) {
     EXPECT_TRUE(find("支持数:103"));
     receive(replies::betPlaced(0, 2, 3, Sky));
     EXPECT_EQ(count("gsb/flower.png", dialog), 1);
-    EXPECT_TRUE(find("支持数:102") && find("支持数:104"));
+    EXPECT_TRUE(finds({"支持数:102", "支持数:104"}));
     press("支 持");
     EXPECT_EQ(sent(), "");
 }
