@@ -24,6 +24,7 @@
 #include "UI/upgrade/UpgradeDlg.h"
 #include "core/CommonUI.h"
 #include "core/Pair.h"
+#include "input/Touches.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/NewbieLogic.h"
@@ -100,8 +101,11 @@ void FlexMenuPanel::init() {
     setContentSize(ui().getSize(cornerWidth + cell * float(rowSlots_), cornerHeight + cell * float(columnSlots_)));
     ui().dock(this, ui().getNotachRect().x, 0, DockType_CornerBR);
 
-    menu_ = SpriteButton::buttonWithFiles(Press(this, [this] { expand(!unfolded_, true); }), "home/flexmenu/menu_n.png",
-                                          "home/flexmenu/menu_s.png");
+    const auto turn = [this] {
+        expand(!unfolded_, true);
+        touches::restUnderFinger();  // the second of two quick taps would turn it back
+    };
+    menu_ = SpriteButton::buttonWithFiles(Press(this, turn), "home/flexmenu/menu_n.png", "home/flexmenu/menu_s.png");
     addChild(menu_, 3);
     addToTouchList(menu_);
     menu_->setPosition(foldPoint().x, ui().getSize(cornerHeight) / 2);
