@@ -219,8 +219,7 @@ void ClimbTowerDlg::onTowerState(int result) {
     if (result == Told) refreshPage();
     if (result == TicketBought) refreshTickets();
     if (result != Changed && result != Fought) return;
-    create(getParent(), true);
-    close();
+    create(getParent(), true)->replace(*this);
 }
 
 // -- The player
