@@ -18,6 +18,7 @@
 #include "config/MapConfig.h"
 #include "core/Answers.h"
 #include "core/CommonUI.h"
+#include "input/Touches.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/NewbieLogic.h"
@@ -210,5 +211,7 @@ void HomeScene::slideIn(Node* panel, int tag) {
     if (!panel) return;
     panel->setTag(tag);
     panel->setPosition(0, -212);
+    // The building that he has tapped may lie beneath.
+    touches::restUnderFinger();
     panel->runMotion(Ease::backOut(MoveTo::create(0.2f, {})));
 }

@@ -3,6 +3,7 @@
 #include "UI/clan/ClanLook.h"
 #include "UI/clan/ClanTexts.h"
 #include "UI/common/kit/CutLine.h"
+#include "input/Touches.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "time/WallClock.h"
@@ -37,7 +38,8 @@ void MateList::reload() {
 
 void MateList::onRowTapped(int index) {
     if (ignoresOwnRow_ && mates_[std::size_t(index)].uId == model().ownPlayerId()) return list_->select(lastSelected_);
-    // The buttons are in its lower half, which may be out of sight.
+    // Its buttons unfold there, in the lower half, which may be out of sight.
+    touches::restUnderFinger();
     list_->showRow(lastSelected_ = index);
 }
 

@@ -1,5 +1,7 @@
 #include "UI/common/base/Panel.h"
 
+#include "input/Touches.h"
+
 Panel::Panel() {
     setContentSize({});
 }
@@ -13,4 +15,10 @@ bool Panel::onTouchBegan(Touch& touch) {
     if (!Rect(convertToWorld({}), getContentSize()).contains(touch.current)) return false;
     bool claimed = touchList().began(touch);
     return claimed || blockAll_;
+}
+
+// The map lies beneath.
+void Panel::onExit() {
+    touches::restUnderFinger();
+    TouchHost::onExit();
 }

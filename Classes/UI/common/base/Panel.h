@@ -20,6 +20,7 @@ public:
     void keep(Ref* helper) { kept_.push_back(helper); }
 
     bool onTouchBegan(Touch& touch) override;
+    void onExit() override;
 
 private:
     bool blockAll_ = true;
