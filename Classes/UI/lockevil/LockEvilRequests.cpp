@@ -36,7 +36,7 @@ bool lockEvil::requestGiveUp() {
 }
 
 void lockEvil::requestAutoSeal(int layers) {
-    sendRequest(169, u8(AutoSeal), u8(layers));
+    sendRequest(answeredBy(EventType_LockEvilEvent, 169, AutoSeal), u8(AutoSeal), u8(layers));
 }
 
 void lockEvil::requestReward() {

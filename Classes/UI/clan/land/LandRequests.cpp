@@ -45,11 +45,11 @@ void clanLand::requestArray() {
 }
 
 void clanLand::requestGuard(int seat) {
-    sendRequest(turnTableRequest(2), u8(seat));
+    sendRequest(answeredBy(EventType_LandTurnTableInfoArrival, turnTableRequest(2)), u8(seat));
 }
 
 void clanLand::requestGuardAnother(int seat) {
-    sendRequest(turnTableRequest(3), u8(seat));
+    sendRequest(answeredBy(EventType_LandTurnTableInfoArrival, turnTableRequest(3)), u8(seat));
 }
 
 void clanLand::requestReward() {
