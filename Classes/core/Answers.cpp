@@ -1,6 +1,7 @@
 #include "core/Answers.h"
 
 #include <algorithm>
+#include <optional>
 #include <vector>
 
 #include "core/EventManager.h"
@@ -24,6 +25,7 @@ struct Wait {
     double since;
     Handler<> whenLost;
     Ref* screen;
+    std::optional<Point> place{};  // of the press that has asked for it
 };
 
 // Constructed before any screen, it hears each answer first: who goes on in his own handler finds the wait over.
@@ -61,13 +63,14 @@ public:
         const auto answered =
             std::find_if(queue_.begin(), clock, [&](const Wait& wait) { return wait.answer == event; });
         if (answered == clock) return;
+        rest(*answered);
         queue_.erase(answered);
-        touches::restUnderFinger();
     }
 
     void end(EventType answer) {
+        for (const Wait& wait : queue_)
+            if (wait.answer == answer) rest(wait);
         std::erase_if(queue_, [&](const Wait& wait) { return wait.answer == answer; });
-        touches::restUnderFinger();
     }
 
     void setIgnored(EventType event) { ignored_ = event; }
@@ -78,9 +81,15 @@ private:
     std::vector<Wait>::iterator firstClock() { return std::ranges::find_if(queue_, isClock); }
     bool isSilent(const Wait& wait) const { return now_ - wait.since >= silence; }
 
+    // A second press may have begun before the answer, and end after it.
+    static void rest(const Wait& answered) {
+        touches::restUnderFinger();
+        if (answered.place) touches::losePressAt(*answered.place);
+    }
+
     void push(EventType answer, answers::Thing thing) {
         registerEvent(answer);
-        queue_.push_back({answer, thing, now_, {}, nullptr});
+        queue_.push_back({answer, thing, now_, {}, nullptr, touches::getLastPlace()});
     }
 
     void askForClock() {

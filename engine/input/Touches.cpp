@@ -23,6 +23,10 @@ using Entries = std::vector<std::shared_ptr<Entry>>;
 
 touches::PriorityRule priorityRule = nullptr;
 
+// Two taps of an impatient thumb are closer than this, in points and in seconds.
+constexpr float besideTap = 40;
+constexpr double betweenTaps = 0.3;
+
 // Where the last finger was, and the places that rest.
 std::optional<Point> lastPlace;
 struct Rest {
@@ -34,6 +38,7 @@ std::vector<Rest> rests;
 struct Finger {
     Touch touch;
     bool single = false;  // whether it reaches the delegates, or only the watchers
+    bool isLost = false;  // whether its press no longer counts
     Entries listeners;    // who gets its moves and its end
 };
 
@@ -184,7 +189,8 @@ void touches::ended(int id, Point at) {
     finger->touch.previous = finger->touch.current;
     finger->touch.current = at;
     lastPlace = at;
-    tell(finger, &TouchDelegate::onTouchEnded);
+    const bool isLost = finger->isLost && at.distance(finger->touch.start) < besideTap;
+    tell(finger, isLost ? &TouchDelegate::onTouchCancelled : &TouchDelegate::onTouchEnded);
 }
 
 void touches::cancelled(int id) {
@@ -201,10 +207,6 @@ bool touches::areUnderWay() {
 
 // --- Rest
 
-// Two taps of an impatient thumb are closer than this, in seconds and points.
-constexpr double betweenTaps = 0.3;
-constexpr float besideTap = 40;
-
 static double now() {
     return FrameLoop::get().getSeconds();
 }
@@ -218,4 +220,13 @@ bool touches::isResting(Point at) {
     return std::ranges::any_of(rests, [at](const Rest& rest) {
         return now() - rest.since < betweenTaps && at.distance(rest.place) < besideTap;
     });
+}
+
+std::optional<Point> touches::getLastPlace() {
+    return lastPlace;
+}
+
+void touches::losePressAt(Point place) {
+    for (auto& [id, finger] : fingers())
+        if (finger->touch.start.distance(place) < besideTap) finger->isLost = true;
 }

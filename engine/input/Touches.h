@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "input/TouchDelegate.h"
 
 class Node;
@@ -34,5 +36,10 @@ bool areUnderWay();
 // the screen works at once.
 void restUnderFinger();
 bool isResting(Point at);
+
+// For who changes later what a tap has found: its place, if there was one.
+std::optional<Point> getLastPlace();
+// Who presses there just now has not seen the change. Nothing happens when he lets go, unless he drags.
+void losePressAt(Point place);
 
 }  // namespace touches

@@ -55,6 +55,8 @@ struct core_answers : testing::Test, TouchDelegate {
         return true;
     }
 
+    void onTouchEnded(Touch&) override { ++pressed_; }
+
     // What went out (+), what was held back (-) and what met nothing (.), with a letter for each 0.05 seconds.
     std::string play(std::string_view presses, int delay) {
         std::string sent;
@@ -79,6 +81,9 @@ private:
     std::deque<std::pair<int, EventType>> underWay_;
     int delay_ = 0;
     char met_ = '.';
+
+protected:
+    int pressed_ = 0;
 };
 }  // namespace
 
@@ -108,6 +113,30 @@ TEST_F(core_answers, WhatIsMeantGoesOutAndWhatCannotBeMeantDoesNot) {
         answers::endAll();
         pass(1);
         EXPECT_EQ(play(presses, delay), sent) << what;
+    }
+}
+
+TEST_F(core_answers, APressDuringWhichTheAnswerComesWasMeantForWhatWasThereBefore) {
+    const Point renew = placeOf('R'), other = placeOf('A');
+    struct {
+        Point from, to;
+        bool counts;
+        const char* what;
+    } cases[] = {
+        {renew, renew, false, "the second of two quick taps"},
+        {other, other, true, "a press elsewhere"},
+        {renew, other, true, "a drag"},
+    };
+    for (const auto& [from, to, counts, what] : cases) {
+        play("R", 10);
+        touches::began(1, from);
+        fire(EventType_GetSvrTime);
+        fire(EventType_HotelList);
+        pressed_ = 0;
+        touches::ended(1, to);
+        EXPECT_EQ(pressed_, counts) << what;
+        answers::endAll();
+        pass(1);
     }
 }
 
