@@ -137,6 +137,9 @@ std::string files::temporaryPath(const std::string& path) {
 }
 
 void files::removeLeftovers() {
+    // A phone that gives the game no folder starts it in the root of everything.
+    const std::string& folder = directories().writable;
+    if (folder.empty() || folder == Directories().writable) return;
     const std::string own = temporaryPath("");
     const auto isLeftover = [&](std::string_view name) {
         const size_t mark = name.rfind(temporaryMark);
@@ -146,8 +149,7 @@ void files::removeLeftovers() {
     };
     namespace fs = std::filesystem;
     std::error_code failure, ignored;
-    fs::recursive_directory_iterator entry(directories().writable, fs::directory_options::skip_permission_denied,
-                                           failure);
+    fs::recursive_directory_iterator entry(folder, fs::directory_options::skip_permission_denied, failure);
     for (; !failure && entry != fs::recursive_directory_iterator(); entry.increment(failure))
         if (isLeftover(entry->path().filename().native())) fs::remove(entry->path(), ignored);
 }

@@ -45,5 +45,14 @@ TEST(engine_files, WhatAKilledRunLeftBehindGoesAndNothingElse) {
     for (const auto& entry : std::filesystem::recursive_directory_iterator(root))
         if (entry.is_regular_file()) left.insert(entry.path());
     EXPECT_EQ(left, (std::set<std::string>{own, root + "temp/half.zip", root + "a.part", root + "b.part2/c"}));
+
+    // Without a folder of its own the client stands among the files of others.
+    ASSERT_TRUE(files::write(root + "film.part1", "whole"));
+    const std::filesystem::path before = std::filesystem::current_path();
+    std::filesystem::current_path(root);
+    files::setWritableDirectory("./");
+    files::removeLeftovers();
+    EXPECT_TRUE(std::filesystem::exists("film.part1"));
+    std::filesystem::current_path(before);
     std::filesystem::remove_all(root);
 }
