@@ -54,6 +54,10 @@ public:
         if (clock != queue_.end() && now_ - clock->since >= answers::longestWait) return onDeadLine();
         const auto lastClock = std::find_if(queue_.rbegin(), queue_.rend(), isClock).base();
         if (lastClock != queue_.end() && isSilent(*lastClock)) askForClock();
+        if (unguardedSince_ && now_ - *unguardedSince_ >= silence) {
+            unguardedSince_.reset();
+            if (firstClock() == queue_.end()) askForClock();
+        }
     }
 
     void onEventFired(EventType event, IPair*) override {
@@ -67,6 +71,15 @@ public:
         queue_.erase(answered);
     }
 
+    void noteUnguarded() {
+        if (!unguardedSince_) unguardedSince_ = now_;
+    }
+
+    void hear() {
+        if (std::ranges::all_of(queue_, isClock))
+            for (Wait& clock : queue_) clock.since = now_;
+    }
+
     void end(EventType answer) {
         for (const Wait& wait : queue_)
             if (wait.answer == answer) rest(wait);
@@ -74,7 +87,10 @@ public:
     }
 
     void setIgnored(EventType event) { ignored_ = event; }
-    void endAll() { queue_.clear(); }
+    void endAll() {
+        queue_.clear();
+        unguardedSince_.reset();
+    }
 
 private:
     static bool isClock(const Wait& wait) { return wait.answer == clockTold; }
@@ -109,7 +125,7 @@ private:
     }
 
     void onDeadLine() {
-        queue_.clear();
+        endAll();
         Pair payload;
         payload.set("result", lineIsDead);
         EventManager::sharedEventManager()->fire(EventType_Connect, payload);
@@ -117,6 +133,7 @@ private:
 
     std::vector<Wait> queue_;  // in the order in which the requests went out
     double now_ = 0;
+    std::optional<double> unguardedSince_;
     EventType ignored_{};
 };
 Waits& waits = *new Waits;
@@ -136,6 +153,14 @@ void answers::whenLost(Ref* screen, std::function<void()> goOn, Thing thing) {
 
 void answers::end(EventType answer) {
     waits.end(answer);
+}
+
+void answers::noteUnguarded() {
+    waits.noteUnguarded();
+}
+
+void answers::hear() {
+    waits.hear();
 }
 
 void answers::fireBeside(EventType answer, Pair& payload) {

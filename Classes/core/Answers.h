@@ -31,6 +31,11 @@ void whenLost(Ref* screen, std::function<void()> goOn, Thing thing = 0);
 
 // For an answer without the event, such as a refusal, and for who waits no longer.
 void end(EventType answer);
+// For every other request: the clock is asked for behind it, so that a dead line is told here too.
+void noteUnguarded();
+// Something has come from the server. While nobody waits for a certain answer, a line that still moves is not dead:
+// what is loaded after the login may take long.
+void hear();
 // Fires it for something else, such as a choice of the player, which ends no wait.
 void fireBeside(EventType answer, Pair& payload);
 // For a new login.

@@ -25,6 +25,7 @@ void MsgCenter::init() {
 
 int MsgCenter::send(std::uint8_t id, std::string_view body, bool showPending) {
     const int result = commit(id, body);
+    if (showPending && result) answers::noteUnguarded();
     if (showPending) CommonUI::sharedCommonUI()->showSmartPending(id);
     return result;
 }

@@ -188,3 +188,28 @@ TEST_F(core_answers, WhereTheClockIsAskedForInVainTheLineIsDead) {
     EXPECT_EQ(connection.results.back(), 3);
     EXPECT_FALSE(answers::isAwaited(EventType_HotelList));
 }
+
+TEST_F(core_answers, ADeadLineIsToldToWhoeverHasAsked) {
+    Connection connection;
+    connection.open();
+    pass(20);
+    EXPECT_EQ(connection.results.back(), 0) << "nobody has asked";
+    sendRequest(renewal);
+    pass(3);
+    fire(EventType_GetSvrTime);
+    pass(20);
+    EXPECT_EQ(connection.results.back(), 0) << "the clock was told";
+    sendRequest(renewal);
+    pass(10);
+    MsgCenter::sharedMsgCenter()->processPacketData(0, nullptr, 0);
+    pass(14.5f);
+    EXPECT_EQ(connection.results.back(), 0) << "the line still moves";
+    pass(1);
+    EXPECT_EQ(connection.results.back(), 3);
+    connection.results.push_back(0);
+    sendRequest(renewal);
+    pass(16.5f);
+    EXPECT_EQ(connection.results.back(), 0);
+    pass(1);
+    EXPECT_EQ(connection.results.back(), 3);
+}
