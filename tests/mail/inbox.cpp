@@ -84,7 +84,7 @@ TEST_F(mail_inbox, AttachmentsNeedRoomAndTheirMailIsReadAgainAfterwards) {
     press("收 取");
     EXPECT_EQ(sent(), "");
     model.getUser().capacity = 2;
-    press("收 取");
+    for (int tap = 0; tap < 2; ++tap) press("收 取");
     fire(EventType_MailChange);
     EXPECT_EQ(sent(), "70:0100000000 66:01000000 64:0064 ");
 }

@@ -178,6 +178,5 @@ bool MailDlg::hasRoomFor(const std::vector<int>& mailIds) {
 }
 
 void MailDlg::answer(int mailId, mail::Answer answer) {
-    mail::requestAnswer(mailId, answer);
-    answered_.push_back(mailId);
+    if (mail::requestAnswer(mailId, answer)) answered_.push_back(mailId);
 }

@@ -13,6 +13,7 @@ void requestText(int id);
 void requestDelete(std::span<const int> ids);
 // Accepting takes the attachments, too.
 enum Answer { Accept, Refuse };
-void requestAnswer(int id, Answer answer);
+// False when it was dropped, since its answer is still awaited.
+bool requestAnswer(int id, Answer answer);
 
 }  // namespace mail
