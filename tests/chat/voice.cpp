@@ -22,7 +22,9 @@ struct chat_voice : ChatTest {
         web.listen({EventType_AudioChat});
     }
     void hold(float seconds) {
-        touches::began(1, button = at("按住 说话"));
+        button = at("按住 说话");
+        while (touches::isResting(button)) frame();
+        touches::began(1, button);
         pass(seconds);
     }
     void release() { touches::ended(1, button); }
