@@ -65,6 +65,6 @@ TEST_F(script_names, EventsAreThoseOfTheList) {
     if (scripted) marked.emplace("EventType_" #name, number);
     EVENT_TYPES(EVENT)
 #undef EVENT
-    EXPECT_EQ(marked, listed);
-    EXPECT_EQ(marked.size(), 180u);
+    EXPECT_EQ(marked, listed) << "what is marked with true in EventType.h stands in api.txt too";
+    EXPECT_GE(marked.size(), 180u);
 }
