@@ -72,10 +72,14 @@ void levelUp(Request& request) {
 
 // -- The expedition
 
-// Four points in a row.
+// Four points in a row. Each day the way begins anew, for fighters who have rested.
 struct Journey : Expedition {
     explicit Journey(const Player& player)
         : Expedition{{{1, {{2}}}, {2, {{3}}}, {3, {{4}}}, {4, {}}}, player.form.id, player.form.data, {}} {}
+    void startDay() {
+        for (auto& [id, point] : points) point.state = 0;
+        for (auto& [id, member] : members) member = {member.maxHp, member.maxHp};
+    }
 };
 
 // Whoever has been hired, or has become stronger, brings that along. Of those who stay behind at first, one is wounded

@@ -1,6 +1,7 @@
 #include "UI/campwar/CampWarRequests.h"
 #include "UI/clan/ClanRequests.h"
 #include "UI/copy/CopyRequests.h"
+#include "UI/form/FormRequests.h"
 #include "UI/idle/IdleRequests.h"
 #include "UI/practice/PracticeRequests.h"
 #include "UI/tower/TowerRequests.h"
@@ -9,6 +10,7 @@
 #include "logic/records/CampWar.h"
 #include "logic/records/Clan.h"
 #include "logic/records/Daily.h"
+#include "logic/records/Form.h"
 #include "logic/records/Idle.h"
 #include "logic/records/Practice.h"
 #include "logic/records/Task.h"
@@ -49,6 +51,8 @@ TEST_F(server_days, EachCounterOfTheDayStartsAnewAtMidnight) {
          [] { return !model().getClanDepotBase().hasReward; }},
         {"tickets of the tower", tower::requestTicket, tower::requestState,
          [] { return model().getClimbTowerData().buyCount; }},
+        {"the expedition", [] { form::requestExpeditionBattle(1); }, [] { sendRequest(58, u8(1)); },
+         [] { return int(model().expeditionMapPoints()[1].state); }},
         {"points", [] {}, [] {},
          // The day's login gives 20.
          [] { return model().getActiveData().currActive - 20; }},
