@@ -23,9 +23,14 @@ function MarketPage:init(page)
     ask(look, 1)
 end
 
+function MarketPage:offers()
+    return LuaMarketDlgDataSender:getMarketSalesItemsDataString()
+end
+
 function MarketPage:showGoods()
     local goods = {}
-    for slot, fields in ipairs(PageKit.records(LuaMarketDlgDataSender:getMarketSalesItemsDataString())) do
+    self.shown = self:offers()
+    for slot, fields in ipairs(PageKit.records(self.shown)) do
         local id, count, currency, price, sold = unpack(fields)
         if sold == 0 then
             table.insert(goods, {id = id, count = count, price = currencies[currency] .. " " .. price, tag = slot})
@@ -37,16 +42,19 @@ end
 function MarketPage:askToBuy(button)
     local questionPriority = -208
     self.slot = button:getTag()
-    local item = PageKit.records(LuaMarketDlgDataSender:getMarketSalesItemsDataString())[self.slot][1]
-    CommonUI:sharedCommonUI():showLuaConfirmDlg("购 买", "确定购买" .. PageKit.itemName(item) .. "？",
+    self.item = PageKit.records(self:offers())[self.slot][1]
+    CommonUI:sharedCommonUI():showLuaConfirmDlg("购 买", "确定购买" .. PageKit.itemName(self.item) .. "？",
         "MarketPage:onAnswer", questionPriority)
 end
 
+-- At midnight something else lies there.
 function MarketPage:onAnswer(yes)
-    if yes == 1 then ask(buy, self.slot - 1) end
+    local offer = PageKit.records(self:offers())[self.slot]
+    if yes == 1 and offer and offer[1] == self.item then ask(buy, self.slot - 1) end
 end
 
--- The offers, or one of them that is sold. Whoever sells says so himself.
+-- The offers, or one of them that is sold. Whoever sells says so himself. What is built anew under a finger would lose
+-- its press.
 function MarketPage:onSocketMsg(id, packet)
-    self:showGoods()
+    if self:offers() ~= self.shown then self:showGoods() end
 end
