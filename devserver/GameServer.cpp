@@ -20,7 +20,7 @@ static std::string hex(const std::string& bytes) {
     return text;
 }
 
-GameServer::GameServer(World& world, Pace pace) : world_(world) {
+GameServer::GameServer(World& world, Pace pace, int port) : world_(world), link_(port) {
     world_.gamePort = getPort();
     if (pace == Pace::Stepped) return;
     thread_ = std::thread([this] {

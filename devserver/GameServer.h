@@ -18,7 +18,8 @@ namespace devserver {
 class GameServer {
 public:
     enum class Pace { OwnThread, Stepped };
-    explicit GameServer(World& world, Pace pace = Pace::OwnThread);
+    // Port 0 takes a free one.
+    explicit GameServer(World& world, Pace pace = Pace::OwnThread, int port = 0);
     ~GameServer();
     GameServer(const GameServer&) = delete;
     GameServer& operator=(const GameServer&) = delete;

@@ -29,7 +29,9 @@ static World& withSettings(World& world, const ServerOptions& options) {
 }
 
 Servers::Servers(const ServerOptions& options, GameServer::Pace pace)
-    : world(options.package), game(withSettings(world, options), pace), web(world, options.port) {
+    : world(options.package),
+      game(withSettings(world, options), pace, options.port ? options.port + 1 : 0),
+      web(world, options.port) {
     game.setDropAfter(options.dropAfter);
 }
 

@@ -8,6 +8,8 @@
 
 static const char usage[] = R"(devserver [--set NAME=VALUE]... [--drop-after MESSAGE] [--port N] [--package DIR]
 
+With --port the web service has that port and the game server the next, so that a game goes on after a restart.
+
 The line
   delay=300           every answer of the game server is so many milliseconds late
   noise=SEED          earlier replies come again unasked, many of them damaged
