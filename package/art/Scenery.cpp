@@ -351,6 +351,157 @@ static Motif cave("cave", [](Canvas& c, const Order& order) {
         }
 });
 
+// A hill of black rock with fire in its mouth; its foot is at (x, y).
+static void volcano(Canvas& c, double x, double y, double size, Colour rock) {
+    c.push();
+    c.shift(x, y);
+    c.scale(size, size);
+    c.circle(0, -0.95, 0.7)
+        .fill(Paint::glow({0, -0.95}, 0.7, {rgb(0xff9a3c, 0.55), rgb(0xff7a2c, 0.15), rgb(0xff7a2c, 0)}));
+    c.move(-1.05, 0.02)
+        .curve(-0.6, -0.2, -0.42, -0.6, -0.25, -0.95)
+        .line(0.22, -0.95)
+        .curve(0.4, -0.6, 0.65, -0.15, 1.1, 0.02)
+        .close()
+        .both(Paint({-0.8, 0}, {0.8, 0}, {mix(rock, rgb(0xb0552e), 0.45), rock, mix(rock, tone::ink, 0.6)}), tone::ink,
+              0.025);
+    c.ellipse(-0.015, -0.95, 0.235, 0.07)
+        .both(Paint({0, -1}, {0, -0.9}, {rgb(0xffd880), rgb(0xe0662c)}), tone::ink, 0.02);
+    c.move(-0.05, -0.9).curve(0.08, -0.6, -0.14, -0.45, -0.02, -0.18).stroke(rgb(0xe0662c), 0.07);
+    c.move(-0.05, -0.9).curve(0.08, -0.6, -0.14, -0.45, -0.02, -0.25).stroke(rgb(0xffc65c), 0.03);
+    c.pop();
+}
+
+// firesea X,Y [road=X,Y;…]: black rock from above, and in a lake of fire the terrace of its lord, with its middle at
+// the point. The road goes round the lake and then over a bridge to him.
+static Motif fireSea("firesea", [](Canvas& c, const Order& order) {
+    const Colour rock = rgb(0x4a3236), dark = rgb(0x24161b), ember = rgb(0xe0662c), bright = rgb(0xffc65c);
+    const double w = c.width, h = c.height;
+    Dice dice(order.seed);
+    Point lord;
+    std::sscanf(order.word(0).c_str(), "%lf,%lf", &lord.x, &lord.y);
+    c.rect(0, 0, w, h).fill(Paint::glow({lord.x, lord.y}, w * 0.7, {mix(rock, ember, 0.35), rock, dark}));
+    for (int i = 0; i < int(w * h / 22000); ++i)
+        c.ellipse(w * dice.real(0, 1), h * dice.real(0, 1), dice.real(60, 200), dice.real(20, 60))
+            .fill((dice.below(2) ? mix(rock, tone::grey, 0.3) : dark).alpha(0.28));
+
+    // Streams of fire run from the lake to the edges.
+    const std::array<std::array<double, 6>, 5> streams{{{-0.2, 0.25, -0.3, 0.6, -0.46, 1.1},
+                                                        {0.25, 0.2, 0.3, 0.45, 0.2, 0.9},
+                                                        {0.3, -0.05, 0.55, 0.1, 0.75, -0.08},
+                                                        {-0.2, -0.1, -0.28, -0.3, -0.22, -0.6},
+                                                        {0.15, -0.15, 0.22, -0.3, 0.34, -0.6}}};
+    for (auto [wide, colour] : {std::pair(54., mix(dark, tone::ink, 0.5)), {40., ember}, {18., bright}})
+        for (const auto& s : streams)
+            c.move(lord.x, lord.y)
+                .curve(lord.x + s[0] * w, lord.y + s[1] * h, lord.x + s[2] * w, lord.y + s[3] * h, lord.x + s[4] * w,
+                       lord.y + s[5] * h)
+                .stroke(colour, wide);
+
+    // Rounded at its corners, a point every few steps.
+    std::vector<Point> corners, road;
+    std::istringstream list(order.option("road"));
+    char comma = 0;
+    for (Point at; list >> at.x >> comma >> at.y; list >> comma) corners.push_back(at);
+    const auto between = [](Point a, Point b, double part) {
+        return Point{a.x + (b.x - a.x) * part, a.y + (b.y - a.y) * part};
+    };
+    for (std::size_t i = 0; i < corners.size(); ++i) {
+        const Point in = i ? between(corners[i - 1], corners[i], 0.5) : corners[i];
+        const Point out = i + 1 < corners.size() ? between(corners[i], corners[i + 1], 0.5) : corners[i];
+        for (int step = 0; step < 16; ++step)
+            road.push_back(
+                between(between(in, corners[i], step / 16.), between(corners[i], out, step / 16.), step / 16.));
+    }
+    const Colour stone = rgb(0x9a8474);
+    const auto along = [&](double thick, Colour colour) {
+        c.move(road.front().x, road.front().y);
+        for (Point at : road) c.line(at.x, at.y);
+        c.stroke(colour, thick);
+    };
+
+    const double wide = 410, high = 215;
+    c.ellipse(lord.x, lord.y, wide * 1.5, high * 1.6)
+        .fill(Paint::glow({lord.x, lord.y}, wide * 1.5, {rgb(0xff9a3c, 0.6), rgb(0xff7a2c, 0.2), rgb(0xff7a2c, 0)}));
+    c.ellipse(lord.x, lord.y, wide + 14, high + 12).fill(mix(dark, tone::ink, 0.5));
+    c.ellipse(lord.x, lord.y, wide, high).fill(Paint::glow({lord.x, lord.y}, wide, {bright, rgb(0xf08a3c), ember}));
+    for (int i = 0; i < 70; ++i) {  // waves and crusts
+        const double turn = dice.real(0, 2 * pi), far = dice.real(0.62, 0.95), size = dice.real(14, 40);
+        c.ellipse(lord.x + std::cos(turn) * wide * far, lord.y + std::sin(turn) * high * far, size, size * 0.2)
+            .fill(i % 3 ? rgb(0xffe0a0, 0.6) : mix(ember, dark, 0.6).alpha(0.7));
+    }
+    if (!road.empty()) {
+        along(66, tone::ink.alpha(0.6));
+        along(56, mix(stone, dark, 0.55));
+    }
+    for (Point at : road)  // flagstones
+        for (double side : {-15., 0., 15.})
+            c.ellipse(at.x + dice.real(-9, 9), at.y + side + dice.real(-3, 3), dice.real(9, 17), dice.real(5, 8))
+                .fill(mix(stone, dark, dice.real(0, 0.35)));
+
+    // The terrace, with pillars of fire around it. None stands before its lord.
+    c.ellipse(lord.x, lord.y + 26, 236, 122).fill(mix(dark, tone::ink, 0.3));
+    c.ellipse(lord.x, lord.y, 236, 122)
+        .both(Paint::glow({lord.x, lord.y}, 236, {stone, mix(stone, dark, 0.35), mix(stone, dark, 0.6)}), tone::ink, 4);
+    c.push();
+    c.shift(lord.x, lord.y);
+    c.scale(1, 0.515);
+    for (double r : {212., 200., 120.}) c.circle(0, 0, r).stroke(ember.alpha(0.85), r == 200 ? 3 : 6);
+    for (int i = 0; i < 8; ++i) {
+        c.push();
+        c.turn(i * pi / 4 + pi / 8);
+        for (int k = 0; k < 3; ++k) {
+            const double y = -180 + 19 * k;
+            if (i >> k & 1)
+                c.move(-32, y).line(32, y);
+            else
+                c.move(-32, y).line(-7, y).move(7, y).line(32, y);
+        }
+        c.stroke(ember, 8);
+        c.pop();
+    }
+    c.pop();
+    for (int i : {6, 5, 7, 4, 0, 3, 1}) {
+        const double x = lord.x + std::cos(i * pi / 4) * 224, y = lord.y + std::sin(i * pi / 4) * 116;
+        c.rect(x - 11, y - 62, 22, 66)
+            .both(Paint({x - 11, 0}, {x + 11, 0}, {stone, mix(stone, dark, 0.7)}), tone::ink, 2);
+        c.rect(x - 17, y - 70, 34, 10).both(tone::bronze, tone::ink, 2);
+        tongue(c, x, y - 68, 34, ember);
+        tongue(c, x, y - 68, 19, bright);
+    }
+
+    // Hills where neither lake nor road is.
+    std::vector<Point> hills;
+    for (int i = 0; i < int(w * h / 16000); ++i) {
+        const Point at{w * dice.real(0, 1), h * dice.real(0.05, 1.04)};
+        const auto isNear = [&](Point other, double room) {
+            return std::hypot(at.x - other.x, (at.y - 30 - other.y) * 1.3) < room;
+        };
+        bool isFree = !isNear(lord, 560);
+        for (Point step : road) isFree &= !isNear(step, 125);
+        for (Point other : hills) isFree &= !isNear({other.x, other.y - 30}, 90);
+        if (isFree) hills.push_back(at);
+    }
+    std::ranges::sort(hills, {}, &Point::y);
+    for (std::size_t i = 0; i < hills.size(); ++i) {
+        const auto [x, y] = hills[i];
+        const double size = dice.real(45, 80);
+        if (i % 3 == 0) {
+            volcano(c, x, y, size * 1.5, rock);
+            continue;
+        }
+        for (double side : {-0.6, 0.5, -0.05})  // needles of rock
+            c.poly({{x + (side - 0.34) * size, y},
+                    {x + (side - 0.02) * size, y - size * (1.25 - std::abs(side))},
+                    {x + (side + 0.3) * size, y}})
+                .both(Paint({x + (side - 0.3) * size, 0}, {x + (side + 0.3) * size, 0},
+                            {mix(rock, ember, 0.35), rock, dark}),
+                      tone::ink, 2);
+    }
+    for (int i = 0; i < int(w * h / 260000); ++i)
+        cloudBand(c, w * dice.real(0, 1), h * dice.real(0, 1), dice.real(50, 90), rgb(0x2a1a1e, 0.3));
+});
+
 // towns=NAME,X,Y;… leaves room in the middle of each town, where the game puts its sign.
 static void towns(Canvas& c, const Order& order, const Mood& mood) {
     std::istringstream list(order.option("towns"));
