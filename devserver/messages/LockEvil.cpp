@@ -10,6 +10,7 @@
 #include "devserver/Goods.h"
 #include "devserver/Party.h"
 #include "devserver/World.h"
+#include "devserver/messages/Day.h"
 #include "devserver/messages/People.h"
 #include "devserver/replies/Battles.h"
 #include "logic/rules/LockEvilRules.h"
@@ -147,6 +148,14 @@ void takeReward(Request& request) {
 
 // -- Sealing and robbing
 
+// Four figures stand on the twelve layers. So it is the layer that says how strong each is: the first is of the level
+// at which the tower opens.
+Foe demonOf(int layer) {
+    Foe demon = monsterFoe(tables().getTowerConfig()->getTowerInfoByLayer(layer).monsterId);
+    demon.level = 35 + 5 * layer;
+    return demon;
+}
+
 void fight(Request& request) {
     constexpr int coolDown = 60;
     Player& player = request.player;
@@ -159,8 +168,7 @@ void fight(Request& request) {
 
     const CTLockEvilTowerInfo seen = seenFrom(player, layer);
     const Foe guard{seen.player_name, seen.player_level, std::uint16_t(seen.role_class_id)};
-    const int demon = tables().getTowerConfig()->getTowerInfoByLayer(layer).monsterId;
-    const BattleRecord battle = hunt(player, robs && !guard.name.empty() ? guard : monsterFoe(demon));
+    const BattleRecord battle = hunt(player, robs && !guard.name.empty() ? guard : demonOf(layer));
     const bool isWon = battle.isWonByA();
     request.answer(replies::battle(0, battle));
     if (robs) {
@@ -185,8 +193,19 @@ void autoSeal(Request& request) {
     request.answer(reply::autoSealed(tower.today, layers * experiencePerLayer));
 }
 
+void tellState(Request& request) {
+    request.answer(reply::state(seenFrom(request.player, 0)));
+}
+
+// Who has the tower open sees that it begins anew. The state makes the panel look once more at its layer, which is the
+// first by then.
+const atMidnight newDay([](Request& request) {
+    request.answer(reply::layer(seenFrom(request.player, 1)));
+    tellState(request);
+});
+
 const on handlers[] = {
-    {169, 0, [](Request& request) { request.answer(reply::state(seenFrom(request.player, 0))); }},
+    {169, 0, tellState},
     // The layer comes in 16 bits or in 32.
     {169, 1,
      [](Request& request) { request.answer(reply::layer(seenFrom(request.player, request.body.readUInt16()))); }},
