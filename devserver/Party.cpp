@@ -173,12 +173,15 @@ AttributeInfo attributesOf(Player& player, const Fighter& fighter) {
     a.def = 0.6f * force + gear.defence_base + gear.endurance_base + ofClan(Defence);
     a.magdef = 0.5f * force + gear.defence_magic_base + gear.willpower_base + ofClan(Resistance);
     a.hp = std::uint32_t(std::lround((float(fighter.hp) + gear.life_base) * gear.life_extra + ofClan(Life)));
-    a.hit = 90 + float(eaten(fighter, Hit));
-    a.critical = 5 + float(eaten(fighter, Critical));
-    a.evade = 5 + float(eaten(fighter, Evasion));
-    a.pierce = 2 + float(eaten(fighter, Pierce));
-    a.counter = 2 + float(eaten(fighter, Counter));
-    a.tough = a.magicResist = 2;
+    // A percent weighs as much in the fighting power as 210 of attack. What begins high would hide all that a player
+    // gains: so these begin low, and grow with his level, his weapon, his armour and his gems.
+    a.hit = float(fighter.level) / 4 + gear.hit_extra - 1 + float(eaten(fighter, Hit));
+    a.critical = 5 + gear.crit_extra + float(eaten(fighter, Critical));
+    a.evade = 5 + gear.dodge_extra + float(eaten(fighter, Evasion));
+    a.pierce = gear.attack_base / 20 + gear.broke_base + float(eaten(fighter, Pierce));
+    a.counter = 2 + gear.repel_extra + float(eaten(fighter, Counter));
+    a.tough = gear.defence_base / 20 + gear.tough_extra;
+    a.magicResist = 2 + gear.dodge_magic_extra;
     a.criticalDamage = 1.5f;
     a.aura = 50;
     a.maxAura = 100 + float(eaten(fighter, Aura));

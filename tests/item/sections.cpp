@@ -31,9 +31,9 @@ TEST_F(item_sections, ASwordTellsAllThatWasDoneToIt) {
     Equipment piece = model().getEquipments()[sword];
     piece.exProps = {{1, 300}, {3, 420}};
     EXPECT_EQ(said(gear(piece)),
-              "+100.0 物理攻击|+80.0 法术攻击|+5.0% 生命|"
+              "+240.0 物理攻击|+192.0 法术攻击|+10.0% 生命|"
               "附加属性：|+300.0 生命(219.0~878.6)|+42.0 命中(22.0~90.0)|"
-              "强化等级：10|+100 物理攻击|+80 法术攻击|装备注灵:|攻击魂力 2级: +40 攻击|"
+              "强化等级：10|+240 物理攻击|+192 法术攻击|装备注灵:|攻击魂力 2级: +40 攻击|"
               "宝石镶嵌:(2/6)|二级力量宝石：+40.0 力量|十一级力量宝石：+220.0 力量|太虚三宝:(0/3)|2件:+10.0%攻击|");
     EXPECT_EQ(gear(piece).back().colour, Colour(166, 166, 166));
 
@@ -45,7 +45,7 @@ TEST_F(item_sections, ASwordTellsAllThatWasDoneToIt) {
 }
 
 TEST_F(item_sections, WhatEnhancingGivesDependsOnPartAndWearer) {
-    EXPECT_TRUE(says(gear({.eqId = 2304, .enhanceLevel = 4}), "+13 物理防御|+11 法术防御|"));
+    EXPECT_TRUE(says(gear({.eqId = 2304, .enhanceLevel = 4}), "+27 物理防御|+23 法术防御|"));
     const Equipment pendant{.eqId = 2303, .enhanceLevel = 2, .soul = {.soul4 = 2}};
     EXPECT_TRUE(says(gear(pendant), "+1180 生 命|装备注灵:|毁灭魂力 2级: +0.1% 暴击伤害|"));
     EXPECT_TRUE(says(gear(pendant, fighter), "+1254 生 命|"));

@@ -2,6 +2,8 @@
 #include "UI/fighter/FighterRequests.h"
 #include "UI/idle/IdleRequests.h"
 #include "UI/practice/PracticeRequests.h"
+#include "UI/upgrade/UpgradeRequests.h"
+#include "config/LevelConfig.h"
 #include "core/SendRequest.h"
 #include "devserver/Clock.h"
 #include "devserver/Goods.h"
@@ -186,4 +188,35 @@ TEST_F(server_gains, WhatPillAndSoulPromiseShowsInTheAttributes) {
     settle();
     EXPECT_EQ(self.hp, life + 3 + 63);
     EXPECT_NEAR(self.strength, strength + 4 * 1.2 * 1.05, 0.01);
+}
+
+// A hundredth of her power is what she sees without comparing.
+TEST_F(server_gains, WhatMakesAFighterStrongerShowsInHerPower) {
+    constexpr int character = 4, weapon = 2, ironEssence = 502, pearl = 14, gemOfCrits = 5111, uidOfMei = 10002;
+    constexpr unsigned sword = 30501, better = 30999;
+    devserver::Player& mei = world.player(uidOfMei, 1);
+    devserver::stock(mei, ironEssence, 3);
+    devserver::stock(mei, gemOfCrits, 1);
+    mei.character().exp = LevelConfig().getSumExpByLevel(45) - 1;
+    mei.pieces.push_back({.eqId = 2222, .itemId = better, .enhanceLevel = 7, .jewelIds = {0}});
+    enterAs("mei");
+    const Fighter& self = model().getFighters().at(character);
+    const std::pair<const char*, std::function<void()>> deeds[]{
+        {"an enhancement",
+         [] {
+             upgrade::requestEnhance({character, sword}, false, 1, 7);
+         }},
+        {"a level", [] { Bag::useItem(pearl, false, 1, character); }},
+        {"a better sword", [] { fighter::requestWear(character, weapon, better); }},
+        {"a gem",
+         [] {
+             upgrade::requestEmbed({character, better}, gemOfCrits, false);
+         }},
+    };
+    for (const auto& [what, deed] : deeds) {
+        const int before = self.power;
+        deed();
+        settle();
+        EXPECT_GE(self.power, before + before / 100) << what;
+    }
 }
