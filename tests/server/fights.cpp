@@ -3,6 +3,7 @@
 #include "UI/form/FormRequests.h"
 #include "UI/idle/IdleRequests.h"
 #include "UI/lockevil/LockEvilRequests.h"
+#include "UI/team/TeamRequests.h"
 #include "UI/tower/TowerRequests.h"
 #include "base/Log.h"
 #include "core/SendRequest.h"
@@ -15,6 +16,7 @@
 #include "logic/records/Form.h"
 #include "logic/records/Idle.h"
 #include "logic/records/LockEvil.h"
+#include "logic/records/Team.h"
 #include "logic/records/Tower.h"
 #include "tests/server/Played.h"
 
@@ -169,6 +171,32 @@ TEST_F(server_fights, WhoLosesStandsWhereHeStoodAndWinsOnceHeIsStronger) {
     settle();
     EXPECT_EQ(model().getLockEvilTowerObject().my_deamon_layer, 0);
     EXPECT_GT(model().getLockEvilTowerObject().defend_cd_time, 0u);
+}
+
+TEST_F(server_fights, ARoomClosesAfterItsFightAlsoIfThatIsLost) {
+    constexpr int dungeon = 1, ordinary = 0;
+    registerEvent(EventType_CopyGroupRoomQuit);
+    enterAs("mei");
+    Player& mei = world.player(10002, 1);
+    const auto hasPassed = [] {
+        const auto& dungeons = model().getCurrentCopyProgressInfo().ProgressInfos;
+        return std::ranges::any_of(dungeons,
+                                   [](const auto& one) { return one.second.copyId == dungeon && one.second.isPass1; });
+    };
+    weaken(mei);
+    for (const bool wins : {false, true}) {
+        if (wins) strengthen(mei);
+        team::requestEnterHall(dungeon, ordinary);
+        team::requestCreate("", 20);
+        team::requestBattle();
+        next(EventType_CopyGroupRoomQuit);
+        // Who is outside hears nothing of it.
+        model().getCopyCurrentRoomInfo() = {};
+        team::requestDetails();
+        settle();
+        EXPECT_EQ(model().getCopyCurrentRoomInfo().roomId, 0u);
+        EXPECT_EQ(hasPassed(), wins);
+    }
 }
 
 // She is strong enough for the wolf in front, and not for the snake behind him.
