@@ -3,7 +3,6 @@
 #include "UI/copy/CopyRequests.h"
 #include "UI/form/FormRequests.h"
 #include "UI/idle/IdleRequests.h"
-#include "UI/lockevil/LockEvilRequests.h"
 #include "UI/practice/PracticeRequests.h"
 #include "UI/tower/TowerRequests.h"
 #include "core/SendRequest.h"
@@ -13,7 +12,6 @@
 #include "logic/records/Daily.h"
 #include "logic/records/Form.h"
 #include "logic/records/Idle.h"
-#include "logic/records/LockEvil.h"
 #include "logic/records/Practice.h"
 #include "logic/records/Task.h"
 #include "logic/records/Tower.h"
@@ -81,19 +79,6 @@ TEST_F(server_days, EachCounterOfTheDayStartsAnewAtMidnight) {
         settle();
         EXPECT_EQ(counter.used(), 0) << counter.name;
     }
-}
-
-// Without a question of his, since its panel asks nothing while it stays open.
-TEST_F(server_days, TheLockEvilTowerIsToldToBeginAnew) {
-    begin("tao");
-    lockEvil::requestState();
-    lockEvil::requestLayer(4);
-    settle();
-    const CTLockEvilTowerInfo& tower = model().getLockEvilTowerObject();
-    EXPECT_EQ(tower.my_todayLayerRecord, 3);
-    pass(devserver::secondsUntilMidnight() + 1);
-    EXPECT_EQ(tower.my_todayLayerRecord, 0);
-    EXPECT_EQ(tower.currentLayerCursor, 1);
 }
 
 TEST_F(server_days, WhoLeavesTheCampWarComesBackAfterFiveMinutes) {

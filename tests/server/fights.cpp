@@ -11,6 +11,7 @@
 #include "logic/Bag.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Arena.h"
+#include "logic/records/Battle.h"
 #include "logic/records/Copy.h"
 #include "logic/records/Fighter.h"
 #include "logic/records/Form.h"
@@ -171,6 +172,19 @@ TEST_F(server_fights, WhoLosesStandsWhereHeStoodAndWinsOnceHeIsStronger) {
     settle();
     EXPECT_EQ(model().getLockEvilTowerObject().my_deamon_layer, 0);
     EXPECT_GT(model().getLockEvilTowerObject().defend_cd_time, 0u);
+}
+
+TEST_F(server_fights, EachLayerOfTheLockEvilTowerIsHarderThanTheLast) {
+    enterAs("tao");
+    for (int layer = 4, last = 0; layer <= 8; ++layer) {
+        lockEvil::requestFight(layer, lockEvil::Seal);
+        lockEvil::requestState();
+        settle();
+        EXPECT_EQ(model().getLockEvilTowerObject().my_todayLayerRecord, layer);
+        const int level = model().getBattle().levelB;
+        EXPECT_GT(level, last) << layer;
+        last = level;
+    }
 }
 
 TEST_F(server_fights, ARoomClosesAfterItsFightAlsoIfThatIsLost) {
