@@ -54,9 +54,11 @@ public:
         if (clock != queue_.end() && now_ - clock->since >= answers::longestWait) return onDeadLine();
         const auto lastClock = std::find_if(queue_.rbegin(), queue_.rend(), isClock).base();
         if (lastClock != queue_.end() && isSilent(*lastClock)) askForClock();
-        if (unguardedSince_ && now_ - *unguardedSince_ >= silence) {
-            unguardedSince_.reset();
-            if (firstClock() == queue_.end()) askForClock();
+        if (unguarded_ && now_ - unguarded_->first >= silence && firstClock() == queue_.end()) {
+            // What was asked for since then needs a clock of its own.
+            const bool isOnlyOne = unguarded_->last == unguarded_->first;
+            unguarded_ = isOnlyOne ? std::nullopt : std::optional<Unguarded>({unguarded_->last, unguarded_->last});
+            askForClock();
         }
     }
 
@@ -71,9 +73,7 @@ public:
         queue_.erase(answered);
     }
 
-    void noteUnguarded() {
-        if (!unguardedSince_) unguardedSince_ = now_;
-    }
+    void noteUnguarded() { unguarded_ = {unguarded_ ? unguarded_->first : now_, now_}; }
 
     void hear() {
         if (std::ranges::all_of(queue_, isClock))
@@ -89,7 +89,7 @@ public:
     void setIgnored(EventType event) { ignored_ = event; }
     void endAll() {
         queue_.clear();
-        unguardedSince_.reset();
+        unguarded_.reset();
     }
 
 private:
@@ -133,7 +133,10 @@ private:
 
     std::vector<Wait> queue_;  // in the order in which the requests went out
     double now_ = 0;
-    std::optional<double> unguardedSince_;
+    struct Unguarded {
+        double first, last;
+    };
+    std::optional<Unguarded> unguarded_;  // since the clock was last asked for behind them
     EventType ignored_{};
 };
 Waits& waits = *new Waits;

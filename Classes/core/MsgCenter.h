@@ -22,7 +22,7 @@ public:
     int send(std::uint8_t id, const Buffer& body, bool showPending) { return send(id, body.data(), showPending); }
     // A body without the flag would be taken for the flag.
     int send(std::uint8_t id, const char* body) = delete;
-    int sendEx(std::uint16_t id, std::string_view body) { return commitEx(id, body); }
+    int sendEx(std::uint16_t id, std::string_view body);
     void sendHeartMsg();
     // The families put their prefix in front of the body.
     void sendGroupMsg(std::uint8_t sub, std::string_view body);

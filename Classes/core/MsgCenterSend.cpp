@@ -30,6 +30,12 @@ int MsgCenter::send(std::uint8_t id, std::string_view body, bool showPending) {
     return result;
 }
 
+int MsgCenter::sendEx(std::uint16_t id, std::string_view body) {
+    const int result = commitEx(id, body);
+    if (result) answers::noteUnguarded();
+    return result;
+}
+
 int MsgCenter::commit(std::uint8_t id, std::string_view body) {
     if (id != loginMessage || body.empty()) return queue(body, plainMarker, id);
     std::string compressed;
@@ -61,7 +67,7 @@ void MsgCenter::sendHeartMsg() {
 }
 
 void MsgCenter::sendFamily(std::uint8_t id, std::string prefix, std::string_view body) {
-    commit(id, prefix.append(body));
+    if (commit(id, prefix.append(body))) answers::noteUnguarded();
 }
 
 static std::string landFamily(char family, std::uint8_t sub) {

@@ -107,6 +107,12 @@ protected:
 
     // What is awaited comes behind it, see core/Answers.h.
     static void tellClock() { EventManager::sharedEventManager()->fire(EventType_GetSvrTime); }
+    // The server has nothing to say to the last request, and tells the clock when it is asked again.
+    static void getNothing() {
+        tellClock();
+        pass(2.1f);
+        tellClock();
+    }
 
     CommonUI* ui = CommonUI::sharedCommonUI();
 

@@ -206,10 +206,17 @@ TEST_F(core_answers, ADeadLineIsToldToWhoeverHasAsked) {
     EXPECT_EQ(connection.results.back(), 0) << "the line still moves";
     pass(1);
     EXPECT_EQ(connection.results.back(), 3);
-    connection.results.push_back(0);
-    sendRequest(renewal);
-    pass(16.5f);
-    EXPECT_EQ(connection.results.back(), 0);
-    pass(1);
-    EXPECT_EQ(connection.results.back(), 3);
+    // What follows a request may come a while after its answer, and the clock that an earlier one has asked for.
+    for (const RequestId& last : {RequestId(renewal), groupRequest(4), extendedRequest(300)}) {
+        connection.results.push_back(0);
+        sendRequest(renewal);
+        pass(1.5f);
+        sendRequest(last);
+        pass(0.6f);
+        fire(EventType_GetSvrTime);
+        pass(16);
+        EXPECT_EQ(connection.results.back(), 0);
+        pass(1);
+        EXPECT_EQ(connection.results.back(), 3);
+    }
 }

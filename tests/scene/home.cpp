@@ -58,6 +58,18 @@ TEST_F(scene_home, WhoIsMovedByTheServerOnHisWayStillArrivesWhereHeWantedToGo) {
     EXPECT_EQ(model.getCity().toLoc, 0);
 }
 
+// The fight in the ring comes by itself, some time after he has got leave to go there.
+TEST_F(scene_home, WhoHasArrivedIsToldWhenTheLineDiesOnHisWay) {
+    press("藏经书阁");
+    tellClock();
+    receive(replies::building(1796));
+    pass(2.2f);
+    tellClock();
+    pass(22);
+    EXPECT_EQ(count<BuildPanel>(), 1);
+    EXPECT_EQ(connection.results, (std::vector{0, 3}));
+}
+
 TEST_F(scene_home, ALateAnswerOpensItsWindowOnlyForWhoStillWaits) {
     constexpr int gate = 3;
     model.getCity().locID = gate;

@@ -53,8 +53,7 @@ TEST_F(tournament_rank, TheListOfATabThatHeHasLeftIsNotShownUnderTheNext) {
 
     // An answer that never comes does not count for ever.
     press("斗剑榜");
-    pass(2.1f);
-    tellClock();
+    getNothing();
     press("帮派榜");
     receive(replies::rankList(3, 0, {{"Clan"}}));
     EXPECT_TRUE(find("Clan"));
