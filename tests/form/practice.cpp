@@ -72,6 +72,7 @@ TEST_F(form_practice, TheDialogOpensOnlyForWhoStillWaits) {
         {"he has left", ask, [this] { enterScene(); }, false},
         {"a script has asked", [] {}, [] {}, true},
         {"he closes the dialog while an hour is added", practice::requestSpeedUp, [] {}, false},
+        {"a script has asked, after an hour was refused", practice::requestSpeedUp, [] { getNothing(); }, true},
     };
     for (EventType answer : {EventType_PracticeInfo, EventType_PracticeOccupy}) {
         for (const auto& [what, asks, meanwhile, opens] : cases) {

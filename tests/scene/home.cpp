@@ -97,10 +97,10 @@ TEST_F(scene_home, ALateAnswerOpensItsWindowOnlyForWhoStillWaits) {
 
     ui->enterScene(SceneType_Home);
     press("八卦阵台");
-    wallClock::set(wallClock::now() + 16);
+    MailDlg::create(current());
+    getNothing();
     fire(EventType_FormationArrival);
-    EXPECT_EQ(all<FormationDlg>().size(), 1u) << "a script asked, long after an answer was lost";
-    wallClock::set(0);
+    EXPECT_EQ(all<FormationDlg>().size(), 1u) << "a script asked, after an answer was lost";
 }
 
 TEST_F(scene_home, MarkerOfAJourneyShowsOnlyWhenThePlayerMayLeave) {

@@ -4,7 +4,6 @@
 
 #include "UI/common/base/Dialog.h"
 #include "core/Answers.h"
-#include "time/WallClock.h"
 
 void AwaitedWindow::ask(Node* scene) {
     askWithoutWindow();
@@ -15,13 +14,10 @@ void AwaitedWindow::ask(Node* scene) {
 
 void AwaitedWindow::askWithoutWindow() {
     ++unanswered_;
-    asked_ = wallClock::now();
+    answers::whenLost(self_, [this] { unanswered_ = 0; });
 }
 
 AwaitedWindow::Answer AwaitedWindow::takeAnswer(const Node* scene) {
-    const double passed = wallClock::now() - asked_;
-    const bool isLost = passed < 0 || passed > answers::longestWait;
-    if (isLost) unanswered_ = 0;
     if (!unanswered_) return AskedByOthers;
     --unanswered_;
     const bool isWanted = std::exchange(isWanted_, false);

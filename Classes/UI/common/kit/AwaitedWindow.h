@@ -20,7 +20,8 @@ public:
 
 private:
     int unanswered_ = 0;
-    double asked_ = 0;  // when the last request went out
+    // By which its lost answers find it, while it lives.
+    RefPtr<Ref> self_ = RefPtr<Ref>::adopt(new Ref);
     bool isWanted_ = false;
     WeakPtr<Node> scene_;
     std::uint64_t newestDialog_ = 0;
