@@ -27,11 +27,18 @@ touches::PriorityRule priorityRule = nullptr;
 constexpr float besideTap = 40;
 constexpr double betweenTaps = 0.3;
 
+double now() {
+    return FrameLoop::get().getSeconds();
+}
+
 // Where the last finger was, and the places that rest.
 std::optional<Point> lastPlace;
 struct Rest {
     Point place;
     double since;  // in seconds of the frames
+    bool untilPause;
+
+    bool covers(Point at) const { return now() - since < betweenTaps && at.distance(place) < besideTap; }
 };
 std::vector<Rest> rests;
 
@@ -158,7 +165,11 @@ void touches::began(int id, Point at) {
     finger->single = std::none_of(fingers().begin(), fingers().end(), [](const auto& f) { return f.second->single; });
     fingers()[id] = finger;
     lastPlace = at;
-    if (isResting(at)) return;
+    if (isResting(at)) {
+        for (Rest& rest : rests)
+            if (rest.untilPause && rest.covers(at)) rest.since = now();
+        return;
+    }
 
     if (finger->single)
         for (const auto& entry : delegates().inOrder()) {
@@ -207,19 +218,23 @@ bool touches::areUnderWay() {
 
 // --- Rest
 
-static double now() {
-    return FrameLoop::get().getSeconds();
+static void beginRest(bool untilPause) {
+    if (!lastPlace) return;
+    // What comes now is new, also to who has not paused since something else went.
+    std::erase_if(rests, [](const Rest& rest) { return rest.untilPause || now() - rest.since >= betweenTaps; });
+    rests.push_back({*lastPlace, now(), untilPause});
 }
 
 void touches::restUnderFinger() {
-    std::erase_if(rests, [](const Rest& rest) { return now() - rest.since >= betweenTaps; });
-    if (lastPlace) rests.push_back({*lastPlace, now()});
+    beginRest(false);
+}
+
+void touches::restUntilPause() {
+    beginRest(true);
 }
 
 bool touches::isResting(Point at) {
-    return std::ranges::any_of(rests, [at](const Rest& rest) {
-        return now() - rest.since < betweenTaps && at.distance(rest.place) < besideTap;
-    });
+    return std::ranges::any_of(rests, [at](const Rest& rest) { return rest.covers(at); });
 }
 
 std::optional<Point> touches::getLastPlace() {

@@ -1,4 +1,6 @@
 #pragma once
+#include <deque>
+
 #include "base/Log.h"
 #include "core/Account.h"
 #include "logic/DataManager.h"
@@ -36,6 +38,26 @@ protected:
 
     std::string sent() { return connection.sent(); }
     static std::string hex(const std::string& bytes) { return Connection::hex(bytes); }
+
+    // A thumb that taps there five times a second, on a line that answers each request a quarter of a second later.
+    // The ids of the requests that went out.
+    std::vector<int> tapFast(Point place, int taps, const std::function<void(int id)>& answer) {
+        constexpr int pause = 20, delay = 25;  // in frames of a hundredth of a second
+        std::vector<int> ids;
+        std::deque<std::pair<int, int>> underWay;
+        for (int now = 0; now < pause * taps; ++now, frame(0.01f)) {
+            if (now % pause == 0) quickTap(place);
+            connection.network->update(0);
+            for (const GameLink::Request& request : connection.server.poll(1)) {
+                if (request.id == 0) continue;
+                underWay.emplace_back(now + delay, request.id);
+                if (request.id != 17) ids.push_back(request.id);
+            }
+            for (; !underWay.empty() && underWay.front().first <= now; underWay.pop_front())
+                underWay.front().second == 17 ? tellClock() : answer(underWay.front().second);
+        }
+        return ids;
+    }
 
     // The middle of what shows a picture, or far away.
     static Point at(const std::string& picture) {

@@ -82,6 +82,33 @@ TEST_F(panels_travel, OneTapOnTheTrackerLeadsToTheTaskAndItsFight) {
     EXPECT_FALSE(find("last"));
 }
 
+TEST_F(panels_travel, ATalkGoesOnAsFastAsItsLinesCome) {
+    ui->enterScene(SceneType_Home);  // where an indicator covers the screen
+    model.getUsableTasks() = {300};
+    talkWith(4110, {300});
+    pass(0.5f);
+    int lines = 0;
+    const auto answer = [&](int) { lines++ ? hear("last", "", 0) : hear("first", "tell me", 2); };
+    // It begins, his answer, the next line, and he accepts; two taps meet an indicator.
+    EXPECT_EQ(tapFast(at("buildDlg/accept.png"), 6, answer), (std::vector{81, 81, 84}));
+}
+
+TEST_F(panels_travel, WhoGoesOnTappingWhenATalkIsOverOpensNothingBeneath) {
+    auto* menu = autoreleased(new Panel(current(), 97, -130));
+    menu->setContentSize(Stage::get().getSize());
+    int opened = 0;
+    put(menu, "task")->onBegan = [&] { ++opened; };
+    model.getTasks() = {{.taskId = 300, .isCompleted = 1}};
+    talkToTheEnd(4110, 300);
+    const Point place = at("buildDlg/done.png");
+    tapFast(place, 8, [](int) { fire(EventType_PlayerAbandonTask); });
+    EXPECT_TRUE(all<NPCPanel>().empty());
+    EXPECT_EQ(opened, 0);
+    pass(0.35f);
+    quickTap(place);
+    EXPECT_EQ(opened, 1) << "he has paused";
+}
+
 TEST_F(panels_travel, OnlyATaskThatIsOneFightBeginsWithIt) {
     const GameFiles folder;
     files::setPackageDirectory(buildFolder() + "/package/");

@@ -1,5 +1,7 @@
 #include "UI/panels/StripPanel.h"
 
+#include <algorithm>
+
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/PlayFrames.h"
 #include "UI/common/kit/ScreenKit.h"
@@ -77,6 +79,15 @@ bool StripPanel::slideOut() {
     stopAllMotions();
     runMotion(Sequence::create({Ease::backIn(MoveTo::create(0.2f, {0, hiddenY})), RemoveSelf::create()}));
     return true;
+}
+
+// Whoever taps through a talk reaches its end before he sees it. The next strip, with the same button, covers the map.
+void StripPanel::uncover() {
+    const auto isStanding = [](const Node* sibling) {
+        auto* strip = dynamic_cast<const StripPanel*>(sibling);
+        return strip && !strip->isLeaving();
+    };
+    if (std::ranges::none_of(getParent()->getChildren(), isStanding)) touches::restUntilPause();
 }
 
 bool StripPanel::onTouchBegan(Touch& touch) {

@@ -38,6 +38,7 @@ protected:
 
     // False when it is leaving already.
     bool slideOut();
+    void uncover() override;
 
 private:
     std::map<int, SpriteButton*> singles_;

@@ -17,8 +17,11 @@ bool Panel::onTouchBegan(Touch& touch) {
     return claimed || blockAll_;
 }
 
-// The map lies beneath.
 void Panel::onExit() {
-    touches::restUnderFinger();
+    uncover();
     TouchHost::onExit();
+}
+
+void Panel::uncover() {
+    touches::restUnderFinger();
 }

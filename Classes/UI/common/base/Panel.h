@@ -22,6 +22,10 @@ public:
     bool onTouchBegan(Touch& touch) override;
     void onExit() override;
 
+protected:
+    // Lets rest what lies beneath when the panel goes.
+    virtual void uncover();
+
 private:
     bool blockAll_ = true;
     std::vector<RefPtr<Ref>> kept_;
