@@ -194,7 +194,9 @@ void takeSeat(Request& request) {
     const Player& player = request.player;
     auto& seats = landOf(request).seats;
     const std::uint8_t seat = request.body.readByte();
-    const bool done = !std::ranges::count(seats, seat, &HoldPlace::pos) && (!price || pay(request, Money::Gold, price));
+    const bool isFirst = !std::ranges::count(seats, memberIdOf(player), &HoldPlace::player_id);
+    const bool done = !std::ranges::count(seats, seat, &HoldPlace::pos) && isFirst == !price &&
+                      (!price || pay(request, Money::Gold, price));
     if (done)
         seats.push_back(
             {seat, 1, memberIdOf(player), player.taggedName(), 0, std::uint8_t(request.player.character().id)});

@@ -1,8 +1,10 @@
 #pragma once
 #include <array>
+#include <deque>
 
 #include "UI/Scene/AvatarMapScene.h"
 #include "UI/Scene/LandNodes.h"
+#include "core/Callback.h"
 
 // The land of the player's clan.
 class LandScene : public AvatarMapScene, public LandBuildingDelegate, public LandInfoNodeDelegate {
@@ -32,6 +34,7 @@ private:
     static bool isOccupyPos();
     static unsigned seatPrice();
     void askForSeat(int seat);
+    void takeConfirmedSeats();
     static void guard(int seat);
     void leave();
 
@@ -41,4 +44,5 @@ private:
     RefPtr<LandBuildingNode> award_;
     RefPtr<LandBuildingNode> merchant_;
     int track_ = noTrack;
+    std::deque<Callback> confirmed_;  // seats, in the order in which he has confirmed them
 };
