@@ -90,6 +90,16 @@ protected:
         press(text, line);
         pass(0.1f);
     }
+    // A thumb that presses again on its way there and once more as soon as the answer has come: only the first press
+    // can be meant.
+    void pressTooOften(Node* node, const std::function<void()>& answer) {
+        const Point place = middleOf(node);
+        tap(place);
+        quickTap(place);
+        tellClock();
+        answer();
+        quickTap(place);
+    }
     // Whether the line floats by within a few seconds.
     bool notices(const std::string& text) {
         for (int i = 0; i < 60 && !find(text); ++i) {

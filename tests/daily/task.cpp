@@ -136,6 +136,16 @@ TEST_F(daily_task, RefreshesAreFreeThenPaidThenRefused) {
     EXPECT_EQ(sent(), "");
 }
 
+TEST_F(daily_task, EachPaidRefreshIsSeen) {
+    openOffice(Yamen);
+    offer(Yamen, {}, 7);
+    user.gold = 100;
+    for (int i = 0; i < 2; ++i) {
+        pressTooOften(find("手动刷新"), [] { offer(Yamen, {}, 7); });
+        EXPECT_EQ(sent(), "87:01020000000000 ");
+    }
+}
+
 TEST_F(daily_task, CharmsAreBoughtOnlyWithTheMoneyForAll) {
     openCharms();
     press("初级加速符");

@@ -6,6 +6,7 @@
 #include "devserver/replies/Fighters.h"
 #include "logic/NewbieLogic.h"
 #include "logic/records/Player.h"
+#include "logic/rules/FighterRules.h"
 #include "tests/common/DialogTest.h"
 #include "tests/core/Connection.h"
 #include "tests/core/Traditional.h"
@@ -107,6 +108,29 @@ TEST_F(fighter_dialog, QuestionsAndThePiecesWindowsOutliveTheirPage) {
         press("卸载");
         EXPECT_EQ(sent(), request);
     }
+}
+
+TEST_F(fighter_dialog, WhatAPillHasGainedIsSeenBeforeTheNextOneMayLoseIt) {
+    using namespace FighterRules;
+    for (Wash mode : {Aptitude, AptitudeSafe, Potential, PotentialSafe}) stock(pillOf(mode), 9);
+    open(FighterDlg::Washing, 12);
+    const auto wash = [](int column) { return Target{.text = "洗  炼", .number = column}.find(); };
+    const auto answer = [](Wash mode) { return [mode] { receive(replies::washed(mode, 0)); }; };
+    for (int i = 0; i < 2; ++i) {
+        press("凝神丹");
+        pressTooOften(wash(1), answer(Potential));
+        EXPECT_EQ(sent(), "223:0c00000003 ");
+    }
+
+    // The answer to the safe pill, of which a series is meant, is none to the other.
+    press("凝神易筋丹");
+    press("补髓丹");
+    for (int column : {1, 2}) tap(middleOf(wash(column)));
+    answer(PotentialSafe)();
+    pressTooOften(wash(2), answer(Aptitude));
+    EXPECT_EQ(sent(), "223:0c00000004 223:0c00000001 ");
+    pressTooOften(wash(2), answer(Aptitude));
+    EXPECT_EQ(sent(), "223:0c00000001 ");
 }
 
 TEST_F(fighter_dialog, AnAnswerIsForTheFighterItNamesWhoeverIsShownByNow) {

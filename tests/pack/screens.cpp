@@ -191,8 +191,9 @@ TEST_F(pack_screens, CauldronFillsByItselfAndSurvivesOddAnswers) {
     EXPECT_TRUE(notices("所需材料不足"));
     stock(47, 0, 1);
     stock(50, 1);
-    // A refusal has no answer, and another pair is another prayer.
-    taps({"祈 火", "祈 火", "DanDing/btn2.png", "DanDing/btn3.png", "祈 火"});
+    // A refusal has no answer. The same pair chosen again is the same prayer, and another pair another.
+    taps({"祈 火", "祈 火", "DanDing/btn2.png", "DanDing/btn2.png", "祈 火"});
+    taps({"DanDing/btn2.png", "DanDing/btn3.png", "祈 火"});
     EXPECT_EQ(sent(), "206:01022f00000031000000 206:01022f00000032000000 ");
 }
 

@@ -2,6 +2,8 @@
 #include "UI/lockevil/LockEvilRankDlg.h"
 #include "UI/lockevil/LockEvilRequests.h"
 #include "UI/lockevil/LockEvilTowerMainPanel.h"
+#include "logic/records/Pack.h"
+#include "logic/rules/LockEvilRules.h"
 #include "script/ScriptHost.h"
 #include "tests/panels/PanelTest.h"
 
@@ -33,6 +35,19 @@ TEST_F(tournament_lockevil, RequestsHaveTheirWidths) {
     lockEvil::requestGiveUp();
     lockEvil::requestReward();
     EXPECT_EQ(sent(), "169:0205000500 169:0301 169:0401 169:06 169:08 ");
+}
+
+TEST_F(tournament_lockevil, OneCharmIsSpentForEachAnswerWhateverElseIsTold) {
+    const CTLockEvilTowerInfo own{.currentLayerCursor = 3, .my_deamon_layer = 3, .player_name = "me"};
+    enter(own);
+    model.getItems()[LockEvilRules::speedUpCharm] = {LockEvilRules::speedUpCharm, 0, 9};
+    sent();
+    for (int i = 0; i < 2; ++i) {
+        press("加速");
+        receive(reply::layer(own));  // asked for before
+        pressTooOften(find("加速"), [] { receive(reply::spedUp(0, 3600)); });
+        EXPECT_EQ(sent(), "169:0301 ");
+    }
 }
 
 TEST_F(tournament_lockevil, AutoSealNeedsItsSilverAndEndsOnTheTopLayer) {

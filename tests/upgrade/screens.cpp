@@ -3,6 +3,7 @@
 #include "UI/upgrade/UpgradeDlg.h"
 #include "UI/upgrade/UpgradeEnhance.h"
 #include "UI/upgrade/UpgradeJewlUnembedDlg.h"
+#include "devserver/replies/Upgrade.h"
 #include "input/TextField.h"
 #include "logic/records/Shop.h"
 #include "logic/rules/EmbedRules.h"
@@ -57,6 +58,18 @@ TEST_F(upgrade_screens, AutoEnhanceIsSentForItsPieceFromUnderARebuiltPage) {
     for (const char* key : {"x", "1234", "9"}) level->insertText(key, int(std::strlen(key)));
     taps({"确  定"});
     EXPECT_EQ(sent(), "176:01008da0000001140009 ");
+}
+
+TEST_F(upgrade_screens, ASeriesOfPressesGoesOnAsFastAsItsAnswersCome) {
+    ui->enterScene(SceneType_Home);  // where an indicator covers the screen
+    own({.eqId = 2600, .itemId = 41101});
+    stock(502, 20);
+    open(Tab::Enhance, 41101);
+    const Reply failed = replies::enhanced(1, {.number = 41101}, 0, 0);
+    const auto answer = [&](int) {
+        MsgCenter::sharedMsgCenter()->processPacketData(failed.id, failed.body.data(), int(failed.body.size()));
+    };
+    EXPECT_EQ(tapFast(middleOf(find("强 化")), 15, answer), std::vector<int>(8, 176));
 }
 
 TEST_F(upgrade_screens, ForgeQuestionsOutliveTheirPage) {
