@@ -95,6 +95,7 @@ TEST_F(scene_home, ALateAnswerOpensItsWindowOnlyForWhoStillWaits) {
         EXPECT_EQ(all<FormationDlg>().size(), 0u) << what;
     }
 
+    sent();  // he has not set off after all
     ui->enterScene(SceneType_Home);
     press("八卦阵台");
     MailDlg::create(current());
