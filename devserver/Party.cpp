@@ -231,6 +231,10 @@ bool giveSpoils(Request& request, unsigned experience, const std::map<int, int>&
     Player& player = request.player;
     if (isGuided(player)) return false;
     if (experience) gainExperience(request, player.character(), experience);
+    // His companions learn from it too, up to his own level.
+    for (const auto& [place, id] : player.form.data)
+        if (Fighter* companion = findFighter(player, id); companion && companion->level < player.character().level)
+            gainExperience(request, *companion, experience);
     for (const auto& [item, count] : items) give(request, item, count);
     return true;
 }
@@ -254,9 +258,9 @@ static std::uint32_t blow(const BattleRecord::Fighter& striker, const BattleReco
 }
 
 // All strike in the order of their agility, always at the first who still stands. In every third round they use a
-// skill, which strikes everybody.
+// skill, which strikes everybody. Side A has lost when nobody has won after the last round.
 BattleRecord fightOut(const BattleRecord::Side& a, const BattleRecord::Side& b) {
-    constexpr std::size_t mostSteps = 30;
+    constexpr std::size_t mostRounds = 8;
     constexpr int skillStep = 2, skill = 101;
     BattleRecord battle{.a = a, .b = b, .winner = 2};
     // Their life goes down here, while the record keeps that of the beginning.
@@ -266,7 +270,7 @@ BattleRecord fightOut(const BattleRecord::Side& a, const BattleRecord::Side& b) 
         for (BattleRecord::Fighter& fighter : sides[side]) order.emplace_back(side, &fighter);
     std::ranges::stable_sort(order, std::greater(), [](const auto& entry) { return entry.second->agility; });
 
-    for (std::size_t turn = 0; battle.steps.size() < mostSteps; ++turn) {
+    for (std::size_t turn = 0; turn < mostRounds * order.size(); ++turn) {
         const auto [side, striker] = order[turn % order.size()];
         if (!striker->hp) continue;
         BattleRecord::Step step{.side = side, .slot = striker->slot};
@@ -350,20 +354,28 @@ BattleRecord hunt(Player& player, const Foe& foe) {
     return hunt(player, partyOf(player), foe);
 }
 
+// Against several he has more life, but only by half of what the others add to the strongest one's blows: nobody fares
+// worse for a companion.
+static float enduranceAgainst(const BattleRecord::Side& party, const BattleRecord::Fighter& foe) {
+    float all = 0, strongest = 1;
+    for (const BattleRecord::Fighter& fighter : party.fighters) {
+        const auto damage = float(blow(fighter, foe));
+        all += damage;
+        strongest = std::max(strongest, damage);
+    }
+    return (1 + std::max(1.f, all / strongest)) / 2;
+}
+
 BattleRecord hunt(Player& player, const BattleRecord::Side& party, Foe foe) {
     const int own = player.character().level;
     const bool guided = isGuided(player);
     if (guided) foe.level = std::min(foe.level, own);
-    int levels = 0;
-    for (const BattleRecord::Fighter& fighter : party.fighters) levels += fighter.level;
     const float lead = 1 + 0.05f * float(std::max(0, foe.level - own));
-    const float company = 1 + float(std::max(0, levels - own)) / float(2 * own);
-
     BattleRecord::Side side = sideOf(foe);
     BattleRecord::Fighter& one = side.fighters.front();
     one.attack *= lead;
     one.defence *= lead;
-    one.hp = std::uint32_t(float(one.hp) * lead * company);
+    one.hp = std::uint32_t(float(one.hp) * lead * enduranceAgainst(party, one));
     // The tutorial does not wait for long fights.
     if (guided) one.hp = std::min(one.hp, 2 * blow(asCombatant(player, player.character(), 0), one));
     return fightOut(party, side);

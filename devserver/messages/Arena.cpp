@@ -32,7 +32,7 @@ enum TrialState : std::uint8_t { Open, Won, Abandoned };
 
 // Up to level 90 for the first. Who stands near the player is of his level.
 int levelAt(int rank, int playersLevel) {
-    return std::max(1, playersLevel + (firstRank - rank) * (90 - playersLevel) / firstRank);
+    return std::max(1, playersLevel + (firstRank - rank) * (90 - playersLevel) / (firstRank - 1));
 }
 
 ArenaInfo rival(int rank, int playersLevel) {
@@ -197,9 +197,11 @@ void takeRankAward(Request& request) {
 template <int pages>
 void flip(Request& request) {
     int& last = request.player.of<Ranking>().lastShown;
+    const int next = std::clamp(last + pages * rivalsOfPage, rivalsOfPage, ranks);
+    if (next == last) return refuse(request, "没有别的对手了");
     const unsigned fee = ArenaRules::flipFee(unsigned(last - rivalsOfPage + 1));
     if (!pay(request, Money::Tael, fee)) return refuse(request, "银币不足");
-    last = std::clamp(last + pages * rivalsOfPage, rivalsOfPage, ranks);
+    last = next;
     tellRanking(request);
 }
 

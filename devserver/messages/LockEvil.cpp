@@ -3,6 +3,7 @@
 #include <json/value.h>
 
 #include <algorithm>
+#include <utility>
 
 #include "config/ConfigManager.h"
 #include "config/TowerConfig.h"
@@ -36,11 +37,20 @@ struct Tower {
     int today = 0, history = 0, guarded = 0;
     std::uint32_t spirit = 100;
     std::int64_t speedUpEnd = 0, coolDownEnd = 0;
-    bool rewardTaken = false;
+    std::int64_t treasureDue = 0;  // of the guarded layer, at the next time that it is shared out
+    CTLockEvilRewardInfo treasure;
 };
 
-const startsWith start("tao", [](Player& player) {
-    player.of<Tower>() = {.today = 3, .history = 8, .guarded = 2};
+std::int64_t nextSharing() {
+    const std::uint32_t wait = secondsUntil(19, 0);
+    return wallClock::seconds() + (wait ? wait : wholeDay);
+}
+
+const startsWith start("tao", [](Player& player, const World& world) {
+    Tower& tower = player.of<Tower>();
+    tower = {.today = 3, .history = 8, .guarded = 2, .treasureDue = nextSharing()};
+    if (const int kind = world.setting("lockevil.reward"))
+        tower.treasure = {.layer = 2, .itemID = 503, .itemCount = 3, .playerName = kind == 2 ? guest().userName : ""};
     stock(player, speedUpCharm, 5);
     stock(player, spiritDew, 5);
 });
@@ -63,13 +73,12 @@ const inWebLogin treasures([](Json::Value& result) {
 
 // Every third layer has a neighbour for its guard, unless the player has taken it.
 CTLockEvilTowerInfo seenFrom(Player& player, int layer) {
-    constexpr int day = 24 * hour, sevenPm = (19 - 8) * hour;
     const Tower& tower = player.of<Tower>();
     CTLockEvilTowerInfo info{.my_todayLayerRecord = std::int16_t(tower.today),
                              .my_historyLayerRecord = std::int16_t(tower.history),
                              .currentLayerCursor = std::int16_t(layer),
                              .my_deamon_layer = std::int16_t(tower.guarded),
-                             .left_time_to_7pm = std::uint32_t((day + sevenPm - wallClock::seconds() % day) % day),
+                             .left_time_to_7pm = secondsUntil(19, 0),
                              .defend_cd_time = secondsUntil(tower.coolDownEnd),
                              .acc_time = secondsUntil(tower.speedUpEnd),
                              .spirit = tower.spirit};
@@ -127,23 +136,25 @@ void giveUp(Request& request) {
     request.answer(reply::gaveUp(0));
 }
 
-const CTLockEvilRewardInfo heldReward{.layer = 2, .itemID = 503, .itemCount = 3};
-
-bool hasReward(Request& request) {
-    return request.world.setting("lockevil.reward") && !request.player.of<Tower>().rewardTaken;
+// Also for who was away at seven.
+void shareOut(Request& request) {
+    Tower& tower = request.player.of<Tower>();
+    if (tower.guarded && !secondsUntil(tower.treasureDue)) {
+        const stTowerInfo layer = tables().getTowerConfig()->getTowerInfoByLayer(tower.guarded);
+        tower.treasure = {.layer = std::int16_t(layer.level),
+                          .itemID = std::int16_t(layer.itemId),
+                          .itemCount = std::uint8_t(layer.itemNum)};
+        tower.treasureDue = nextSharing();
+    }
+    if (tower.treasure.itemID) request.answer(reply::reward(tower.treasure));
+    request.later(float(nextSharing() - wallClock::seconds()), shareOut);
 }
-
-const atLogin tellReward([](Request& request) {
-    if (!hasReward(request)) return;
-    CTLockEvilRewardInfo reward = heldReward;
-    if (request.world.setting("lockevil.reward") == 2) reward.playerName = guest().userName;
-    request.answer(reply::reward(reward));
-});
+const atLogin treasure(shareOut);
 
 // No word in return, which would open the dialog again.
 void takeReward(Request& request) {
-    if (hasReward(request)) give(request, heldReward.itemID, heldReward.itemCount);
-    request.player.of<Tower>().rewardTaken = true;
+    const CTLockEvilRewardInfo treasure = std::exchange(request.player.of<Tower>().treasure, {});
+    if (treasure.itemID) give(request, treasure.itemID, treasure.itemCount);
 }
 
 // -- Sealing and robbing
@@ -172,7 +183,7 @@ void fight(Request& request) {
     const bool isWon = battle.isWonByA();
     request.answer(replies::battle(0, battle));
     if (robs) {
-        if (isWon) tower.guarded = layer;
+        if (isWon) tower.guarded = layer, tower.treasureDue = nextSharing();
         tower.coolDownEnd = wallClock::seconds() + coolDown;
         return request.answer(reply::robbed(layer, !isWon, coolDown));
     }

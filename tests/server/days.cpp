@@ -3,15 +3,18 @@
 #include "UI/copy/CopyRequests.h"
 #include "UI/form/FormRequests.h"
 #include "UI/idle/IdleRequests.h"
+#include "UI/lockevil/LockEvilRequests.h"
 #include "UI/practice/PracticeRequests.h"
 #include "UI/tower/TowerRequests.h"
 #include "core/SendRequest.h"
 #include "devserver/Clock.h"
+#include "logic/Bag.h"
 #include "logic/records/CampWar.h"
 #include "logic/records/Clan.h"
 #include "logic/records/Daily.h"
 #include "logic/records/Form.h"
 #include "logic/records/Idle.h"
+#include "logic/records/LockEvil.h"
 #include "logic/records/Practice.h"
 #include "logic/records/Task.h"
 #include "logic/records/Tower.h"
@@ -78,6 +81,19 @@ TEST_F(server_days, EachCounterOfTheDayStartsAnewAtMidnight) {
         counter.look();
         settle();
         EXPECT_EQ(counter.used(), 0) << counter.name;
+    }
+}
+
+TEST_F(server_days, WhoGuardsALayerAtSevenHasItsTreasure) {
+    constexpr int ironEssence = 502, ofSecondLayer = 2;
+    begin("tao");
+    const int before = Bag::count(ironEssence);
+    pass(devserver::secondsUntil(19, 0) + 5);
+    EXPECT_EQ(model().getLockEvilRewardInfo().itemID, ironEssence);
+    for (int tries : {1, 2}) {
+        lockEvil::requestReward();
+        settle();
+        EXPECT_EQ(Bag::count(ironEssence), before + ofSecondLayer) << tries;
     }
 }
 

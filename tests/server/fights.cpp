@@ -1,3 +1,5 @@
+#include <ranges>
+
 #include "UI/arena/ArenaRequests.h"
 #include "UI/copy/CopyRequests.h"
 #include "UI/form/FormRequests.h"
@@ -65,6 +67,27 @@ struct server_fights : testing::Test, Played {
 
 }  // namespace
 
+// The strongest foe that he beats, with so many of his fighters.
+static int strongestBeaten(Player& player, int fighters) {
+    FormRules::LineUp lineUp;
+    for (int i = 0; i < fighters; ++i) lineUp[std::uint8_t(i)] = player.fighters[std::size_t(i)].id;
+    const BattleRecord::Side party = partyOf(player, player.form.id, lineUp);
+    int level = 1;
+    while (hunt(player, party, {"山贼", level + 1, 5001}).isWonByA()) ++level;
+    return level;
+}
+
+TEST_F(server_fights, NobodyFaresWorseForACompanion) {
+    constexpr int tao = 10003;
+    Player& player = world.player(tao, 1);
+    for (int level : {1, 15, 30, 50, 70}) {
+        for (Fighter& fighter : player.fighters | std::views::drop(1)) fighter.level = level;
+        for (int fighters = 2; fighters <= 5; ++fighters)
+            EXPECT_GE(strongestBeaten(player, fighters), strongestBeaten(player, fighters - 1))
+                << fighters << " fighters, the others of level " << level;
+    }
+}
+
 TEST_F(server_fights, OwnLevelIsWonInAFewRoundsAndTwentyLevelsAboveIsLost) {
     enum { Lin = 10001, Mei, Tao, He };
     struct Case {
@@ -87,7 +110,7 @@ TEST_F(server_fights, OwnLevelIsWonInAFewRoundsAndTwentyLevelsAboveIsLost) {
         EXPECT_EQ(battle.isWonByA(), c.won);
         EXPECT_GE(roundsOf(battle), c.fewest);
         EXPECT_LE(roundsOf(battle), c.most);
-        EXPECT_EQ(Field(battle).stands(0), c.won || battle.steps.size() == 30);
+        EXPECT_EQ(Field(battle).stands(0), c.won || roundsOf(battle) == 8);
         EXPECT_EQ(Field(battle).stands(1), !c.won);
         // Nobody strikes once it is over.
         BattleRecord before = battle;

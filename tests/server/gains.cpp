@@ -7,7 +7,9 @@
 #include "core/SendRequest.h"
 #include "devserver/Clock.h"
 #include "devserver/Goods.h"
+#include "devserver/Party.h"
 #include "logic/Bag.h"
+#include "logic/GameLogic.h"
 #include "logic/records/Daily.h"
 #include "logic/records/Fighter.h"
 #include "logic/records/Form.h"
@@ -188,6 +190,20 @@ TEST_F(server_gains, WhatPillAndSoulPromiseShowsInTheAttributes) {
     settle();
     EXPECT_EQ(self.hp, life + 3 + 63);
     EXPECT_NEAR(self.strength, strength + 4 * 1.2 * 1.05, 0.01);
+}
+
+TEST_F(server_gains, CompanionsLearnFromWonFightsUpToTheLevelOfTheirMaster) {
+    constexpr int snake = 5010, companion = 12, uidOfTao = 10003;
+    devserver::Player& tao = world.player(uidOfTao, 1);
+    Fighter& beside = *devserver::findFighter(tao, companion);
+    enterAs("tao");
+    for (const auto& [level, learns] : {std::pair(20, true), {70, false}}) {
+        beside.level = level;
+        const std::uint64_t before = beside.exp;
+        GameLogic::sharedGameLogic()->attackNpc(snake, false);
+        settle();
+        EXPECT_EQ(beside.exp > before, learns) << level;
+    }
 }
 
 // A hundredth of her power is what she sees without comparing.
