@@ -48,7 +48,8 @@ void SoulInforPage::addLevel() {
     const int cost = souls->getLevelupValueByLevel(soul_.practice_level);
     putAfter(putLine(format("元神等级: %d", soul_.practice_level), at(44, 213), 11),
              "(" + souls->getSoulConfigAttributeByClass(soul_._class).name + ")", soulColour(soul_._class), 11);
-    putLine(format("升级消耗修为: %d", cost), at(200, 213), 11);
+    // The table ends with the level before the highest.
+    putLine("升级消耗修为: " + (cost ? std::to_string(cost) : "无"), at(200, 213), 11);
     putLine("修为: ", at(44, 198), 11);
     putBar(fighter_.practiceExp, fighter_.practiceExpMax, at(196, 198), {.stretch = 1.5f});
     putButton(this, "升 级", {this, &SoulInforPage::onBtnSoulLevelupClick}, {90, 70})
