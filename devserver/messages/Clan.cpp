@@ -6,7 +6,9 @@
 #include "devserver/Goods.h"
 #include "devserver/Party.h"
 #include "devserver/World.h"
+#include "devserver/messages/ClanErrands.h"
 #include "devserver/replies/Clan.h"
+#include "devserver/replies/Login.h"
 #include "logic/ServerName.h"
 #include "logic/rules/ClanRules.h"
 #include "time/WallClock.h"
@@ -56,7 +58,12 @@ namespace {
 
 using namespace ClanRules;
 
-constexpr int camps = 2, expOfLevel = 60000;
+constexpr int camps = 2, highestLevel = 10;
+constexpr std::uint32_t expOfLevel = 60000;
+
+std::uint8_t levelOf(const ClanSelfInfo& clan) {
+    return std::uint8_t(1 + clan.exp / expOfLevel);
+}
 
 // --- All clans
 
@@ -85,6 +92,19 @@ ClanSelfInfo infoOf(const Clan& clan) {
 
 }  // namespace
 
+void tellClan(Request& request) {
+    const Clan& clan = request.player.of<Clan>();
+    request.answer(clan.id ? replies::clan(infoOf(clan)) : replies::noClan());
+}
+
+void buildClan(Request& request, unsigned building) {
+    ClanSelfInfo& info = request.player.of<Clan>().info;
+    const int before = levelOf(info);
+    info.exp = std::min(info.exp + building, (highestLevel - 1) * expOfLevel);
+    tellClan(request);
+    if (levelOf(info) > before) request.answer(replies::floating(format("帮派升到了%d级", levelOf(info))));
+}
+
 std::vector<ClanItemInfo> allClans(Player& player) {
     std::vector<ClanItemInfo> clans = sampleClans();
     const Clan& own = player.of<Clan>();
@@ -92,7 +112,7 @@ std::vector<ClanItemInfo> allClans(Player& player) {
     if (own.id == foundedClan) clans.push_back({.Id = own.id});
     const ClanSelfInfo info = infoOf(own);
     *std::ranges::find(clans, own.id, &ClanItemInfo::Id) = {
-        own.id,     info.name,    info.gname, player.user.country, std::uint8_t(1 + info.exp / expOfLevel),
+        own.id,     info.name,    info.gname, player.user.country, levelOf(info),
         info.count, info.countMax};
     return clans;
 }
@@ -200,9 +220,11 @@ Clan& enter(Player& player, const ClanItemInfo& listed, int post, int members) {
     return clan;
 }
 
-void tellOwnClan(Request& request) {
-    const Clan& clan = request.player.of<Clan>();
-    request.answer(clan.id ? replies::clan(infoOf(clan)) : replies::noClan());
+// What the steward wants and what the skills add come and go with it.
+void tellMembership(Request& request) {
+    tellClan(request);
+    tellTasksOnOffer(request);
+    tellAllAttributes(request);
 }
 
 // Somebody accepts the application three seconds later.
@@ -216,8 +238,7 @@ void join(Request& request) {
     request.later(3, [listed = *wanted](Request& accepted) {
         if (accepted.player.of<Clan>().id) return;
         enter(accepted.player, listed, Member, listed.count + 1).members[1].name = listed.chiefName;
-        tellOwnClan(accepted);
-        tellAllAttributes(accepted);
+        tellMembership(accepted);
     });
 }
 
@@ -238,7 +259,7 @@ void found(Request& request) {
     info.zw = group;
     info.declaration = request.body.readString();
     info.notice.clear();
-    tellOwnClan(request);
+    tellMembership(request);
 }
 
 // --- Inside
@@ -285,6 +306,7 @@ void leave(Request& request) {
     request.player.of<Clan>() = {};
     request.player.user.clanName.clear();
     request.answer(replies::clanMateOperated(Leave, true, memberIdOf(request.player)));
+    tellTasksOnOffer(request);
     tellAllAttributes(request);
 }
 
@@ -312,11 +334,13 @@ const startsWith start("tao", [](Player& player, const World& world) {
                        world.setting("clanPost", Leader), std::min(world.setting("clanMembers", 26), 255));
     clan.info.proffer = 5000;
     clan.info.task_done = 1;
+    // What is left of the day's tasks completes its next level.
+    clan.info.exp += 48000;
     clan.applicants = {{31001, "云中鹤影", 38}, {31002, "石上清泉", 52}, {31003, "柳如烟", 41}};
 });
 
 const startsWith veteran("bai", [](Player& player) {
-    constexpr int members = 50, highestLevel = 10;
+    constexpr int members = 50;
     const std::vector<ClanItemInfo> clans = sampleClans();
     Clan& clan = enter(player, *std::ranges::find(clans, clanOfTao, &ClanItemInfo::Id), Leader, members);
     clan.info.exp = (highestLevel - 1) * expOfLevel;
@@ -326,7 +350,7 @@ const startsWith veteran("bai", [](Player& player) {
 const on handlers[] = {
     {91, tellRanks},
     {96, tellClans},
-    {97, tellOwnClan},
+    {97, tellClan},
     {98, found},
     {99, join},
     {100, Expel, expel},

@@ -41,6 +41,9 @@ std::uint64_t memberIdOf(const Player& player);
 int clanSkillBonus(Player& player, int skill);
 
 // These tell the client. False means that nothing has changed.
+void tellClan(Request& request);
+// Towards the clan's next level.
+void buildClan(Request& request, unsigned building);
 void earnContribution(Request& request, unsigned amount);
 bool payContribution(Request& request, unsigned amount);
 

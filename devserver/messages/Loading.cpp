@@ -44,7 +44,6 @@ void tellPlayer(Request& request) {
 
 const on handlers[] = {
     {228, tellPlayer},
-    {83, answer([](const Player& player) { return replies::usableTasks(player.usableTasks); })},
     {82, answer([](const Player& player) { return replies::tasks(player.tasks); })},
     {17, answer([](const Player&) { return replies::serverTime(std::uint32_t(wallClock::seconds())); })},
     {30, answer([](const Player&) { return replies::loginBonus(true, 1); })},

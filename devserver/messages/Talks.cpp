@@ -9,6 +9,7 @@
 #include "devserver/Goods.h"
 #include "devserver/Party.h"
 #include "devserver/World.h"
+#include "devserver/messages/ClanErrands.h"
 #include "devserver/messages/Office.h"
 #include "devserver/messages/Rooms.h"
 #include "devserver/messages/Tutorial.h"
@@ -44,7 +45,7 @@ void startTalk(Request& request) {
         const Errand errand = devserver::errand(request.world, int(task.taskId));
         add(errand, errand.finisher);
     }
-    for (int id : request.player.usableTasks) {
+    for (int id : tasksOnOffer(request.world, request.player)) {
         const Errand errand = devserver::errand(request.world, id);
         add(errand, errand.publisher);
     }
@@ -58,7 +59,7 @@ void goOnTalking(Request& request) {
     line.interactId = request.body.readUInt();
     const bool isFirst = request.body.readByte() == firstLine;
     const Errand errand = devserver::errand(request.world, int(line.interactId));
-    const bool isNew = contains(request.player.usableTasks, errand.id);
+    const bool isNew = contains(tasksOnOffer(request.world, request.player), errand.id);
     if (tutorial::isShortTalk(errand.id, isNew)) {
         line.npcMsg = isNew ? errand.wish : errand.thanks;
         line.interactMsg = isNew ? "包在我身上。" : "";
@@ -104,7 +105,8 @@ void changeTask(Request& request) {
     const auto task = find(player.tasks, id);
     const bool isRunning = task != player.tasks.end();
 
-    if (action == Accept && !isRunning && (contains(player.usableTasks, id) || takeOffer(player, errand))) {
+    if (action == Accept && !isRunning &&
+        (contains(tasksOnOffer(request.world, player), id) || takeOffer(player, errand))) {
         std::erase(player.usableTasks, id);
         player.tasks.push_back({.flowId = std::uint32_t(id),
                                 .taskType = std::uint8_t(errand.type),
@@ -118,9 +120,10 @@ void changeTask(Request& request) {
         tutorial::prepareNext(request, id);
         offerNext(request.world, player, id);
         payFinished(request, errand);
+        payForClan(request, errand);
     } else if (action == GiveUp && isRunning) {
         player.tasks.erase(task);
-        if (!isOfAnOffice(errand)) player.usableTasks.push_back(id);
+        if (!isOfAnOffice(errand) && !isOfTheClan(errand)) player.usableTasks.push_back(id);
     } else {
         logLine("task %d cannot be changed by %d now", id, action);
         // The client waits for an answer, and takes an action that it does not know for none.

@@ -1,10 +1,69 @@
+#include "UI/clan/ClanRequests.h"
+#include "UI/clan/land/LandRequests.h"
 #include "UI/clan/war/WarRequests.h"
+#include "UI/task/TaskRequests.h"
+#include "config/ClanScienceConfig.h"
+#include "config/ConfigManager.h"
+#include "core/SendRequest.h"
+#include "devserver/Clock.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Battle.h"
 #include "logic/records/Clan.h"
+#include "logic/records/CountdownId.h"
+#include "logic/records/Daily.h"
+#include "logic/records/Fighter.h"
+#include "logic/records/Task.h"
+#include "logic/rules/ActivityRules.h"
+#include "logic/rules/ClanRules.h"
 #include "tests/server/Played.h"
 
-struct clan_server : testing::Test, Played {};
+struct clan_server : testing::Test, Played {
+    static constexpr int patrol = 7003;
+    static bool isOffered() { return std::ranges::count(model().getUsableTasks(), std::uint32_t(patrol)) > 0; }
+};
+
+TEST_F(clan_server, TheStewardsTasksPayTheMemberAndRaiseHisClan) {
+    constexpr int tasksLeft = 4;
+    enterAs("tao");
+    const ClanSelfInfo& own = model().getClanSelfInfo();
+    EXPECT_EQ(own.level, 3);
+    for (int i = 0; i < tasksLeft; ++i) {
+        EXPECT_TRUE(isOffered()) << i;
+        EXPECT_EQ(own.task_done, 1 + i);
+        task::requestAccept(patrol);
+        settle();
+        EXPECT_FALSE(isOffered()) << i;
+        task::requestHandIn(patrol);
+        settle();
+    }
+    EXPECT_EQ(own.proffer, 5000u + 4 * 50);
+    EXPECT_EQ(own.level, 4);
+
+    EXPECT_FALSE(isOffered());
+    task::requestAccept(patrol);
+    settle();
+    EXPECT_TRUE(model().getTasks().empty());
+    sendRequest(74);
+    settle();
+    for (const auto& [place, deed] : model().getActiveData().activeList)
+        EXPECT_TRUE(deed.activeId != ActivityRules::ClanErrand || deed.makeActiveNum == 5);
+
+    pass(devserver::secondsUntilMidnight() + 1);
+    EXPECT_EQ(own.task_done, 0);
+    EXPECT_TRUE(isOffered());
+}
+
+TEST_F(clan_server, WhoJoinsIsOfferedTheStewardsTaskAtOnce) {
+    constexpr int clanWithRoom = 101;
+    enterAs("mei");
+    EXPECT_FALSE(isOffered());
+    clan::requestJoin(clanWithRoom);
+    pass(4);
+    EXPECT_TRUE(isOffered());
+    clan::requestLeave();
+    settle();
+    EXPECT_FALSE(isOffered());
+}
 
 TEST_F(clan_server, ADuelOfTheWarEndsWithItsLoserOnTheGround) {
     registerEvent(EventType_BatchedBattleData);
