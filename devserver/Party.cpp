@@ -164,8 +164,7 @@ AttributeInfo attributesOf(Player& player, const Fighter& fighter) {
     a.vitality = 2.5f * base + gear.endurance_base;
     a.agility = 2 * base + gear.quick_base;
     a.will = 2 * base + gear.willpower_base;
-    a.bodyMove = base + gear.quick_base / 10;
-    enum { Attack = 1, Defence, Magic, Resistance, Life };
+    enum { Attack = 1, Defence, Magic, Resistance, Life, Movement, Accuracy, Spirit };
     // A point of strength is one of attack, and so on.
     const auto ofClan = [&player](int skill) { return float(clanSkillBonus(player, skill)); };
     a.atk = force + gear.attack_base + gear.strength_base + ofClan(Attack);
@@ -173,9 +172,10 @@ AttributeInfo attributesOf(Player& player, const Fighter& fighter) {
     a.def = 0.6f * force + gear.defence_base + gear.endurance_base + ofClan(Defence);
     a.magdef = 0.5f * force + gear.defence_magic_base + gear.willpower_base + ofClan(Resistance);
     a.hp = std::uint32_t(std::lround((float(fighter.hp) + gear.life_base) * gear.life_extra + ofClan(Life)));
+    a.bodyMove = base + gear.quick_base / 10 + ofClan(Movement);
     // A percent weighs as much in the fighting power as 210 of attack. What begins high would hide all that a player
     // gains: so these begin low, and grow with his level, his weapon, his armour and his gems.
-    a.hit = float(fighter.level) / 4 + gear.hit_extra - 1 + float(eaten(fighter, Hit));
+    a.hit = float(fighter.level) / 4 + gear.hit_extra - 1 + float(eaten(fighter, Hit)) + ofClan(Accuracy);
     a.critical = 5 + gear.crit_extra + float(eaten(fighter, Critical));
     a.evade = 5 + gear.dodge_extra + float(eaten(fighter, Evasion));
     a.pierce = gear.attack_base / 20 + gear.broke_base + float(eaten(fighter, Pierce));
@@ -183,7 +183,7 @@ AttributeInfo attributesOf(Player& player, const Fighter& fighter) {
     a.tough = gear.defence_base / 20 + gear.tough_extra;
     a.magicResist = 2 + gear.dodge_magic_extra;
     a.criticalDamage = 1.5f;
-    a.aura = 50;
+    a.aura = 50 + ofClan(Spirit);
     a.maxAura = 100 + float(eaten(fighter, Aura));
     addSoul(a, soulOf(player, fighter.id));
     return a;

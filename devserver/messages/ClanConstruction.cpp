@@ -13,7 +13,7 @@ namespace {
 
 struct Buildings {
     std::vector<ClanScienceItem> sciences{{3, 3500}, {4, 200}, {5, 0}};
-    std::vector<ClanSKillItem> skills{{1, 0}, {2, 0}, {3, 0}, {4, 0}, {5, 0}};
+    std::vector<ClanSKillItem> skills{{1, 0}, {2, 0}, {3, 0}, {4, 0}, {5, 0}, {6, 0}, {7, 0}, {8, 0}};
 };
 
 const startsWith veteran("bai", [](Player& player) {

@@ -65,6 +65,24 @@ TEST_F(clan_server, WhoJoinsIsOfferedTheStewardsTaskAtOnce) {
     EXPECT_FALSE(isOffered());
 }
 
+TEST_F(clan_server, WhatTheHallOfInsightUnlocksStrengthensTheFighters) {
+    constexpr int character = 5, hallOfInsight = 5;
+    enterAs("tao");
+    clan::requestSciences();
+    settle();
+    const AttributeInfo& self = model().getFightersAttribute().at(character);
+    for (const auto& [skill, attribute, gain] : {std::tuple(6, &AttributeInfo::bodyMove, 5),
+                                                 {7, &AttributeInfo::hit, 1},
+                                                 {8, &AttributeInfo::aura, 5}}) {
+        const float before = self.*attribute;
+        EXPECT_EQ(tables().getClanScienceConfig()->GetClanSkillDatas(skill).datas[1].limitID, hallOfInsight);
+        EXPECT_EQ(ClanRules::refusalOfUpgrade(skill), nullptr);
+        clan::requestUpgrade(skill);
+        settle();
+        EXPECT_NEAR(self.*attribute, before + float(gain), 0.01) << skill;
+    }
+}
+
 TEST_F(clan_server, ADuelOfTheWarEndsWithItsLoserOnTheGround) {
     registerEvent(EventType_BatchedBattleData);
     world.set("clanWar=3");
