@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <set>
 
+#include "base/Log.h"
 #include "devserver/Clock.h"
 #include "devserver/Goods.h"
 #include "devserver/Party.h"
@@ -11,12 +12,13 @@
 #include "devserver/messages/Pack.h"
 #include "devserver/replies/Fields.h"
 #include "devserver/replies/Fighters.h"
+#include "devserver/replies/Login.h"
 #include "devserver/replies/Reply.h"
 #include "logic/records/CountdownId.h"
 #include "time/WallClock.h"
 
-// What there is to do on the clan's land. Its times run from the player's first visit.
-//   --set dealer=900     how many seconds the dealer stays; 0 is away
+// What there is to do on the clan's land. The times of its stones run from the player's first visit.
+//   --set dealer=900     the dealer is there from then on for so many seconds, and at no other time
 //   --set landReward=1   the array is full and gives its reward
 //   --set stoneVip=0     the VIP level that unlocks a stone
 namespace devserver {
@@ -26,6 +28,13 @@ using replies::extended, replies::fields;
 
 enum Family { Dealer = 3, Stones, Array, Buffs };
 constexpr int hour = 3600;
+
+constexpr unsigned energyOfRound = 350, fullArray = 1000;
+
+// Who has taken a seat of the array before the player comes.
+std::vector<HoldPlace> neighbours() {
+    return {{1, 1, 30002, "道友02", 0, 2}, {4, 1, 30005, "道友05", 0, 5}};
+}
 
 struct Land {
     void startDay() {
@@ -43,8 +52,9 @@ struct Land {
     int steals = 3;
     std::set<std::pair<std::uint64_t, int>> stolen;  // owner and stone
 
-    std::vector<HoldPlace> seats{{1, 1, 30002, "道友02", 0, 2}, {4, 1, 30005, "道友05", 0, 5}};
-    std::time_t rewardedAt = 0;
+    std::vector<HoldPlace> seats = neighbours();
+    unsigned gathered = energyOfRound;  // by the array
+    std::time_t rewardBegan = 0, rewardedAt = 0;
 };
 
 Land& landOf(Request& request) {
@@ -53,9 +63,22 @@ Land& landOf(Request& request) {
 
 // --- The dealer
 
+constexpr int visit = 900, departures[] = {10, 16, 22};
+
 std::time_t dealerStays(Request& request) {
-    return secondsUntil(landOf(request).firstVisit +
-                        request.world.setting("dealer", request.player.of<Clan>().id ? 900 : 0));
+    constexpr int byTheClock = -1;
+    const int stay = request.world.setting("dealer", byTheClock);
+    if (stay != byTheClock) return secondsUntil(landOf(request).firstVisit + stay);
+    for (int departure : departures)
+        if (const std::uint32_t left = secondsUntil(departure, 0); left <= visit && request.player.of<Clan>().id)
+            return left;
+    return 0;
+}
+
+std::uint32_t secondsUntilDealer() {
+    std::uint32_t next = wholeDay;
+    for (int departure : departures) next = std::min(next, secondsUntil(departure - 1, 45));
+    return next;
 }
 
 void tellGoods(Request& request) {
@@ -169,24 +192,57 @@ void ripen(Request& request) {
 // --- The array
 
 constexpr int secondSeatPrice = 20;
+constexpr unsigned contributionOfSeat = 50;
 constexpr TurnTableAward awards[] = {{2600, 1}, {14, 5}, {31, 5}, {9021, 3}, {506, 2}, {508, 2}, {9017, 1}};
 
+std::time_t rewardBegan(Request& request) {
+    const Land& land = landOf(request);
+    return !land.rewardBegan && request.world.setting("landReward") ? land.firstVisit : land.rewardBegan;
+}
+
 std::time_t rewardStays(Request& request) {
-    return request.world.setting("landReward") ? secondsUntil(landOf(request).firstVisit + hour) : 0;
+    return secondsUntil(rewardBegan(request) + hour);
 }
 
 void tellArray(Request& request) {
     const Land& land = landOf(request);
     Buffer body;
     if (rewardStays(request)) {
-        pushFields(body, u32(1000), u32(1000), u32(land.firstVisit), u16(std::size(awards)));
+        pushFields(body, u32(fullArray), u32(fullArray), u32(rewardBegan(request)), u16(std::size(awards)));
         for (const TurnTableAward& award : awards) pushFields(body, u16(award.item_id), u32(award.item_num));
     } else {
-        pushFields(body, u32(350), u32(1000), u32(0), u32(secondSeatPrice), u8(land.seats.size()));
+        pushFields(body, u32(land.gathered), u32(fullArray), u32(0), u32(secondSeatPrice), u8(land.seats.size()));
         for (const HoldPlace& seat : land.seats)
             pushFields(body, u8(seat.pos), u8(seat.status), u64(seat.player_id), seat.name, u16(0), u8(seat.cls));
     }
     request.answer(extended(Array, 1, body));
+}
+
+void tellTimes(Request& request) {
+    request.answer(
+        extended(Buffs, 1, fields(u8(2), u8(0), u32(dealerStays(request)), u8(1), u32(rewardStays(request)))));
+}
+
+void openReward(Request& request) {
+    Land& land = landOf(request);
+    land.gathered = 0;
+    land.rewardBegan = wallClock::seconds();
+    tellTimes(request);
+    request.answer(extended(Array, 5, {}));
+    request.later(hour, tellArray);
+}
+
+// With all seats taken the array gathers, each pays who holds it, and others come.
+void endRound(Request& request) {
+    constexpr std::size_t allSeats = 6;
+    Land& land = landOf(request);
+    if (land.seats.size() < allSeats) return;
+    const auto own = std::ranges::count(land.seats, memberIdOf(request.player), &HoldPlace::player_id);
+    earnContribution(request, contributionOfSeat * unsigned(own));
+    request.answer(replies::floating(format("聚灵成功，获得帮贡%u", contributionOfSeat * unsigned(own))));
+    land.seats = neighbours();
+    land.gathered += energyOfRound;
+    if (land.gathered >= fullArray) openReward(request);
 }
 
 template <int sub, unsigned price>
@@ -195,13 +251,14 @@ void takeSeat(Request& request) {
     auto& seats = landOf(request).seats;
     const std::uint8_t seat = request.body.readByte();
     const bool isFirst = !std::ranges::count(seats, memberIdOf(player), &HoldPlace::player_id);
-    const bool done = !std::ranges::count(seats, seat, &HoldPlace::pos) && isFirst == !price &&
+    const bool done = !rewardStays(request) && !std::ranges::count(seats, seat, &HoldPlace::pos) && isFirst == !price &&
                       (!price || pay(request, Money::Gold, price));
     if (done)
         seats.push_back(
             {seat, 1, memberIdOf(player), player.taggedName(), 0, std::uint8_t(request.player.character().id)});
     request.answer(extended(Array, sub, fields(u8(!done), u8(seat))));
     if (done && !price) setBuff(request, Countdown_GuardRest, hour);
+    endRound(request);
     tellArray(request);
 }
 
@@ -211,7 +268,7 @@ void tellRewarded(Request& request) {
 
 void claimReward(Request& request) {
     Land& land = landOf(request);
-    const bool due = rewardStays(request) && !land.rewardedAt;
+    const bool due = rewardStays(request) && land.rewardedAt <= rewardBegan(request);
     request.answer(extended(Array, 6, fields(u8(!due))));
     if (!due) return;
     for (const TurnTableAward& award : awards) give(request, award.item_id, int(award.item_num));
@@ -236,10 +293,10 @@ const onExtended handlers[] = {
 
 // The times come first: without his, the scene takes the dealer away again.
 void welcomeToLand(Request& request) {
-    request.answer(
-        extended(Buffs, 1, fields(u8(2), u8(0), u32(dealerStays(request)), u8(1), u32(rewardStays(request)))));
+    tellTimes(request);
     tellGoods(request);
     tellRewarded(request);
+    if (!dealerStays(request)) request.later(float(1 + secondsUntilDealer()), welcomeToLand);
 }
 
 }  // namespace devserver

@@ -83,6 +83,54 @@ TEST_F(clan_server, WhatTheHallOfInsightUnlocksStrengthensTheFighters) {
     }
 }
 
+TEST_F(clan_server, WhoFillsTheArrayIsPaidAndOpensItsReward) {
+    enterAs("tao");
+    const ClanSelfInfo& own = model().getClanSelfInfo();
+    const ClanTurnTable& array = model().getClanTurnTable();
+    clanLand::requestArray();
+    settle();
+    EXPECT_EQ(array.progress, 350u);
+    // Two of the six are taken.
+    for (std::uint32_t gathered : {700, 1000}) {
+        clanLand::requestGuard(0);
+        settle();
+        for (int seat : {2, 3}) {
+            clanLand::requestGuardAnother(seat);
+            settle();
+        }
+        EXPECT_EQ(array.HoldPlaces.size(), 5u);
+        clanLand::requestGuardAnother(5);
+        settle();
+        EXPECT_EQ(array.progress, gathered);
+    }
+    EXPECT_EQ(own.proffer, 5000u + 2 * 4 * 50);
+    EXPECT_FALSE(array.TurnTableAwards.empty());
+    EXPECT_TRUE(model().getUserBuffList().contains(Countdown_ArrayReward));
+    clanLand::requestReward();
+    settle();
+    EXPECT_GT(array.last_award_time, array.award_begin_time);
+
+    pass(3601);
+    EXPECT_EQ(array.progress, 0u);
+    EXPECT_EQ(array.HoldPlaces.size(), 2u);
+}
+
+TEST_F(clan_server, TheDealerComesThreeTimesADayForAQuarterOfAnHour) {
+    enterAs("tao");
+    const ClanDealer& dealer = model().getClanDealer();
+    pass(devserver::secondsUntil(15, 44));
+    clanLand::requestEnter();
+    settle();
+    EXPECT_EQ(dealer.status, 0);
+    pass(120);
+    EXPECT_EQ(dealer.status, 1);
+    EXPECT_NEAR(model().getUserBuffList()[Countdown_Merchant], 840, 2);
+    pass(840);
+    clanLand::requestEnter();
+    settle();
+    EXPECT_EQ(dealer.status, 0);
+}
+
 TEST_F(clan_server, ADuelOfTheWarEndsWithItsLoserOnTheGround) {
     registerEvent(EventType_BatchedBattleData);
     world.set("clanWar=3");
