@@ -8,6 +8,8 @@ local currencies = {
     [2] = {name = "仙石", purse = "gold"},
     [4] = {name = "礼券", purse = "coupon"},
     [5] = {name = "银币", purse = "tael"},
+    [6] = {name = "荣誉", purse = "achievement"},
+    [7] = {name = "声望", purse = "prestige"},
     [11] = {name = "龙魂", purse = "moneyArena"},
 }
 

@@ -259,9 +259,9 @@ TEST_F(common_scripts, ShopListsItsCounters) {
                     if (strip->getTabBtnByKey(key)) keys += std::to_string(key) + " ";
         return keys;
     };
-    EXPECT_EQ(tabs(LuaPageDlg::create(current(), 1)), "1 2 3 5 6 9 ");
+    EXPECT_EQ(tabs(LuaPageDlg::create(current(), 1)), "1 2 3 5 6 7 8 9 ");
     LuaPageDlg* dialog = LuaPageDlg::create(current(), 1, 2);
-    EXPECT_EQ(tabs(dialog), "1 2 3 5 6 9 12 ");
+    EXPECT_EQ(tabs(dialog), "1 2 3 5 6 7 8 9 12 ");
     Pair payload;
     payload.set("tabID", 12);
     EventManager::sharedEventManager()->fire(EventType_PayRewardDlg, payload);
