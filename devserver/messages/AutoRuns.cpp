@@ -33,10 +33,10 @@ bool payFavour(Request& request, unsigned price) {
 
 // -- The hook
 
-// It goes on while the player is away. It can be sped up three times a day, however often it begins anew.
+// It goes on while the player is away. However often it begins anew, its speed-ups are those of the day.
 struct Hook : HookInfo {
     Hook() { startDay(); }
-    void startDay() { max = 3; }
+    void startDay() { max = speedUpsOfDay; }
 
     std::int64_t end = 0;
     double nextFight = 0;

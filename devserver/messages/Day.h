@@ -25,6 +25,9 @@ struct atMidnight {
 enum class Announced { CampWar = 1, Offices, Trials, Boss, Duels, Dungeons, Formations };
 int rewardFactor(const World& world, Announced what);
 
+// How often idle fights can be sped up, and practice likewise.
+constexpr int speedUpsOfDay = 3;
+
 // Something that earns activity points has been done once more.
 void countDeed(Player& player, ActivityRules::Deed deed);
 

@@ -38,8 +38,8 @@ struct Practice {
     int unpaidMinutes = 0;
 };
 struct SpeedUps {
-    std::uint8_t left = 3;
-    void startDay() { left = 3; }
+    std::uint8_t left = speedUpsOfDay;
+    void startDay() { left = speedUpsOfDay; }
 };
 
 std::string ownerOf(int site, Player& player) {

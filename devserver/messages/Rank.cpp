@@ -33,13 +33,21 @@ std::vector<CTRanklistInfo> clansBySize(Player& player) {
     return entries;
 }
 
+const char* clanOf(int camp) {
+    constexpr const char* clans[] = {"听雪阁", "铁剑门", ""};
+    return clans[camp];
+}
+
 std::vector<CTRanklistInfo> duellists(Player& player) {
     std::vector<CTRanklistInfo> entries;
-    for (const ArenaInfo& one : firstDuellists(player, places))
+    for (const ArenaInfo& one : firstDuellists(player, places)) {
+        const bool isSelf = one.userName == player.taggedName();
         entries.push_back({.raw_name = one.userName,
                            .level = std::uint8_t(one.level),
                            .country = one.country,
-                           .rankValue = entries.size() + 1});
+                           .rankValue = entries.size() + 1,
+                           .clanName = isSelf ? player.user.clanName : clanOf(one.country)});
+    }
     return entries;
 }
 
@@ -50,7 +58,6 @@ std::vector<CTRanklistInfo> players(const Player& player, int list) {
     int ownPlace = 1;
     while (levelAt(ownPlace) > level) ++ownPlace;
     constexpr const char *families[] = {"沈", "顾", "陆", "谢", "柳"}, *names[] = {"无尘", "知秋", "行云", "照雪"};
-    constexpr const char* clans[] = {"听雪阁", "铁剑门", ""};  // by camp
     std::vector<CTRanklistInfo> entries;
     for (int place = 1; place <= places; ++place) {
         const int camp = place % 3;
@@ -59,7 +66,7 @@ std::vector<CTRanklistInfo> players(const Player& player, int list) {
                              .level = levelAt(place),
                              .country = std::uint8_t(camp),
                              .rankValue = value,
-                             .clanName = clans[camp]};
+                             .clanName = clanOf(camp)};
         if (place == guestPlace) {
             entry.raw_name = guest().userName;
             entry.clanName.clear();

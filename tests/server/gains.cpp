@@ -130,12 +130,15 @@ TEST_F(server_gains, ANewcomersDayHasJustBegun) {
     enterAs("lin");
     sendRequest(74);
     settle();
-    constexpr int login = 10, loginPoints = 20, tasksOfAnOffice = 5;
+    using namespace ActivityRules;
+    constexpr int loginPoints = 20, tasksOfAnOffice = 5, speedUps = 3;
+    const std::map<int, int> mostThatCanBeDone{
+        {Sect, tasksOfAnOffice}, {Yamen, tasksOfAnOffice}, {IdleFight, speedUps}, {Meditate, speedUps}};
     EXPECT_EQ(model().getActiveData().currActive, loginPoints);
     for (const auto& [place, deed] : model().getActiveData().activeList) {
-        EXPECT_EQ(deed.makeActiveNum, deed.activeId == login) << int(deed.activeId);
-        const bool isOffice = deed.activeId == ActivityRules::Sect || deed.activeId == ActivityRules::Yamen;
-        EXPECT_TRUE(!isOffice || deed.totalActive == tasksOfAnOffice);
+        EXPECT_EQ(deed.makeActiveNum, deed.activeId == LogIn) << int(deed.activeId);
+        const auto most = mostThatCanBeDone.find(deed.activeId);
+        EXPECT_TRUE(most == mostThatCanBeDone.end() || deed.totalActive == most->second) << int(deed.activeId);
     }
 }
 
