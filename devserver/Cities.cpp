@@ -12,7 +12,8 @@ City cityAt(int building) {
         int building, type;
     } npcs[] = {{4110, 9, Person},    {5324, 9, Person},    {5001, 9, Monster},   {5010, 9, Monster},
                 {4132, 1796, Person}, {4140, 1796, Person}, {4146, 1796, Person}, {4219, 1796, Person},
-                {4131, 518, Person},  {5011, 21, Monster},  {5000, 21, Boss}};
+                {4131, 518, Person},  {4133, 529, Person},  {4141, 13315, Person}, {4147, 13571, Person},
+                {5011, 21, Monster},  {5000, 21, Boss}};
 
     City city;
     city.cityId = secondCity.count(building) ? 2 : 1;
