@@ -350,10 +350,6 @@ BattleRecord::Side sideOf(const Foe& foe) {
                           .agility = 2 * level}}};
 }
 
-BattleRecord hunt(Player& player, const Foe& foe) {
-    return hunt(player, partyOf(player), foe);
-}
-
 // Against several he has more life, but only by half of what the others add to the strongest one's blows: nobody fares
 // worse for a companion.
 static float enduranceAgainst(const BattleRecord::Side& party, const BattleRecord::Fighter& foe) {
@@ -366,18 +362,30 @@ static float enduranceAgainst(const BattleRecord::Side& party, const BattleRecor
     return (1 + std::max(1.f, all / strongest)) / 2;
 }
 
-BattleRecord hunt(Player& player, const BattleRecord::Side& party, Foe foe) {
-    const int own = player.character().level;
-    const bool guided = isGuided(player);
-    if (guided) foe.level = std::min(foe.level, own);
-    const float lead = 1 + 0.05f * float(std::max(0, foe.level - own));
+static BattleRecord::Side sideAgainst(Player& player, const BattleRecord::Side& party, const Foe& foe) {
+    const float lead = 1 + 0.05f * float(std::max(0, foe.level - player.character().level));
     BattleRecord::Side side = sideOf(foe);
     BattleRecord::Fighter& one = side.fighters.front();
     one.attack *= lead;
     one.defence *= lead;
     one.hp = std::uint32_t(float(one.hp) * lead * enduranceAgainst(party, one));
-    // The tutorial does not wait for long fights.
-    if (guided) one.hp = std::min(one.hp, 2 * blow(asCombatant(player, player.character(), 0), one));
+    return side;
+}
+
+BattleRecord hunt(Player& player, const Foe& foe) {
+    return hunt(player, partyOf(player), foe);
+}
+
+BattleRecord hunt(Player& player, const BattleRecord::Side& party, const Foe& foe) {
+    return fightOut(party, sideAgainst(player, party, foe));
+}
+
+BattleRecord guidedHunt(Player& player, Foe foe) {
+    const BattleRecord::Side party = partyOf(player);
+    foe.level = std::min<int>(foe.level, player.character().level);
+    BattleRecord::Side side = sideAgainst(player, party, foe);
+    BattleRecord::Fighter& one = side.fighters.front();
+    one.hp = std::min(one.hp, 2 * blow(asCombatant(player, player.character(), 0), one));
     return fightOut(party, side);
 }
 

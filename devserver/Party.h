@@ -48,9 +48,12 @@ struct Foe {
 Foe monsterFoe(int monster);
 BattleRecord::Side sideOf(const Foe& foe);
 // The player's party, perhaps with friends beside it, attacks. The foe is the harder the higher he stands above the
-// player and the more companions he meets; whoever is still guided meets only those whom he beats quickly.
+// player and the more companions he meets.
 BattleRecord hunt(Player& player, const Foe& foe);
-BattleRecord hunt(Player& player, const BattleRecord::Side& party, Foe foe);
+BattleRecord hunt(Player& player, const BattleRecord::Side& party, const Foe& foe);
+// A fight that the tutorial asks for, and does not wait for long: the foe stands no higher than the player, and falls
+// quickly.
+BattleRecord guidedHunt(Player& player, Foe foe);
 
 // One whose end stands already. It takes five steps.
 BattleRecord knownFight(Foe a, Foe b, bool isWonByA);

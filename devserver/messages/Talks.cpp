@@ -144,7 +144,11 @@ const startsWith start("tao", [](Player& player, const World& world) {
 void attack(Request& request) {
     Player& player = request.player;
     const int monster = request.body.readInt();
-    const BattleRecord battle = hunt(player, monsterFoe(monster));
+    const bool isLesson = std::ranges::any_of(player.tasks, [&](const Task& task) {
+        return tutorial::isGuideTask(int(task.taskId)) && errand(request.world, int(task.taskId)).monster == monster;
+    });
+    const Foe foe = monsterFoe(monster);
+    const BattleRecord battle = isLesson ? guidedHunt(player, foe) : hunt(player, foe);
     settle(request, battle, 500, {{14, 1}});
     strikeOnBossMap(request, monster, battle.isWonByA());
     if (!battle.isWonByA()) return;

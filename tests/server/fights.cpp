@@ -95,8 +95,8 @@ TEST_F(server_fights, OwnLevelIsWonInAFewRoundsAndTwentyLevelsAboveIsLost) {
         bool won;
         int fewest, most;
     };
-    for (const Case& c : {Case{Lin, 0, true, 2, 2},
-                          {Lin, 20, true, 2, 2},  // he is still guided
+    for (const Case& c : {Case{Lin, 0, true, 2, 7},
+                          {Lin, 20, false, 1, 7},
                           {Mei, 0, true, 2, 7},
                           {Mei, 20, false, 2, 7},
                           {Tao, 0, true, 2, 7},
@@ -117,6 +117,20 @@ TEST_F(server_fights, OwnLevelIsWonInAFewRoundsAndTwentyLevelsAboveIsLost) {
         before.steps.pop_back();
         EXPECT_TRUE(Field(before).stands(0) && Field(before).stands(1));
     }
+}
+
+TEST_F(server_fights, OnlyTheTutorialsOwnFoesSpareANewcomer) {
+    constexpr int task = 1, wolf = 5001;
+    world.set("guide.task=1");
+    enterAs("lin");
+    Player& lin = world.player(10001, 1);
+    sendRequest(84, u32(task), u8(0), u32(0));
+    GameLogic::sharedGameLogic()->attackNpc(wolf, false);
+    arena::requestDuel("剑客001");
+    arena::requestState();
+    settle();
+    EXPECT_TRUE(lin.tasks.front().isCompleted);
+    EXPECT_EQ(model().getArenaInfoStruct().arenaBaseInfo.currRank, 120u);
 }
 
 TEST_F(server_fights, WhoLosesStandsWhereHeStoodAndWinsOnceHeIsStronger) {
