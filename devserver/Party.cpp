@@ -33,13 +33,13 @@ struct Souls {
 };
 
 // The client never asks for these.
-void tellSoulsAndAttributes(Request& request) {
-    for (const Fighter& fighter : request.player.fighters) {
+void tellSoulsAndAttributes(Request& request, const std::vector<Fighter>& fighters) {
+    for (const Fighter& fighter : fighters) {
         if (fighter.level >= FighterRules::soulLevel) request.answer(replies::soul(soulOf(request.player, fighter.id)));
         tellAttributes(request, fighter);
     }
 }
-const atLogin push(tellSoulsAndAttributes);
+const atLogin push([](Request& request) { tellSoulsAndAttributes(request, request.player.fighters); });
 
 // By their numbers in message 211.
 constexpr int experienceChange = 3, cultivationChange = 6;
@@ -402,10 +402,10 @@ void settle(Request& request, const BattleRecord& battle, unsigned experience, c
     giveSpoils(request, experience, items);
 }
 
-void tellParty(Request& request) {
-    request.answer(replies::fighters(request.player.fighters));
-    for (const Fighter& fighter : request.player.fighters) request.answer(replies::gear(fighter));
-    tellSoulsAndAttributes(request);
+void tellWhole(Request& request, const std::vector<Fighter>& fighters) {
+    request.answer(replies::fighters(fighters));
+    for (const Fighter& fighter : fighters) request.answer(replies::gear(fighter));
+    tellSoulsAndAttributes(request, fighters);
 }
 
 }  // namespace devserver

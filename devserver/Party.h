@@ -61,7 +61,8 @@ BattleRecord knownFight(Foe a, Foe b, bool isWonByA);
 // Shows a fight that the player began, with its result. Who has won gets these spoils.
 void settle(Request& request, const BattleRecord& battle, unsigned experience, const std::map<int, int>& items);
 
-// All fighters anew, with the gear, souls and attributes that this message makes the client forget or lack.
-void tellParty(Request& request);
+// Whole fighters, with the gear, souls and attributes that this message makes the client forget or lack. Only the new
+// and the changed ones: it forgets their power too, and shows the next attributes as a gain.
+void tellWhole(Request& request, const std::vector<Fighter>& fighters);
 
 }  // namespace devserver

@@ -205,7 +205,7 @@ void inherit(Request& request) {
              &Fighter::type3, &Fighter::value3);
     if (bits & InheritSoul) std::swap(soulOf(player, a->id), soulOf(player, b->id));
     if (bits & InheritPills) swap(&Fighter::pills);
-    tellParty(request);
+    tellWhole(request, {*a, *b});
 }
 
 const on handlers[] = {{208, changeGear}, {210, breakThrough}, {212, dismiss}, {223, wash}};

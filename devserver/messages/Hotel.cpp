@@ -119,7 +119,7 @@ void recruit(Request& request) {
     const GeneralInfo general = tables().getGeneralConfig()->getGeneralInfo(id);
     player.fighters.push_back(newFighter(id, 1, general.potential, general.wit));
     if (classOf(id) >= Purple) player.of<Wishes>().points += classOf(id) == Orange ? 30 : 10;
-    tellParty(request);
+    tellWhole(request, {player.fighters.back()});
     request.answer(replies::hired(0, slot));
     completeTask(request, tutorial::recruitingTask);
 }

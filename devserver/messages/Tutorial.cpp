@@ -30,7 +30,7 @@ bool join(Request& request, int fighterId) {
     if (findFighter(request.player, fighterId)) return false;
     const GeneralInfo general = tables().getGeneralConfig()->getGeneralInfo(fighterId);
     request.player.fighters.push_back(newFighter(fighterId, 1, general.potential, general.wit));
-    tellParty(request);
+    tellWhole(request, {request.player.fighters.back()});
     return true;
 }
 
