@@ -3,6 +3,7 @@
 #include "config/CittaIds.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
+#include "config/ModelConfig.h"
 #include "config/NewbieConfig.h"
 #include "config/TaskConfig.h"
 #include "logic/GuideTasks.h"
@@ -51,6 +52,7 @@ TEST_F(tutorial_package, EveryVocationHasItsTrumpAndABookWithASecondLayer) {
         while (item(choice[at]).career && item(choice[at]).career != vocation) at += 3;
         EXPECT_EQ(choice[at], trump);
         EXPECT_EQ(item(trump).id, trump);
+        EXPECT_NE(tables().getModelConfig()->GetModelInfoById(trump).model, "") << trump;
         EXPECT_LE(item(trump).level, tables().getTaskConfig()->GetTaskInfoById(18).playerLevel) << trump;
 
         EXPECT_EQ(item(book).career, vocation) << book;
