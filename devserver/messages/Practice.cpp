@@ -212,7 +212,11 @@ struct Online {
 void tellGift(Request& request) {
     Online& online = request.player.of<Online>();
     if (!online.due) online.due = wallClock::seconds() + request.world.setting("reward.wait", 3);
-    if (online.claimed == std::size(gifts)) return request.answer(replies::onlineGift({}));
+    if (online.claimed == std::size(gifts)) {
+        // The next comes with the new day, of which the field cannot hold the whole.
+        const std::uint32_t wait = std::min<std::uint32_t>(secondsUntilMidnight(), UINT16_MAX);
+        return request.answer(replies::onlineGift({std::uint16_t(wait), {}}));
+    }
     request.answer(replies::onlineGift({std::uint16_t(secondsUntil(online.due)), gifts[online.claimed]}));
 }
 

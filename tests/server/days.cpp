@@ -97,6 +97,26 @@ TEST_F(server_days, WhoGuardsALayerAtSevenHasItsTreasure) {
     }
 }
 
+TEST_F(server_days, AfterTheLastGiftOfTheDayTheNextIsDueTomorrow) {
+    constexpr int gifts = 2, betweenGifts = 300;
+    begin("tao");
+    const RewardData& gift = model().getRewardData();
+    for (int taken = 0; taken < gifts; ++taken) {
+        EXPECT_FALSE(gift.reward_list.empty()) << taken;
+        pass(betweenGifts);
+        practice::requestGiftClaim();
+        settle();
+    }
+    EXPECT_TRUE(gift.reward_list.empty());
+    EXPECT_EQ(gift.countDown, std::min<unsigned>(devserver::secondsUntilMidnight(), UINT16_MAX));
+    pass(devserver::secondsUntilMidnight() - 60);
+    practice::requestGift();
+    settle();
+    EXPECT_EQ(gift.countDown, 60);
+    pass(61);
+    EXPECT_FALSE(gift.reward_list.empty());
+}
+
 TEST_F(server_days, WhoLeavesTheCampWarComesBackAfterFiveMinutes) {
     registerEvent(EventType_CountryWarJoin);
     begin("tao");
