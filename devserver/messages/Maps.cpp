@@ -77,7 +77,7 @@ void act(Request& request, int building) {
             break;
         }
         case Theatre: {
-            constexpr std::uint32_t taskWithStory = 11;
+            constexpr std::uint32_t taskWithStory = 112;
             request.answerLater(flight, replies::plain(84, replies::fields(taskWithStory, 0_2)));
             break;
         }

@@ -6,7 +6,7 @@ using story_script = Theatre;
 
 TEST_F(story_script, SampleShowsAllItsPartsAndEnds) {
     DataManager::sharedDataManager()->getUser().name = "Ann";
-    ui->showNewbieStoryDlg(21);
+    ui->showNewbieStoryDlg(24);
     ASSERT_TRUE(player());
     pass(4.5f);
     EXPECT_TRUE(find("Ann"));

@@ -3,11 +3,11 @@
 -- The player of stories hands over its layers. All actors start together, each with his own list; who has nothing to do
 -- meanwhile idles. Animations are those of the actor made last, so everybody's list is written before the next one is
 -- made.
-story_21 = {}
+story_24 = {}
 
 local backgroundLayer, actionLayer = 97001, 97002
 
-function story_21:init(player)
+function story_24:init(player)
     local story = AnimationEffectCreator:sharedAnmationEffectCreator()
     local ui = UIAdapter:sharedUIAdapter()
     local window = Stage:get():getSize()
