@@ -116,8 +116,9 @@ void changeTask(Request& request) {
                                 .isCompleted = errand.monster == 0 && id != tutorial::recruitingTask});
     } else if (action == HandIn && isRunning && task->isCompleted) {
         player.tasks.erase(task);
-        giveAwards(request, id, chosen);
+        // First, or the level that he is raised to would swallow the experience.
         tutorial::prepareNext(request, id);
+        giveAwards(request, id, chosen);
         offerNext(request.world, player, id);
         payFinished(request, errand);
         payForClan(request, errand);

@@ -49,8 +49,14 @@ void raise(Request& request, int level) {
 
 // -- Items
 
+const onUse firstBox({18}, [](Request& request, const Use& use) {
+    constexpr int robe = 2224;
+    give(request, robe, use.count);
+    return true;
+});
+
 // With a sword for everybody, each fighter's page has something to put on.
-const onUse boxes({18, 19, 20, 21}, [](Request& request, const Use& use) {
+const onUse boxes({19, 20, 21}, [](Request& request, const Use& use) {
     constexpr int plainSword = 2220, boxWithSet = 19, firstOfSet = 2200, lastOfSet = 2207;
     give(request, plainSword, use.count * int(request.player.fighters.size()));
     if (use.item == boxWithSet)
