@@ -527,16 +527,28 @@ static Motif land("land", [](Canvas& c, const Order& order) {
     for (int i = 0; i < int(w * h / 90000); ++i)
         c.ellipse(w * dice.real(0, 1), h * dice.real(0, 1), dice.real(90, 240), dice.real(30, 80))
             .fill(mix(grass, dice.below(2) ? tone::bright : mood.near, 0.3).alpha(0.28));
+    // The river bends at each quarter of the width.
+    Dice bends(order.seed + 11);
+    std::vector<double> bed{h * bends.real(0.3, 0.6)};
+    while (bed.size() < 5) bed.push_back(h * bends.real(0.2, 0.8));
     auto river = [&](double wide, Colour colour) {
-        Dice same(order.seed + 11);
-        double y = h * same.real(0.3, 0.6);
-        c.move(-20, y);
-        for (double x = 0; x < w; x += w / 4) {
-            double next = h * same.real(0.2, 0.8);
-            c.curve(x + w / 12, y, x + w / 8, next, x + w / 4 + 10, next);
-            y = next;
+        c.move(-20, bed[0]);
+        for (int i = 0; i < 4; ++i) {
+            const double x = i * w / 4;
+            c.curve(x + w / 12, bed[i], x + w / 8, bed[i + 1], x + w / 4 + 10, bed[i + 1]);
         }
         c.stroke(colour, wide);
+    };
+    // Of a thing with its foot there.
+    auto isInRiver = [&](Point at) {
+        const double bank = h * 0.0425 + 30, tall = 70;
+        for (int i = 0; i < 4; ++i)
+            for (double t = 0; t <= 1; t += 0.05) {
+                const double s = 1 - t, x = i * w / 4 + w * (s * s * t / 4 + s * t * t * 3 / 8 + t * t * t / 4);
+                const double y = bed[i] * s * s * (s + 3 * t) + bed[i + 1] * t * t * (t + 3 * s);
+                if (std::hypot(at.x - x, std::max({y - at.y, at.y - tall - y, 0.})) < bank) return true;
+            }
+        return false;
     };
     river(h * 0.085, mix(grass, tone::bright, 0.45));
     river(h * 0.07, mix(rgb(0x5fa3ac), mood.near, 0.15));
@@ -546,7 +558,9 @@ static Motif land("land", [](Canvas& c, const Order& order) {
     std::vector<std::pair<Point, int>> things;
     for (int i = 0; i < int(w * h / 26000); ++i)
         things.push_back({{w * dice.real(0, 1), h * dice.real(0.06, 1.02)}, dice.below(12)});
-    std::erase_if(things, [&](auto& thing) { return thing.first.x > clear.x && thing.first.y < clear.y; });
+    std::erase_if(things, [&](auto& thing) {
+        return (thing.first.x > clear.x && thing.first.y < clear.y) || isInRiver(thing.first);
+    });
     std::sort(things.begin(), things.end(), [](auto& a, auto& b) { return a.first.y < b.first.y; });
     Colour leaf = mix(rgb(0x2f6e52), mood.near, 0.3);
     for (auto& [at, kind] : things) {
