@@ -173,6 +173,32 @@ TEST_F(common_touch, SecondOfTwoQuickTapsDoesNotUndoWhatAButtonHasSwitched) {
     EXPECT_EQ(button->getText(), "准备战斗");
 }
 
+TEST_F(common_touch, SecondOfTwoQuickTapsMeetsNothingNewOnThePageThatTheFirstHasTurned) {
+    Dialog* owner = dialog();
+    const char* pages[] = {"下一个", "下一个", "返 回", "购 买"};
+    int shown = 0;
+    Page* page = nullptr;
+    const std::function<void()> show = [&] {
+        if (page) page->close();
+        page = fullPage(owner);
+        auto* button = TextButton::create(Press(owner, [&] { ++shown, show(); }), pages[shown], 100, eButtonStyle0);
+        page->addChild(button);
+        page->addToTouchList(button);
+        button->setPosition(200, 200);
+    };
+    show();
+    frame(0.5f);
+    const Point place = owner->convertToWorld({200, 200});
+    for (int expected : {1, 2, 2}) {
+        quickTap(place);
+        EXPECT_EQ(shown, expected) << "he leafs on quickly, but sees another button before he presses it";
+        frame(0.1f);
+    }
+    frame(0.25f);
+    quickTap(place);
+    EXPECT_EQ(shown, 3);
+}
+
 TEST_F(common_touch, PageTakesWhatLiesInItsScaledBoxUnlessHidden) {
     Dialog* owner = dialog();
     owner->setPosition(0, 0);
