@@ -20,11 +20,14 @@ struct shenqi_screens : PackTest {
         tap(middleOf(node));
         pass(0.1f);
     }
-    void reply(const char* type, int result = 0) {
+    static void announce(const char* type, int result) {
         Pair payload;
         payload.set("type", type);
         payload.set("result", result);
         EventManager::sharedEventManager()->fire(EventType_ShenQiSelectChanged, payload);
+    }
+    static void reply(const char* type, int result = 0) {
+        announce(type, result);
         pass(0.1f);
     }
 
@@ -126,6 +129,22 @@ TEST_F(shenqi_screens, ChoosingAnotherArtefactIsNoAnswer) {
     tellClock();
     reply("skill_result");
     EXPECT_FALSE(answers::isAwaited(EventType_ShenQiSelectChanged));
+}
+
+TEST_F(shenqi_screens, ASeriesEndsWithItsMaterialAndAPressAfterAPauseTakesTheNext) {
+    for (unsigned id : {41251u, 41252u}) own({.eqId = 2501, .itemId = id});
+    int iron = 3;
+    stock(131, iron);
+    open(Tab::Enhance);
+    const Point place = middleOf(find("强 化"));
+    const auto fail = [&](int) {
+        stock(131, --iron);
+        announce("skill_result", 1);
+    };
+    EXPECT_EQ(tapFast(place, 15, fail), std::vector(3, 254));
+    pass(0.35f);
+    quickTap(place);
+    EXPECT_EQ(sent(), "254:b100000023a1000024a1000000 ");
 }
 
 TEST_F(shenqi_screens, ExchangeSendsTheTickedRowsAndShowsOff) {

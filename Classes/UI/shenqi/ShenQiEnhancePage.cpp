@@ -1,6 +1,7 @@
 #include "UI/shenqi/ShenQiEnhancePage.h"
 
 #include "base/Log.h"
+#include "input/Touches.h"
 
 using ArtefactRules::Material;
 
@@ -96,5 +97,12 @@ void ShenQiEnhancePage::onResult(const std::string& type, int result) {
     if (type != "skill_result") return;
     noticeResult(result, {"神器技能升级成功！", "神器技能升级失败", "玩家等级不足", "材料是付费道具想升级请付费",
                           "升级失败，洗洗脸！", "已升级至最高级"});
+    const auto chosen = [this] {
+        return materials_.empty() ? std::pair(0, false)
+                                  : std::pair(materials_[chosen_].id(), materials_[chosen_].cell.bound);
+    };
+    const auto before = chosen();
     displaySelectItem();
+    // A series of quick taps was meant for the material that is used up now.
+    if (chosen() != before) touches::restUntilPause();
 }
