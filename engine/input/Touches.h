@@ -35,8 +35,9 @@ bool areUnderWay();
 // there before. For 0.3 seconds nothing is pressed where the last tap was, however long ago that is; everything else on
 // the screen works at once.
 void restUnderFinger();
-// For what lies beneath a series of quick taps that is over, such as a talk: who goes on a little too long has not
-// looked yet. Each tap that comes too early begins those 0.3 seconds anew.
+// For what a series of quick taps meets when it is over, such as the map beneath a talk or the price after the last
+// free try: who goes on a little too long has not looked yet. Each tap that comes too early begins those 0.3 seconds
+// anew.
 void restUntilPause();
 bool isResting(Point at);
 

@@ -146,6 +146,22 @@ TEST_F(daily_task, EachPaidRefreshIsSeen) {
     }
 }
 
+TEST_F(daily_task, ASeriesOfFreeRefreshesEndsWithTheLastOfThem) {
+    openOffice(Yamen);
+    std::uint8_t used = TaskOffice::freeRefreshes - 3;
+    offer(Yamen, {}, used);
+    user.gold = 100;
+    const Point place = middleOf(find("免费刷新"));
+    const auto renew = [&](int) {
+        const Reply offers = replies::dailyTasks({Yamen, 0, 0, ++used, {}});
+        connection.server.send(offers.id, offers.body);
+    };
+    EXPECT_EQ(tapFast(place, 15, renew), std::vector(3, 87));
+    pass(0.35f);
+    quickTap(place);
+    EXPECT_TRUE(sent().starts_with("87:0102"));
+}
+
 TEST_F(daily_task, CharmsAreBoughtOnlyWithTheMoneyForAll) {
     openCharms();
     press("初级加速符");
