@@ -52,8 +52,8 @@ public:
         now_ += std::min(dt, 1.0f);
         const auto clock = firstClock();
         if (clock != queue_.end() && now_ - clock->since >= answers::longestWait) return onDeadLine();
-        const auto lastClock = std::find_if(queue_.rbegin(), queue_.rend(), isClock).base();
-        if (lastClock != queue_.end() && isSilent(*lastClock)) askForClock();
+        const auto behindLastClock = std::find_if(queue_.rbegin(), queue_.rend(), isClock).base();
+        if (behindLastClock != queue_.end() && isSilent(*behindLastClock)) askForClock();
         if (unguarded_ && now_ - unguarded_->first >= silence && firstClock() == queue_.end()) {
             // What was asked for since then needs a clock of its own.
             const bool isOnlyOne = unguarded_->last == unguarded_->first;

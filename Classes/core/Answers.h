@@ -31,8 +31,8 @@ void whenLost(Ref* screen, std::function<void()> goOn, Thing thing = 0);
 
 // For an answer without the event, such as a refusal, and for who waits no longer.
 void end(EventType answer);
-// For every other request, and for who waits for what the server begins by itself: the clock is asked for two seconds
-// later, so that a dead line is told here too.
+// For every other request: the clock is asked for two seconds later, so that a dead line is told here too. The
+// heartbeat is one, for who only watches what the server does by itself.
 void noteUnguarded();
 // Something has come from the server. While nobody waits for a certain answer, a line that still moves is not dead:
 // what is loaded after the login may take long.

@@ -63,7 +63,7 @@ int MsgCenter::queue(std::string_view payload, std::uint8_t marker, std::uint8_t
 }
 
 void MsgCenter::sendHeartMsg() {
-    commit(0, std::string(4, '\0'));
+    if (commit(0, std::string(4, '\0'))) answers::noteUnguarded();
 }
 
 void MsgCenter::sendFamily(std::uint8_t id, std::string prefix, std::string_view body) {

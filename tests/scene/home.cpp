@@ -65,7 +65,7 @@ TEST_F(scene_home, WhoHasArrivedIsToldWhenTheLineDiesOnHisWay) {
     receive(replies::building(1796));
     pass(2.2f);
     tellClock();
-    pass(22);
+    pass(27);
     EXPECT_EQ(count<BuildPanel>(), 1);
     EXPECT_EQ(connection.results, (std::vector{0, 3}));
 }

@@ -9,7 +9,6 @@
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/MapConfig.h"
-#include "core/Answers.h"
 #include "core/TimeSchedule.h"
 #include "logic/DataManager.h"
 #include "logic/records/Scene.h"
@@ -74,7 +73,6 @@ void FlyingPlayer::doMovePlayer() {
         hop = map().getPortByPath(city_, destination);
         if (!hop || hop == building_) {
             // The avatar waits at the port until the server has brought the player into the other city.
-            answers::noteUnguarded();
             if (whereabouts().cityId != city_ && delegate_) delegate_->onFlyingPlayerToCity(destinationCity);
             return;
         }

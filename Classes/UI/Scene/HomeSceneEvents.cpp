@@ -130,7 +130,6 @@ void HomeScene::onFlyingPlayerEnded(int buildingId) {
     for (AwaitedWindow* window : {&formationMap_, &clanHall_}) window->giveUp();
     CommonUI::sharedCommonUI()->setisTracking(false);
     repealAutoMove();
-    answers::noteUnguarded();  // a fight that waits for him here comes unasked
 
     const BuildingInfo building = tables().getMapConfig()->getBuildingInfo(buildingId);
     switch (building.type) {

@@ -2,7 +2,6 @@
 
 #include "UI/campwar/CTWarPage.h"
 #include "UI/common/kit/ScreenKit.h"
-#include "core/Answers.h"
 #include "logic/GameLogic.h"
 
 CTWarDlg* CTWarDlg::create(Node* parent) {
@@ -26,7 +25,6 @@ void CTWarDlg::refreshPage() {
 }
 
 void CTWarDlg::checkPageDirty() {
-    answers::noteUnguarded();  // the news of the war come unasked
     if (dirty_ && !GameLogic::sharedGameLogic()->hasUIObject("BattleDlg")) refreshPage();
 }
 

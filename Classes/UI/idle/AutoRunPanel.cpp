@@ -9,7 +9,6 @@
 #include "UI/common/widgets/TextButton.h"
 #include "UI/idle/IdleRequests.h"
 #include "base/Log.h"
-#include "core/Answers.h"
 #include "draw/Sprite.h"
 #include "input/ScrollView.h"
 #include "logic/DataManager.h"
@@ -135,7 +134,6 @@ void AutoRunPanel::ChangeButton() {
 }
 
 void AutoRunPanel::InfoAnimate() {
-    answers::noteUnguarded();  // the next report comes unasked
     dots_ = (dots_ + 1) % 8;
     status_->setString(statusText_ + std::string(size_t(dots_), '.'));
 }
