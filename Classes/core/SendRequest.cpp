@@ -1,7 +1,9 @@
 #include "core/SendRequest.h"
 
 #include "core/Answers.h"
+#include "core/CommonUI.h"
 #include "core/MsgCenter.h"
+#include "scene/Node.h"
 
 static void send(RequestId id, std::string_view body) {
     MsgCenter& center = *MsgCenter::sharedMsgCenter();
@@ -33,11 +35,17 @@ static void send(RequestId id, std::string_view body) {
     }
 }
 
+static void blockScreen(EventType answer) {
+    Node* sign = CommonUI::sharedCommonUI()->showPendingWithoutExpired(answer, 0.5f);
+    if (sign) answers::whenLost(sign, [sign] { sign->removeFromParent(); });
+}
+
 bool sendRequestBody(RequestId id, std::string_view body) {
     if (id.answer) {
         if (answers::isAwaited(id.answer, id.thing)) return false;
         answers::await(id.answer, id.thing);
     }
     send(id, body);
+    if (id.blocksScreen) blockScreen(id.answer);
     return true;
 }

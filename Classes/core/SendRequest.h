@@ -13,6 +13,7 @@
 //   sendRequest(groupRequest(4), u32(roomId));
 //   sendRequest(answeredBy(EventType_HotelList, 211), u8(Renew));
 //   sendRequest(answeredBy(EventType_SaleList, 135, listingId), u8(Withdraw), u32(listingId));
+//   sendRequest(shownUntil(EventType_StoreBuy, 221), u8(shop), u16(itemId), u16(count));
 
 // A number with its width on the wire. What does not fit is cut off.
 template <class T>
@@ -38,6 +39,7 @@ struct RequestId {
     // What a request that must not go out twice waits for, see core/Answers.h.
     EventType answer;
     std::uint64_t thing;
+    bool blocksScreen = false;
 };
 // clang-format off
 constexpr RequestId unawaited(int id)         { return {id, RequestId::Unawaited}; }
@@ -58,6 +60,13 @@ constexpr RequestId turnTableRequest(int sub) { return {sub, RequestId::TurnTabl
 // is dropped.
 constexpr RequestId answeredBy(EventType answer, RequestId id, std::uint64_t thing = 0) {
     return {id.number, id.way, answer, thing};
+}
+// The same for one whose window closes at once, or that changes nothing in sight before its answer: the screen is
+// blocked until then, with a waiting sign after half a second. Not for what is pressed many times in a row.
+constexpr RequestId shownUntil(EventType answer, RequestId id, std::uint64_t thing = 0) {
+    RequestId shown = answeredBy(answer, id, thing);
+    shown.blocksScreen = true;
+    return shown;
 }
 
 // One field: a number with its width, a text behind its length, or fields collected before, as those of a list.

@@ -143,6 +143,7 @@ function PageKit:onAnswer(yes)
     body:pushUInt16(self.wanted.item)
     body:pushUInt16(1)
     MsgCenter:sharedMsgCenter():send(221, body, true)
+    CommonUI:sharedCommonUI():showPending(EventType_StoreBuy, 0.5)
 end
 
 function PageKit.tellPurchase(packet, currency)

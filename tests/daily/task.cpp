@@ -170,6 +170,8 @@ TEST_F(daily_task, CharmsAreBoughtOnlyWithTheMoneyForAll) {
     for (int i = 0; i < 2; ++i) press("common/add.png");
     choose("购 买");
     EXPECT_EQ(sent(), "221:0537000300 ");
+    fire(EventType_StoreBuy);
+    pass(0.1f);
 
     press("高级加速符");
     choose("使 用");

@@ -24,8 +24,8 @@ protected:
 
 TEST_F(form_practice, RequestsOnTheWire) {
     using namespace practice;
-    requestStop(12), requestSpeedUp(), requestRetreat(16, 1, 3), requestHurry(16), requestGiftClaim();
-    EXPECT_EQ(sent(), "52:010c000000 54: 55:01100000000103000000 55:02100000000001000000 207:00 ");
+    requestStop(12), requestSpeedUp(), requestRetreat(16, 1, 3), requestHurry(17), requestGiftClaim();
+    EXPECT_EQ(sent(), "52:010c000000 54: 55:01100000000103000000 55:02110000000001000000 207:00 ");
 }
 
 TEST_F(form_practice, TutorialBeginsPractice) {

@@ -16,7 +16,9 @@ struct model_requests : testing::Test {
     model_requests() { model.init(); }
     void expect(std::uint8_t id, const Buffer& body) {
         EXPECT_TRUE(connection.until([&] {
-            for (auto& request : connection.server.poll()) connection.requests.push_back(request);
+            constexpr int clock = 17;  // asked for before whatever is waited for
+            for (auto& request : connection.server.poll())
+                if (request.id != clock) connection.requests.push_back(request);
             return !connection.requests.empty();
         }));
         if (connection.requests.empty()) return;

@@ -231,6 +231,7 @@ TEST_F(panels_idle, RunIsStoppedForNothingAndFinishedForItsPrice) {
         press("确 定");
         model.getUser().coupon = AutoRunRules::finishPrice;
         EXPECT_EQ(confirm("立刻完成"), message + std::string("0202 "));
+        fire(EventType_PendingClose);
         EXPECT_EQ(confirm("停止战斗"), message + std::string("0102 "));
     }
 }

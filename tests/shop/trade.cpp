@@ -199,6 +199,8 @@ TEST_F(shop_trade, ListingNeedsAPriceAndTakesOnlyDigits) {
     type(price, "120");
     press("开始寄售");
     EXPECT_EQ(sent(), "134:0100f601000005007800000001 ");
+    fire(EventType_TradeSaleLaunch);
+    pass(0.1f);
     EXPECT_TRUE(all<Dialog>().empty());
     for (auto [total, fee] : {std::pair{0, 0}, {10, 1}, {11, 2}, {9999, 1000}}) EXPECT_EQ(TradeRules::fee(total), fee);
 }

@@ -31,5 +31,7 @@ void idle::requestRunEnd(AutoRun run, int map) {
 }
 
 void idle::requestRunFinish(AutoRun run, int map) {
-    sendRequest(messageOf(run), u8(Finish), u8(map));
+    const EventType answer =
+        run == AutoRun::Dungeon ? EventType_CopyAutoFightUpdate : EventType_FormationAutoFightUpdate;
+    sendRequest(shownUntil(answer, messageOf(run)), u8(Finish), u8(map));
 }

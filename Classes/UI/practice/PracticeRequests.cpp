@@ -47,11 +47,11 @@ void practice::requestRetreatList() {
 }
 
 void practice::requestRetreat(int fighterId, int ground, int hours) {
-    sendRequest(55, u8(Begin), u32(fighterId), u8(ground), u32(hours));
+    sendRequest(shownUntil(EventType_RetreatOP, 55, fighterId), u8(Begin), u32(fighterId), u8(ground), u32(hours));
 }
 
 void practice::requestHurry(int fighterId) {
-    sendRequest(55, u8(Change), u32(fighterId), u8(Hurry), u32(1));
+    sendRequest(shownUntil(EventType_RetreatOP, 55, fighterId), u8(Change), u32(fighterId), u8(Hurry), u32(1));
 }
 
 void practice::requestRetreatEnd(int fighterId) {
