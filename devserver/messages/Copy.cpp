@@ -151,15 +151,8 @@ void playDungeon(Request& request) {
         request.answer(replies::dungeonPosition(copy, next.floor, next.figure));
     };
     switch (action) {
-        case Look: {
-            const MapFight next = begun.count(run) ? nextFight(player, AutoRun::Dungeon, copy) : MapFight();
-            return request.answer(replies::dungeon({.copyId = std::uint8_t(copy),
-                                                    .floorId = std::uint8_t(next.floor),
-                                                    .npcId = std::uint8_t(next.figure),
-                                                    .useTime = halves(entries.paidUsed(), entries.freeUsed()),
-                                                    .maxTime = halves(entries.paid, entries.free),
-                                                    .needNormalPass = needsNormalPass(player, copy)}));
-        }
+        case Look:
+            return request.answer(dungeonState(player, request.world, copy));
         case Enter:
             if (needsNormalPass(player, copy)) return request.answer(replies::dungeonEntry(copy, NormalFirst));
             if (!begun.count(run)) {
@@ -240,6 +233,18 @@ CopyProgressInfo& progressIn(Player& player, int copyId) {
     CopyProgressInfo& progress = player.of<Dungeons>()[copyId];
     progress.copyId = std::uint8_t(copyId);
     return progress;
+}
+
+Reply dungeonState(Player& player, const World& world, int copy) {
+    const Entries entries = entriesOf(player, world, kindOf(copy));
+    const bool isBegun = player.of<RunsBegun>().fights.contains({AutoRun::Dungeon, copy});
+    const MapFight next = isBegun ? nextFight(player, AutoRun::Dungeon, copy) : MapFight();
+    return replies::dungeon({.copyId = std::uint8_t(copy),
+                             .floorId = std::uint8_t(next.floor),
+                             .npcId = std::uint8_t(next.figure),
+                             .useTime = halves(entries.paidUsed(), entries.freeUsed()),
+                             .maxTime = halves(entries.paid, entries.free),
+                             .needNormalPass = needsNormalPass(player, copy)});
 }
 
 MapFight lastFight(AutoRun kind, int map) {

@@ -7,6 +7,9 @@
 
 namespace devserver {
 
+// Where the player stands in a dungeon, and how many entries he has left.
+Reply dungeonState(Player& player, const World& world, int copyId);
+
 // What the player has cleared of a dungeon, alone and in teams.
 CopyProgressInfo& progressIn(Player& player, int copyId);
 

@@ -9,12 +9,12 @@
 #include "devserver/messages/Arena.h"
 #include "devserver/messages/CampWar.h"
 #include "devserver/messages/ClanWar.h"
+#include "devserver/messages/Copy.h"
 #include "devserver/messages/Rooms.h"
 #include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Battles.h"
 #include "devserver/replies/Fields.h"
 #include "devserver/replies/Tasks.h"
-#include "logic/records/Copy.h"
 
 // Where the player goes, and what he meets there.
 namespace devserver {
@@ -70,10 +70,8 @@ void act(Request& request, int building) {
             enterRoom(request, replies::Room::Boss, flight);
             break;
         case OpenDungeon: {
-            CurrentCopyInfo dungeon;
-            dungeon.copyId = 201;
-            dungeon.maxTime = 1;
-            request.answerLater(flight, replies::dungeon(dungeon));
+            constexpr int cave = 201;
+            request.answerLater(flight, dungeonState(request.player, request.world, cave));
             break;
         }
         case Theatre: {

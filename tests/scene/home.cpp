@@ -8,9 +8,12 @@
 #include "UI/panels/NPCPanel.h"
 #include "UI/travel/TrackTo.h"
 #include "core/Openers.h"
+#include "devserver/replies/Battles.h"
 #include "devserver/replies/Tasks.h"
 #include "logic/GameLogic.h"
+#include "logic/records/Copy.h"
 #include "logic/records/Idle.h"
+#include "logic/records/Player.h"
 #include "logic/records/Scene.h"
 #include "logic/records/System.h"
 #include "logic/records/Task.h"
@@ -68,6 +71,22 @@ TEST_F(scene_home, WhoHasArrivedIsToldWhenTheLineDiesOnHisWay) {
     pass(27);
     EXPECT_EQ(count<BuildPanel>(), 1);
     EXPECT_EQ(connection.results, (std::vector{0, 3}));
+}
+
+TEST_F(scene_home, TheCaveIsEnteredAtOnceUnlessThatCostsGold) {
+    CurrentCopyInfo cave{.copyId = 201, .maxTime = 0x11};
+    receive(replies::dungeon(cave));
+    EXPECT_EQ(sent(), "148:01c9 ");
+    fire(EventType_PendingClose);
+    pass(0.1f);
+
+    cave.useTime = 0x01;
+    model.getUser().gold = 200;
+    receive(replies::dungeon(cave));
+    EXPECT_TRUE(find("本周免费的副本次数已满, 是否花费200仙石再次进入?"));
+    EXPECT_EQ(sent(), "");
+    choose("确 定");
+    EXPECT_EQ(sent(), "148:01c9 ");
 }
 
 TEST_F(scene_home, ALateAnswerOpensItsWindowOnlyForWhoStillWaits) {

@@ -78,8 +78,11 @@ void HomeScene::onEventFired(EventType type, IPair* payload) {
 }
 
 void HomeScene::onCopyArrival() {
-    const int copy = model().getCurrentCopyInfo().copyId;
-    if (CopyRules::isEnteredAtOnce(copy)) dungeon::requestEnter(copy);
+    const CurrentCopyInfo& state = model().getCurrentCopyInfo();
+    if (!CopyRules::isEnteredAtOnce(state.copyId)) return;
+    const CopyRules::Entry entry = CopyRules::nextEntry(state);
+    if (entry.kind == CopyRules::Entry::Paid) return offerPaidEntry(this, state.copyId, entry.gold);
+    dungeon::requestEnter(state.copyId);
 }
 
 void HomeScene::onLevelup() {

@@ -19,7 +19,6 @@ private:
 
     void chooseTeam();
     void onArrival();
-    void offerPaidEntry(int copyId, int gold);
 
     int copyId_;
     // What the next answer about the player's state is for.
