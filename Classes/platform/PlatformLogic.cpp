@@ -207,6 +207,7 @@ void PlatformLogic::processConnect(int result) {
     } else {
         Network::sharedNetwork()->init();
         lostFor_ = result;
+        awaitsVars_ = false;
         showDisconnectDlg(result);
     }
 }

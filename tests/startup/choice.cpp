@@ -81,3 +81,15 @@ TEST_F(startup_choice, AnswerFromBeforeARestartIsNoReasonForAnother) {
     EXPECT_EQ(CommonUI::sharedCommonUI()->getCurrentScene(), scene);
     EXPECT_EQ(Network::sharedNetwork()->getConnectStatus(), Network::Idle);
 }
+
+// Until he has read that the line is lost.
+TEST_F(startup_choice, NoticeOfALostLineStaysWhenTheLoginFailsBelowIt) {
+    PlatformLogic::sharedPlatformLogic()->login(1);
+    Pair lost;
+    lost.set("result", 3);
+    EventManager::sharedEventManager()->fire(EventType_Connect, lost);
+    account().authInfo.uid = 0;  // no answer to the login belongs to him
+    const auto* scene = CommonUI::sharedCommonUI()->getCurrentScene();
+    next(EventType_Vars);
+    EXPECT_EQ(CommonUI::sharedCommonUI()->getCurrentScene(), scene);
+}
