@@ -52,8 +52,8 @@ void GameServer::step(int milliseconds) {
         late_.clear();
     }
     sendDue();
-    // What happens while nobody hears of it is for the next login to tell.
-    if (link_.isConnected()) handleDue();
+    visit_.isOver = !link_.isConnected();
+    handleDue();
     for (GameLink::Request& message : messages) serve(message);
     std::vector<Seen> unasked;
     {

@@ -20,6 +20,8 @@ struct World;
 // One connection, from the first byte to its end.
 struct Visit {
     Player* player = nullptr;  // null before the login
+    // Until the next one begins, what was to come later still happens, though nobody hears of it.
+    bool isOver = false;
     // What came before the first message.
     std::string passLine;
     bool toldAddress = false;
@@ -39,7 +41,7 @@ struct Request {
     Visit& visit;
     // The answers leave in the order in which they are given, also those that nobody asked for.
     std::function<void(const Reply&)> answer;
-    // Goes on with it some seconds later, if the player is still there. The body is empty then.
+    // Goes on with it some seconds later, unless he has come back meanwhile. The body is empty then.
     std::function<void(float seconds, Handle)> later;
     void answerLater(float seconds, const Reply& reply);
 };

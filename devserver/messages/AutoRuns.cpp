@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <optional>
 
 #include "base/Log.h"
 #include "config/ConfigManager.h"
@@ -114,6 +115,7 @@ struct Run {
     int number = 0;  // an old one tells nothing more
     int map = 0, fights = 0;
     bool isOn = false;
+    std::optional<Reply> unheardEnd = {};
 };
 struct Runs {
     std::map<int, Run> byMessage;
@@ -126,23 +128,36 @@ AutoRun kindOf(const Request& request) {
     return request.id == dungeonMessage ? AutoRun::Dungeon : AutoRun::Formation;
 }
 
-void report(Request& request, int map, const MapFight& fight, Type type) {
-    if (kindOf(request) == AutoRun::Dungeon)
-        request.answer(replies::dungeonRun({.type = type,
-                                            .copyID = std::uint8_t(map),
-                                            .floorID = std::uint8_t(fight.floor),
-                                            .npcID = std::uint8_t(fight.figure),
-                                            .FightDrops = fight.spoils}));
-    else
-        request.answer(replies::formationRun({.type = type,
-                                              .fID = std::uint8_t(map),
-                                              .flagID = std::uint8_t(fight.figure),
-                                              .FightDrops = fight.spoils}));
+// A line may die while this is on its way. Then the player hears of it at his next login.
+void tellEnd(Request& request, Run& run) {
+    request.answer(*run.unheardEnd);
+    const float delay = float(request.world.setting("delay")) / 1000;
+    request.later(delay, [message = request.id, number = run.number](Request& arrived) {
+        Run& ended = arrived.player.of<Runs>().byMessage[message];
+        if (ended.number == number && !arrived.visit.isOver) ended.unheardEnd.reset();
+    });
+}
+
+void report(Request& request, Run& run, const MapFight& fight, Type type) {
+    const Reply reply = kindOf(request) == AutoRun::Dungeon
+                            ? replies::dungeonRun({.type = type,
+                                                   .copyID = std::uint8_t(run.map),
+                                                   .floorID = std::uint8_t(fight.floor),
+                                                   .npcID = std::uint8_t(fight.figure),
+                                                   .FightDrops = fight.spoils})
+                            : replies::formationRun({.type = type,
+                                                     .fID = std::uint8_t(run.map),
+                                                     .flagID = std::uint8_t(fight.figure),
+                                                     .FightDrops = fight.spoils});
+    // One that was stopped leaves nothing to tell.
+    if (run.isOn || type == Over) return request.answer(reply);
+    run.unheardEnd = reply;
+    tellEnd(request, run);
 }
 
 void end(Request& request, Run& run) {
     run.isOn = false;
-    report(request, run.map, {}, Over);
+    report(request, run, {}, Over);
 }
 
 // The next fight, or all that are left. A lost one ends the run, which keeps what was found before.
@@ -161,8 +176,8 @@ void fightNext(Request& request, Run& run, bool all = false) {
     run.isOn = !isLost && !won.isLast;
     won.spoils = spoils;
     giveSpoils(request, 0, spoils);
-    if (won.figure) report(request, run.map, won, won.isLast ? Cleared : Won);
-    if (isLost) report(request, run.map, nextFight(request.player, kind, run.map), Lost);
+    if (won.figure) report(request, run, won, won.isLast ? Cleared : Won);
+    if (isLost) report(request, run, nextFight(request.player, kind, run.map), Lost);
 }
 
 // With the switch run.end=N the server ends every run after N fights.
@@ -170,7 +185,7 @@ void fight(Request& request, int number) {
     Run& run = request.player.of<Runs>().byMessage[request.id];
     if (!run.isOn || run.number != number) return;
     if (run.fights && run.fights == request.world.setting("run.end")) return end(request, run);
-    report(request, run.map, nextFight(request.player, kindOf(request), run.map), Fighting);
+    report(request, run, nextFight(request.player, kindOf(request), run.map), Fighting);
     request.later(3, [number](Request& again) {
         Run& running = again.player.of<Runs>().byMessage[again.id];
         if (!running.isOn || running.number != number) return;
@@ -205,10 +220,12 @@ void changeRun(Request& request) {
 // What was paid for is fought to its end while the player is away.
 const atLogin runsAreOver([](Request& request) {
     for (auto& [message, run] : request.player.of<Runs>().byMessage) {
-        if (!run.isOn) continue;
         Request asked = request;
         asked.id = message;
-        fightNext(asked, run, true);
+        if (run.isOn)
+            fightNext(asked, run, true);
+        else if (run.unheardEnd)
+            tellEnd(asked, run);
     }
 });
 
