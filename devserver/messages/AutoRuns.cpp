@@ -1,5 +1,6 @@
 #include <algorithm>
-#include <optional>
+#include <deque>
+#include <utility>
 
 #include "base/Log.h"
 #include "config/ConfigManager.h"
@@ -115,7 +116,7 @@ struct Run {
     int number = 0;  // an old one tells nothing more
     int map = 0, fights = 0;
     bool isOn = false;
-    std::optional<Reply> unheardEnd = {};
+    std::deque<Reply> unheard = {};  // reports on their way, which a dying line may swallow
 };
 struct Runs {
     std::map<int, Run> byMessage;
@@ -128,35 +129,38 @@ AutoRun kindOf(const Request& request) {
     return request.id == dungeonMessage ? AutoRun::Dungeon : AutoRun::Formation;
 }
 
-// A line may die while this is on its way. Then the player hears of it at his next login.
-void tellEnd(Request& request, Run& run) {
-    request.answer(*run.unheardEnd);
+// What was won, or how it ended: the player hears of it at his next login if not now.
+void tell(Request& request, Run& run, const Reply& report) {
+    request.answer(report);
+    run.unheard.push_back(report);
     const float delay = float(request.world.setting("delay")) / 1000;
     request.later(delay, [message = request.id, number = run.number](Request& arrived) {
-        Run& ended = arrived.player.of<Runs>().byMessage[message];
-        if (ended.number == number && !arrived.visit.isOver) ended.unheardEnd.reset();
+        Run& told = arrived.player.of<Runs>().byMessage[message];
+        if (told.number == number && !told.unheard.empty() && !arrived.visit.isOver) told.unheard.pop_front();
     });
 }
 
+Reply reportOf(const Request& request, int map, const MapFight& fight, Type type) {
+    if (kindOf(request) == AutoRun::Dungeon)
+        return replies::dungeonRun({.type = type,
+                                    .copyID = std::uint8_t(map),
+                                    .floorID = std::uint8_t(fight.floor),
+                                    .npcID = std::uint8_t(fight.figure),
+                                    .FightDrops = fight.spoils});
+    return replies::formationRun({.type = type,
+                                  .fID = std::uint8_t(map),
+                                  .flagID = std::uint8_t(fight.figure),
+                                  .FightDrops = fight.spoils});
+}
+
 void report(Request& request, Run& run, const MapFight& fight, Type type) {
-    const Reply reply = kindOf(request) == AutoRun::Dungeon
-                            ? replies::dungeonRun({.type = type,
-                                                   .copyID = std::uint8_t(run.map),
-                                                   .floorID = std::uint8_t(fight.floor),
-                                                   .npcID = std::uint8_t(fight.figure),
-                                                   .FightDrops = fight.spoils})
-                            : replies::formationRun({.type = type,
-                                                     .fID = std::uint8_t(run.map),
-                                                     .flagID = std::uint8_t(fight.figure),
-                                                     .FightDrops = fight.spoils});
-    // One that was stopped leaves nothing to tell.
-    if (run.isOn || type == Over) return request.answer(reply);
-    run.unheardEnd = reply;
-    tellEnd(request, run);
+    const Reply reply = reportOf(request, run.map, fight, type);
+    type == Fighting || type == Over ? request.answer(reply) : tell(request, run, reply);
 }
 
 void end(Request& request, Run& run) {
     run.isOn = false;
+    run.unheard.clear();
     report(request, run, {}, Over);
 }
 
@@ -222,10 +226,8 @@ const atLogin runsAreOver([](Request& request) {
     for (auto& [message, run] : request.player.of<Runs>().byMessage) {
         Request asked = request;
         asked.id = message;
-        if (run.isOn)
-            fightNext(asked, run, true);
-        else if (run.unheardEnd)
-            tellEnd(asked, run);
+        for (const Reply& report : std::exchange(run.unheard, {})) tell(asked, run, report);
+        if (run.isOn) fightNext(asked, run, true);
     }
 });
 

@@ -10,6 +10,7 @@
 #include "devserver/Party.h"
 #include "logic/Bag.h"
 #include "logic/GameLogic.h"
+#include "logic/Travel.h"
 #include "logic/records/Daily.h"
 #include "logic/records/Fighter.h"
 #include "logic/records/Form.h"
@@ -98,15 +99,24 @@ TEST_F(server_gains, AnIdleFightGoesOnForWhoIsAwayAndEndsInTime) {
 }
 
 TEST_F(server_gains, APaidRunIsFoughtToItsEndForWhoIsAway) {
-    constexpr int dungeon = 1, inSilver = 0, cleared = 4;
-    enterAs("tao");
-    idle::requestRun(AutoRun::Dungeon, dungeon, inSilver);
-    pass(4);
-    EXPECT_NE(model().getCopyAutoFightInfo().type, cleared);
-    hangUp();
-    enterAs("tao");
-    EXPECT_EQ(model().getCopyAutoFightInfo().type, cleared);
-    EXPECT_FALSE(model().getCopyAutoFightInfo().FightDrops.empty());
+    constexpr int dungeon = 1, fights = 4, inSilver = 0, cleared = 4;
+    // He is back before its end, or long after.
+    for (int minutes : {0, 20}) {
+        SCOPED_TRACE(minutes);
+        enterAs("tao");
+        idle::requestRun(AutoRun::Dungeon, dungeon, inSilver);
+        pass(4);
+        EXPECT_NE(model().getCopyAutoFightInfo().type, cleared);
+        hangUp();
+        for (int i = 0; i < minutes; ++i) pass(60);
+        enterAs("tao");
+        EXPECT_EQ(model().getCopyAutoFightInfo().type, cleared);
+        int found = 0;
+        for (const auto& [item, count] : model().getCopyAutoFightInfo().FightDrops) found += count;
+        EXPECT_EQ(found, fights);
+        travel::endRun(AutoRun::Dungeon);
+        hangUp();
+    }
 }
 
 TEST_F(server_gains, ABeginnersLoginRewardIsThatOfHisFirstDay) {
