@@ -222,21 +222,14 @@ bool gainExperience(Request& request, Fighter& fighter, std::uint64_t amount) {
     return true;
 }
 
-static bool isGuided(const Player& player) {
-    return std::ranges::any_of(player.usableTasks, tutorial::isGuideTask) ||
-           std::ranges::any_of(player.tasks, tutorial::isGuideTask, [](const Task& task) { return int(task.taskId); });
-}
-
-bool giveSpoils(Request& request, unsigned experience, const std::map<int, int>& items) {
+void giveSpoils(Request& request, unsigned experience, const std::map<int, int>& items) {
     Player& player = request.player;
-    if (isGuided(player)) return false;
     if (experience) gainExperience(request, player.character(), experience);
     // His companions learn from it too, up to his own level.
     for (const auto& [place, id] : player.form.data)
         if (Fighter* companion = findFighter(player, id); companion && companion->level < player.character().level)
             gainExperience(request, *companion, experience);
     for (const auto& [item, count] : items) give(request, item, count);
-    return true;
 }
 
 bool gainCultivation(Request& request, Fighter& fighter, std::uint64_t amount) {
@@ -258,7 +251,7 @@ static std::uint32_t blow(const BattleRecord::Fighter& striker, const BattleReco
 }
 
 // All strike in the order of their agility, always at the first who still stands. In every third round they use a
-// skill, which strikes everybody. Side A has lost when nobody has won after the last round.
+// skill, which strikes everybody. Side A has lost when nobody has won after the last round: a final blow sweeps it away.
 BattleRecord fightOut(const BattleRecord::Side& a, const BattleRecord::Side& b) {
     constexpr std::size_t mostRounds = 8;
     constexpr int skillStep = 2, skill = 101;
@@ -284,8 +277,15 @@ BattleRecord fightOut(const BattleRecord::Side& a, const BattleRecord::Side& b) 
         battle.steps.push_back(step);
         if (std::ranges::any_of(sides[1 - side], &BattleRecord::Fighter::hp)) continue;
         battle.winner = side + 1;
-        break;
+        return battle;
     }
+
+    const auto last = std::ranges::find_if(sides[1], &BattleRecord::Fighter::hp);
+    if (last == sides[1].end()) return battle;
+    BattleRecord::Step sweep{.side = 1, .slot = last->slot, .type = skillStep, .skill = skill};
+    for (const BattleRecord::Fighter& target : sides[0])
+        if (target.hp) sweep.hits.push_back({.slot = target.slot, .damage = target.hp, .hpLeft = 0});
+    battle.steps.push_back(sweep);
     return battle;
 }
 
@@ -397,7 +397,7 @@ BattleRecord knownFight(Foe a, Foe b, bool isWonByA) {
 }
 
 void settle(Request& request, const BattleRecord& battle, unsigned experience, const std::map<int, int>& items) {
-    if (!battle.isWonByA() || isGuided(request.player)) return request.answer(replies::attack(0, {}, battle));
+    if (!battle.isWonByA()) return request.answer(replies::attack(0, {}, battle));
     request.answer(replies::attack(experience, items, battle));
     giveSpoils(request, experience, items);
 }

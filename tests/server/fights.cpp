@@ -110,7 +110,7 @@ TEST_F(server_fights, OwnLevelIsWonInAFewRoundsAndTwentyLevelsAboveIsLost) {
         EXPECT_EQ(battle.isWonByA(), c.won);
         EXPECT_GE(roundsOf(battle), c.fewest);
         EXPECT_LE(roundsOf(battle), c.most);
-        EXPECT_EQ(Field(battle).stands(0), c.won || roundsOf(battle) == 8);
+        EXPECT_EQ(Field(battle).stands(0), c.won);
         EXPECT_EQ(Field(battle).stands(1), !c.won);
         // Nobody strikes once it is over.
         BattleRecord before = battle;
