@@ -25,9 +25,8 @@ void tellAllAttributes(Request& request);
 // Experience, with the levels that it completes. False when he has gathered all that there is.
 bool gainExperience(Request& request, Fighter& fighter, std::uint64_t amount);
 bool isComplete(const Fighter& fighter);
-// Experience for the character, and items with their counts. Who is still guided gets none, since the tutorial counts
-// on his level and his bag; false then.
-bool giveSpoils(Request& request, unsigned experience, const std::map<int, int>& items);
+// Experience for the character and his companions, and items with their counts.
+void giveSpoils(Request& request, unsigned experience, const std::map<int, int>& items);
 // Cultivation, as much of it as the fighter can hold. False when he is full.
 bool gainCultivation(Request& request, Fighter& fighter, std::uint64_t amount);
 

@@ -58,7 +58,8 @@ void gain(Request& request, const std::string& deed, int fights) {
     for (const auto& [buff, seconds] : runningBuffs(request.player))
         percent = std::max(percent, CharmRules::hookPercent(buff));
     const auto experience = unsigned(fights * experiencePerFight / 100 * percent);
-    const bool counts = !isComplete(request.player.character()) && giveSpoils(request, experience, {});
+    const bool counts = !isComplete(request.player.character());
+    if (counts) giveSpoils(request, experience, {});
     request.answer(replies::notice(line, deed + (counts ? format("，获得经验%u点。", experience) : "。")));
 }
 

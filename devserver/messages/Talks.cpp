@@ -150,7 +150,7 @@ void attack(Request& request) {
     });
     const Foe foe = monsterFoe(monster);
     const BattleRecord battle = isLesson ? guidedHunt(player, foe) : hunt(player, foe);
-    settle(request, battle, 500, {{14, 1}});
+    isLesson ? settle(request, battle, 0, {}) : settle(request, battle, 500, {{14, 1}});
     strikeOnBossMap(request, monster, battle.isWonByA());
     if (!battle.isWonByA()) return;
     for (const Task& task : player.tasks)

@@ -34,17 +34,21 @@ bool join(Request& request, int fighterId) {
     return true;
 }
 
-// The lessons of these tasks dress a party of three, four and five.
+// The lessons of these tasks dress a party of three, four and five. Each brings the friend that was promised, also to who
+// has hired others.
 void fillParty(Request& request, int taskId) {
     const std::size_t wanted = taskId == 33 ? 3 : taskId == hookTask ? 4 : taskId == 211 ? 5 : 0;
+    if (!wanted) return;
+    bool hasCome = false;
     for (int companion : {44, 45, 46, 41})
-        if (request.player.fighters.size() < wanted) join(request, companion);
+        if (!hasCome || request.player.fighters.size() < wanted) hasCome |= join(request, companion);
 }
 
+// Companions rise with the character, or they would soon be of no use beside him.
 void raise(Request& request, int level) {
-    Fighter& character = request.player.character();
     const std::uint64_t goal = LevelConfig().getSumExpByLevel(level - 1);
-    if (character.level < level && character.exp < goal) gainExperience(request, character, goal - character.exp);
+    for (Fighter& fighter : request.player.fighters)
+        if (fighter.level < level && fighter.exp < goal) gainExperience(request, fighter, goal - fighter.exp);
 }
 
 // -- Items

@@ -2,6 +2,7 @@
 #include "UI/fighter/FighterRequests.h"
 #include "UI/idle/IdleRequests.h"
 #include "UI/practice/PracticeRequests.h"
+#include "UI/task/TaskRequests.h"
 #include "UI/upgrade/UpgradeRequests.h"
 #include "config/LevelConfig.h"
 #include "core/SendRequest.h"
@@ -217,6 +218,24 @@ TEST_F(server_gains, CompanionsLearnFromWonFightsUpToTheLevelOfTheirMaster) {
         settle();
         EXPECT_EQ(beside.exp > before, learns) << level;
     }
+}
+
+TEST_F(server_gains, ANewcomersFriendComesWhomeverElseHeHasHiredAndFreeFightsPay) {
+    constexpr int parcel = 207, wolf = 5001, uidOfLin = 10001;
+    world.set("guide.task=207");
+    enterAs("lin");
+    devserver::Player& lin = world.player(uidOfLin, 1);
+    for (int hired : {12, 13, 14}) lin.fighters.push_back(devserver::newFighter(hired, 1, 1, 1));
+    const std::size_t before = lin.fighters.size();
+    task::requestAccept(parcel);
+    task::requestHandIn(parcel);
+    settle();
+    EXPECT_EQ(lin.fighters.size(), before + 1);
+
+    const std::uint64_t experience = lin.character().exp;
+    GameLogic::sharedGameLogic()->attackNpc(wolf, false);
+    settle();
+    EXPECT_GT(lin.character().exp, experience);
 }
 
 // A hundredth of her power is what she sees without comparing.

@@ -23,8 +23,10 @@ TEST(tutorial_server, ALateStartHasWhatTheWholeRoadLeaves) {
     EXPECT_EQ(character.level, 40);
     EXPECT_NE(lin.user.country, 2);
     EXPECT_EQ(lin.fighters.size(), 6u);
-    for (const Fighter& fighter : lin.fighters)
+    for (const Fighter& fighter : lin.fighters) {
         EXPECT_EQ(fighter.equipments.contains(WornSlot::Weapon), fighter.id != 52) << fighter.id;
+        EXPECT_EQ(fighter.level, 40) << fighter.id;
+    }
 
     const Equipment& sword = character.equipments.at(WornSlot::Weapon);
     EXPECT_EQ(sword.eqId, 4997);
