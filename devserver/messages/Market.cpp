@@ -22,10 +22,10 @@ std::vector<Offer> offersOfDay() {
     using enum Money;
     if (gameDay() % 2)
         return {offer(3001, 1, Gold, 60),   offer(3002, 1, Gold, 60),   offer(9201, 2, Gold, 30),
-                offer(8401, 5, Coupon, 80), offer(9017, 2, Coupon, 40), offer(5002, 1, Coupon, 50),
+                offer(8401, 5, Coupon, 80), offer(9017, 2, Coupon, 40), offer(5002, 1, Coupon, 5),
                 offer(1410, 3, Tael, 900),  offer(7001, 4, Tael, 400)};
     return {offer(3001, 1, Gold, 60),   offer(3002, 1, Gold, 60),   offer(2601, 5, Gold, 50),
-            offer(8500, 1, Coupon, 90), offer(9018, 2, Coupon, 40), offer(5012, 1, Coupon, 50),
+            offer(8500, 1, Coupon, 90), offer(9018, 2, Coupon, 40), offer(5012, 1, Coupon, 5),
             offer(1411, 3, Tael, 900),  offer(7301, 4, Tael, 400)};
 }
 
