@@ -3,6 +3,7 @@
 #include "UI/panels/OfflineEXPPanel.h"
 #include "UI/panels/ProfilePanel.h"
 #include "UI/panels/WorldBossPanel.h"
+#include "config/LevelConfig.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Chat.h"
 #include "logic/records/Daily.h"
@@ -34,6 +35,21 @@ TEST_F(panels_cards, ABurstOfNewsRenewsTheCardOnceAndInItsPlace) {
     EXPECT_EQ(count("云中子"), 1);
     EXPECT_EQ(count("home/profile/background_v2.png"), 1);
     EXPECT_TRUE(window->isDrawnAbove(find("home/profile/background_v2.png")));
+}
+
+TEST_F(panels_cards, TheBarFollowsTheExperience) {
+    setLevel(40);
+    Fighter& character = *model.getMajorFigher();
+    const LevelConfig levels;
+    ProfilePanel::create(current());
+    const auto widthAt = [&](int quarters) {
+        character.exp = levels.getSumExpByLevel(39) + levels.getExpByLevel(40) * unsigned(quarters) / 4;
+        fire(EventType_ChangeEquipment);
+        pass(1);
+        return find("home/profile/exp_v2.png")->getWorldBox().width;
+    };
+    const float quarter = widthAt(1);
+    EXPECT_NEAR(widthAt(3), 3 * quarter, 1);
 }
 
 // On a slow line the news come while the player already presses the panel's buttons.

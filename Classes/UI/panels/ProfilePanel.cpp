@@ -45,9 +45,10 @@ ProfilePanel* ProfilePanel::create(Node* parent) {
 ProfilePanel::ProfilePanel(Node* parent)
     : Panel(parent, 97, -130), late_(LateRefresh::create(this, [this] { rebuild(); })) {
     setBlockAll(false);
+    // Experience comes as a change of the fighter, like gear.
     for (EventType type : {EventType_UserInfoChange, EventType_CampSelect, EventType_FighterInfo, EventType_Levelup,
                            EventType_MailList, EventType_MailIDList, EventType_NewMailReceived, EventType_ActRed,
-                           EventType_PanelBtnRedCount, EventType_PlayerRename})
+                           EventType_PanelBtnRedCount, EventType_PlayerRename, EventType_ChangeEquipment})
         registerEvent(type);
 }
 
