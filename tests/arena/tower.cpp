@@ -65,7 +65,10 @@ TEST_F(arena_tower, QuickFightsFollowEachOtherAsFastAsTheirAnswers) {
     model.getYueKa98Info() = {};
     const ClimbTowerData state{.floor = 101, .ticketCount = 9};
     openTower(state);
-    tap(at("copy/gou.png"));
+    const Point box = at("copy/gou.png");
+    tap(box);
+    quickTap(box);
+    EXPECT_TRUE(find("copy/gou1.png")) << "the second of two quick taps takes nothing back";
     const Point button = at("快速挑战");
     pass(0.5f);
     for (int i = 0; i < 5; ++i) {

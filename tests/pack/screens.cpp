@@ -71,6 +71,16 @@ TEST_F(pack_screens, MorePlacesCostWhatTheQuestionNames) {
     EXPECT_TRUE(find("增加背包上限50格,花费100仙石,是否继续?"));
 }
 
+TEST_F(pack_screens, TheSecondOfTwoQuickTapsLeavesTheItemChosen) {
+    stock(502, 3);
+    openBag();
+    taps({"批量入鼎"});
+    const Point place = middleOf(find("太乙真金"));
+    tap(place);
+    quickTap(place);
+    EXPECT_EQ(count("pack/item_highlight.png"), 1);
+}
+
 TEST_F(pack_screens, AChangeOfTheBagTakesNoPressAway) {
     stock(502, 0, 3);
     openBag();

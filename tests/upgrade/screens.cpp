@@ -115,8 +115,10 @@ TEST_F(upgrade_screens, LocksStayWithTheirPieceAndLeaveOneAttributeFree) {
     taps({"+12.3", "+100.0"});
     fire(EventType_Eq_Purify, {{"result", 2}});
     EXPECT_TRUE(notices("该装备无法洗炼!"));
-    taps({"洗 炼", "需要解封石解封"});
+    taps({"洗 炼"});
+    pressTooOften(find("需要解封石解封"), [] { fire(EventType_Eq_Activate, {{"result", 1}}); });
     EXPECT_EQ(sent(), "180:00008da0000002 187:00008da00000 ");
+    getNothing();
     taps({"洗 炼"});
     EXPECT_EQ(sent(), "180:00008da0000002 ");
     tapTag(41102);

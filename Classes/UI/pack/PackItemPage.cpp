@@ -14,6 +14,7 @@
 #include "UI/pack/PackDlg.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
+#include "input/Touches.h"
 #include "logic/Bag.h"
 #include "logic/ChatLink.h"
 #include "logic/records/ItemKinds.h"
@@ -83,7 +84,9 @@ void PackItemPage::buildCell(Node* place, int index) {
     const Cell cell = cells_[index];
     const ItemInfo item = itemOf(cell);
     const Press press(this, [this, cell, index] {
-        mode_ == pack::Mode::Browse ? openWindow(cell) : select(index, !isSelected(index));
+        if (mode_ == pack::Mode::Browse) return openWindow(cell);
+        select(index, !isSelected(index));
+        touches::restUnderFinger();  // the second of two quick taps would take it back
     });
     Node* button =
         list_->putControl(place, SpriteButton::buttonWithSingleFile(press, "pack/item_pattern.png"), {50, 50});

@@ -28,7 +28,7 @@ void upgrade::requestPurify(Piece piece, unsigned locks) {
 }
 
 void upgrade::requestActivate(Piece piece) {
-    sendRequest(187, u16(piece.fighterId), u32(piece.itemId));
+    sendRequest(answeredBy(EventType_Eq_Activate, 187), u16(piece.fighterId), u32(piece.itemId));
 }
 
 void upgrade::requestForge(Piece piece) {

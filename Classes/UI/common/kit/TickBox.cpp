@@ -1,6 +1,7 @@
 #include "UI/common/kit/TickBox.h"
 
 #include "UI/common/kit/ScreenKit.h"
+#include "input/Touches.h"
 
 SpriteButton* tickBox(bool ticked, Handler<bool> changed) {
     static constexpr const char* faces[] = {"copy/gou.png", "copy/gou1.png"};
@@ -10,6 +11,7 @@ SpriteButton* tickBox(bool ticked, Handler<bool> changed) {
         const bool now = !box->getTag();
         box->setTag(now);
         box->changeSingleFileButtonImage(faces[now]);
+        touches::restUnderFinger();  // the second of two quick taps would take it back
         changed(now);
     });
     return box;
