@@ -12,7 +12,7 @@ Panel::Panel(Node* parent, int z, int priority) : Panel() {
 }
 
 bool Panel::onTouchBegan(Touch& touch) {
-    if (!Rect(convertToWorld({}), getContentSize()).contains(touch.current)) return false;
+    if (!getBox().contains(touch.current)) return false;
     bool claimed = touchList().began(touch);
     return claimed || blockAll_;
 }
@@ -23,5 +23,11 @@ void Panel::onExit() {
 }
 
 void Panel::uncover() {
-    touches::restUnderFinger();
+    // The player's card, say, is made anew with each gain, far from the button that he presses for it.
+    const auto finger = touches::getLastPlace();
+    if (finger && getBox().contains(*finger)) touches::restUnderFinger();
+}
+
+Rect Panel::getBox() const {
+    return {convertToWorld({}), getContentSize()};
 }

@@ -27,6 +27,8 @@ protected:
     virtual void uncover();
 
 private:
+    Rect getBox() const;
+
     bool blockAll_ = true;
     std::vector<RefPtr<Ref>> kept_;
 };
