@@ -32,8 +32,8 @@ void cancelAll();
 bool areUnderWay();
 
 // For what comes, goes away or changes its meaning under the finger: a tap that follows at once was meant for what was
-// there before. For 0.3 seconds nothing is pressed where the last tap was, however long ago that is; everything else on
-// the screen works at once.
+// there before, or turn a switch back. For 0.3 seconds nothing is pressed where the last tap was, however long ago that
+// is; everything else on the screen works at once.
 void restUnderFinger();
 // For what a series of quick taps meets when it is over, such as the map beneath a talk or the price after the last
 // free try: who goes on a little too long has not looked yet. Each tap that comes too early begins those 0.3 seconds

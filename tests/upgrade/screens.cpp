@@ -112,7 +112,10 @@ TEST_F(upgrade_screens, LocksStayWithTheirPieceAndLeaveOneAttributeFree) {
     own({.eqId = 2301, .itemId = 41102});
     for (int charm : {500, 501, 549}) stock(charm, 5);
     open(Tab::Purify, 41101);
-    taps({"+12.3", "+100.0"});
+    const Point lock = middleOf(find("+12.3"));
+    tap(lock);
+    quickTap(lock);
+    taps({"+100.0"});
     fire(EventType_Eq_Purify, {{"result", 2}});
     EXPECT_TRUE(notices("该装备无法洗炼!"));
     taps({"洗 炼"});

@@ -4,6 +4,7 @@
 #include "UI/fighter/FighterRequests.h"
 #include "base/Log.h"
 #include "core/Answers.h"
+#include "input/Touches.h"
 
 using namespace fighter;
 using namespace FighterRules;
@@ -81,6 +82,7 @@ void FighterTalentPage::showLocks() {
 
 void FighterTalentPage::onTouchLock(int row) {
     locks.toggle(fighter_, row);
+    touches::restUnderFinger();
     showLocks();
 }
 

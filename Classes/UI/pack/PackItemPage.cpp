@@ -86,7 +86,7 @@ void PackItemPage::buildCell(Node* place, int index) {
     const Press press(this, [this, cell, index] {
         if (mode_ == pack::Mode::Browse) return openWindow(cell);
         select(index, !isSelected(index));
-        touches::restUnderFinger();  // the second of two quick taps would take it back
+        touches::restUnderFinger();
     });
     Node* button =
         list_->putControl(place, SpriteButton::buttonWithSingleFile(press, "pack/item_pattern.png"), {50, 50});
@@ -181,11 +181,13 @@ void PackItemPage::selectColours(int lowest, int highest, bool selected) {
 void PackItemPage::selectAllGreenBlueEquip() {
     greenAndBlue_ = !greenAndBlue_;
     selectColours(Green, Blue, greenAndBlue_);
+    touches::restUnderFinger();
 }
 
 void PackItemPage::selectAll() {
     all_ = !all_;
     selectColours(White, Blue, all_);
+    touches::restUnderFinger();
 }
 
 pack::Cells PackItemPage::getSelection() const {

@@ -5,6 +5,7 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/skill/SkillTexts.h"
 #include "base/Log.h"
+#include "input/Touches.h"
 #include "logic/rules/SkillRules.h"
 #include "scene/Motions.h"
 
@@ -65,6 +66,7 @@ void SkillFuWenDestroyDlg::onBtnUseItemClick() {
     usesCharm_ = !usesCharm_;
     showSwitch();
     knob_->runMotion(MoveTo::create(0.2f, getKnobPlace()));
+    touches::restUnderFinger();
 }
 
 void SkillFuWenDestroyDlg::onBtnYesClick() {

@@ -8,6 +8,7 @@
 #include "UI/shop/ShopBuyTipDlg.h"
 #include "base/Log.h"
 #include "core/CommonUI.h"
+#include "input/Touches.h"
 #include "logic/GameLogic.h"
 #include "logic/records/ItemKinds.h"
 #include "logic/rules/InheritRules.h"
@@ -106,6 +107,7 @@ void UpgradePurifyDlg::onBtnItemChoose(int itemId) {
 void UpgradePurifyDlg::onBtnLockTouch(int slot, Node* overlay) {
     if (!locks.slots[slot] && int(locks.slots.count()) >= attributeCount_ - 1) return;
     overlay->setVisible(locks.slots.flip(slot)[slot]);
+    touches::restUnderFinger();
 }
 
 bool UpgradePurifyDlg::isRipe() const {

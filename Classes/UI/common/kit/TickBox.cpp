@@ -11,7 +11,7 @@ SpriteButton* tickBox(bool ticked, Handler<bool> changed) {
         const bool now = !box->getTag();
         box->setTag(now);
         box->changeSingleFileButtonImage(faces[now]);
-        touches::restUnderFinger();  // the second of two quick taps would take it back
+        touches::restUnderFinger();
         changed(now);
     });
     return box;
@@ -27,4 +27,9 @@ SpriteButton* Ticks::createBox(int flags, Handler<Node*> press) {
 void Ticks::set(int flags, bool ticked) {
     flags_ = ticked ? flags_ | flags : flags_ & ~flags;
     for (const Mark& mark : marks_) mark.picture->setVisible(has(mark.flags));
+}
+
+void Ticks::toggle(int flags) {
+    set(flags, !has(flags));
+    touches::restUnderFinger();
 }

@@ -22,7 +22,7 @@ public:
     int getFlags() const { return flags_; }
     bool has(int flags) const { return flags_ & flags; }
     void set(int flags, bool ticked);
-    void toggle(int flags) { set(flags, !has(flags)); }
+    void toggle(int flags);
     void clear() { set(flags_, false); }
 
 private:
