@@ -212,7 +212,8 @@ TEST_F(pack_screens, GemsAreComposedFromBothHalves) {
     openCompose(eComposeType_BaoShi);
     taps({"合 成"});
     EXPECT_TRUE(notices("请选择需要合成的宝石"));
-    taps({"二级力量宝石", "common/add.png", "system/close.png", "合 成"});
+    taps({"二级力量宝石", "common/add.png", "system/close.png"});
+    pressTooOften(find("合 成"), [] { fire(EventType_GemUpgrade); });
     EXPECT_EQ(sent(), "182:89130400020001 ");
 
     taps({"二级坚韧宝石"});

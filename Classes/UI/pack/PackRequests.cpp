@@ -53,7 +53,7 @@ void pack::requestCauldronReward() {
 }
 
 void pack::requestComposeGems(int material, ComposeRules::Spent spent, bool withCharm) {
-    sendRequest(182, u16(material), u16(spent.free), u16(spent.bound), u8(withCharm));
+    sendRequest(answeredBy(EventType_GemUpgrade, 182), u16(material), u16(spent.free), u16(spent.bound), u8(withCharm));
 }
 
 // Not by Bag::useItem: in place of its bound flag stands a rule with three values.

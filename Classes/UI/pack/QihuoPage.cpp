@@ -9,6 +9,7 @@
 #include "UI/pack/PackRequests.h"
 #include "base/Log.h"
 #include "config/ScreenTables.h"
+#include "input/Touches.h"
 #include "logic/Bag.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -69,7 +70,10 @@ void QihuoPage::init() {
     }
     for (int i = 0; i < ballCount; ++i) {
         const std::string picture = format("DanDing/btn%d.png", i);
-        const Press press(this, [this, i] { onBallClick(i); });
+        const Press press(this, [this, i] {
+            onBallClick(i);
+            touches::restUnderFinger();
+        });
         balls_[i] =
             putControl(this, SpriteButton::buttonWithFiles(press, picture, picture, format("DanDing/btn%dd.png", i)),
                        places[i].ball);
