@@ -4,6 +4,8 @@ MarketPage = {}
 
 -- Request 85: a wish and a number. A look with 1 comes from here, one with 0 from the main screen's button.
 local look, buy = 1, 2
+-- The event that its answer fires.
+local arrival = 243
 -- By the numbers that an offer has for them.
 local currencies = {"仙石", "礼券", "银币"}
 
@@ -50,7 +52,9 @@ end
 -- At midnight something else lies there.
 function MarketPage:onAnswer(yes)
     local offer = PageKit.records(self:offers())[self.slot]
-    if yes == 1 and offer and offer[1] == self.item then ask(buy, self.slot - 1) end
+    if yes ~= 1 or not offer or offer[1] ~= self.item then return end
+    ask(buy, self.slot - 1)
+    CommonUI:sharedCommonUI():showPending(arrival, 0.5)
 end
 
 -- The offers, or one of them that is sold. Whoever sells says so himself. What is built anew under a finger would lose

@@ -132,7 +132,7 @@ void clan::requestUpgrade(int skill) {
 }
 
 void clan::requestSignIn() {
-    sendRequest(107, u8(SignIn));
+    sendRequest(shownUntil(EventType_ClanDepotArrived, 107), u8(SignIn));
 }
 
 // --- Depot
