@@ -200,10 +200,12 @@ ClanMateInfo sampleMember(int number, bool leads) {
 }
 
 Clan& enter(Player& player, const ClanItemInfo& listed, int post, int members) {
+    const std::uint8_t errandsOfToday = player.of<Clan>().info.task_done;  // also those done for another clan
     Clan& clan = player.of<Clan>() = {.id = listed.Id, .wars = sampleRecord(listed.Id)};
     const ClanSomeOneInfo details = sampleDetails(listed.Id);
     clan.info = {.pos = std::uint8_t(post),
                  .countMax = std::uint8_t(std::max<int>(listed.countMax, members)),
+                 .task_done = errandsOfToday,
                  .task_all = 5,
                  .exp = std::uint32_t((listed.level - 1) * expOfLevel),
                  .name = listed.clanName,
@@ -303,7 +305,8 @@ void answerApplicant(Request& request) {
 }
 
 void leave(Request& request) {
-    request.player.of<Clan>() = {};
+    Clan& clan = request.player.of<Clan>();
+    clan = {.info = {.task_done = clan.info.task_done}};
     request.player.user.clanName.clear();
     request.answer(replies::clanMateOperated(Leave, true, memberIdOf(request.player)));
     tellTasksOnOffer(request);

@@ -134,6 +134,20 @@ TEST_F(server_days, WhoLeavesTheCampWarComesBackAfterFiveMinutes) {
     EXPECT_EQ(answerTo(campWar::requestJoin), Joined);
 }
 
+TEST_F(server_days, AnotherClanGivesNoNewTasksOnTheSameDay) {
+    constexpr std::uint32_t otherClan = 202;
+    begin("tao");
+    const ClanSelfInfo& own = model().getClanSelfInfo();
+    const std::string before = own.name;
+    ASSERT_EQ(own.task_done, 1);
+    clan::requestLeave();
+    settle();
+    clan::requestJoin(otherClan);
+    pass(4);
+    EXPECT_NE(own.name, before);
+    EXPECT_EQ(own.task_done, 1);
+}
+
 TEST_F(server_days, TheMarketsDotIsOutOnceItsPageWasOpenedUntilTheNextOffers) {
     registerEvent(EventType_Market);
     begin("mei");
