@@ -132,9 +132,11 @@ void replay(Request& request) {
 
 void takeAward(Request& request) {
     Climb& climb = request.player.of<Climb>();
-    const ClimbTowerInfo floor = floorOf(climb);
-    if (climb.awardCount < awardsOfDay && floor.id >= 0) {
+    if (climb.awardCount < awardsOfDay) {
         ++climb.awardCount;
+        // Who has climbed them all is paid for the last.
+        const ClimbTowerConfig& floors = *tables().getClimbTowerConfig();
+        const ClimbTowerInfo floor = floors.getClimbTowerInfo(std::min<int>(climb.floor, floors.getSize() - 1));
         for (const auto& [item, count] : floor.award) give(request, item, count);
     } else {
         say(request, "没有可领取的奖励");
