@@ -84,7 +84,7 @@ GSReportData report(int stage, int number) {
 }
 
 BattleRecord ownBattle(const Player& player, std::uint32_t reportId) {
-    const GSReportData told = report(int(reportId / 100), int(reportId % 100));
+    const GSReportData told = report(int(reportId / 100 % 10), int(reportId % 100));
     const Foe self{.name = player.user.name, .portrait = player.fighters.front().id};
     const Foe rival{.name = ServerName::shown(told.rivalName, player.server),
                     .portrait = std::uint16_t(1 + reportId % 6)};
@@ -136,10 +136,12 @@ GSPlayer contender(int division, int seed) {
             .name = rivalName(number)};
 }
 
+// Of a number that no game has, one that was played all the same.
 BattleRecord gameOf(const Player& player, std::uint32_t reportId) {
     const std::uint32_t number = reportId - firstGame;
-    const int division = int(number / ofDivision), round = int(number % ofDivision / ofRound);
-    const int match = int(number % ofRound / ofMatch), game = int(number % ofMatch);
+    const int division = std::clamp(int(number / ofDivision), 1, 2);
+    const int round = std::clamp(int(number % ofDivision / ofRound), 1, 5);
+    const int match = int(number % ofRound / ofMatch) % (32 >> round), game = int(number % ofMatch);
     const auto side = [&](int pairing) {
         const GSPlayer one = contender(division, seedOfWinner(round - 1, pairing));
         return Foe{.name = ServerName::shown(one.name, player.server), .portrait = one.head};

@@ -250,6 +250,15 @@ TEST_F(server_fights, ARoomClosesAfterItsFightAlsoIfThatIsLost) {
     }
 }
 
+TEST_F(server_fights, AReportThatNobodyHasToldDoesNoHarm) {
+    registerEvent(EventType_Battle);
+    enterAs("tao");
+    for (const std::uint32_t id : {0u, 2'999'999'999u, 3'000'000'000u, 3'000'199'999u, 4'294'967'295u}) {
+        sendRequest(95, u8(0), u32(id));
+        next(EventType_Battle);
+    }
+}
+
 // She is strong enough for the wolf in front, and not for the snake behind him.
 TEST_F(server_fights, AutomaticRunEndsWhereItIsLostAndKeepsWhatItHasFound) {
     enum { Lost = 2, Won = 3 };
