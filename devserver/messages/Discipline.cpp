@@ -58,6 +58,9 @@ const startsWith start("tao", [](Player& player) {
     discipline.done = {{Exercise::Tavern, 4}, {Exercise::Dress, 2}};
 });
 
+// Gifts are for the levels above the one that he comes with.
+const atLogin begins([](Request& request) { request.player.of<Discipline>(); });
+
 // Letters for what has been reached since the last time.
 void send(Request& request, const char* title, const Award (&awards)[3], int& sent, int reached) {
     constexpr int systemMail = 33;

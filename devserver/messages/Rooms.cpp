@@ -15,7 +15,7 @@ using replies::Room;
 
 constexpr int neighbours = 25;
 constexpr std::uint64_t firstNeighbour = 30001;
-constexpr int boss = 5000, soul = 5001;
+constexpr int soul = 5001;
 constexpr std::uint32_t fullHealth = 1000000, allSouls = 10;
 
 namespace {
@@ -53,8 +53,9 @@ void enterRoom(Request& request, Room room, float seconds) {
         request.answerLater(seconds, replies::bossNumber(replies::BossNumber::Hp, fight.health));
         request.answerLater(seconds, replies::bossNumber(replies::BossNumber::SoulsGathered, fight.souls));
     }
-    request.answerLater(seconds, replies::roomEntered(room, idOf(player),
-                                                      avatar(player.taggedName(), player.role, 80, 20), boss, soul));
+    request.answerLater(seconds,
+                        replies::roomEntered(room, idOf(player), avatar(player.taggedName(), player.role, 80, 20),
+                                             worldBoss, soul));
     request.answerLater(seconds, replies::roomPlayers(room, others));
     if (room == Room::Land) request.later(seconds, welcomeToLand);
     // They wander for ten minutes.
@@ -69,7 +70,7 @@ void strikeOnBossMap(Request& request, int monster, bool isWon) {
     if (!fight.isOnMap) return;
     if (monster == soul && isWon && fight.souls < allSouls)
         request.answer(replies::bossNumber(replies::BossNumber::SoulsGathered, ++fight.souls));
-    if (monster != boss) return;
+    if (monster != worldBoss) return;
     fight.health -= std::min(fight.health, fullHealth / 4);
     request.answer(replies::bossNumber(replies::BossNumber::Hp, fight.health));
     if (fight.health) return;

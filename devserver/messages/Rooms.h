@@ -5,6 +5,8 @@ namespace devserver {
 
 struct Request;
 
+constexpr int worldBoss = 5000;
+
 // The server takes the player onto the map after so many seconds. Neighbours are there and fly about for a minute.
 void enterRoom(Request& request, replies::Room room, float seconds);
 

@@ -10,6 +10,7 @@
 #include "devserver/Party.h"
 #include "devserver/World.h"
 #include "devserver/messages/ClanErrands.h"
+#include "devserver/messages/Day.h"
 #include "devserver/messages/Office.h"
 #include "devserver/messages/Rooms.h"
 #include "devserver/messages/Tutorial.h"
@@ -150,7 +151,8 @@ void attack(Request& request) {
     });
     const Foe foe = monsterFoe(monster);
     const BattleRecord battle = isLesson ? guidedHunt(player, foe) : hunt(player, foe);
-    isLesson ? settle(request, battle, 0, {}) : settle(request, battle, 500, {{14, 1}});
+    const int factor = monster == worldBoss ? rewardFactor(request.world, Announced::Boss) : 1;
+    isLesson ? settle(request, battle, 0, {}) : settle(request, battle, unsigned(500 * factor), {{14, 1}});
     strikeOnBossMap(request, monster, battle.isWonByA());
     if (!battle.isWonByA()) return;
     for (const Task& task : player.tasks)

@@ -153,7 +153,7 @@ TEST_F(server_gains, ANewcomersDayHasJustBegun) {
     }
 }
 
-TEST_F(server_gains, AFormationOpensWithItsLevel) {
+TEST_F(server_gains, AFormationAndAGiftComeWithTheirLevel) {
     constexpr int pearl = 14, uidOfHe = 10004;
     const auto& formations = model().getForm().list;
     enterAs("mei");
@@ -162,11 +162,14 @@ TEST_F(server_gains, AFormationOpensWithItsLevel) {
     hangUp();
     enterAs("he");
     EXPECT_EQ(formations, std::list<std::uint16_t>{101});
-    devserver::stock(world.player(uidOfHe, 1), pearl, 130);
+    devserver::Player& he = world.player(uidOfHe, 1);
+    const std::size_t letters = he.mails.size();
+    devserver::stock(he, pearl, 130);
     Bag::useItem(pearl, false, 130, 0);
     settle();
     EXPECT_GE(model().getMajorFigher()->level, 40);
     EXPECT_EQ(formations, (std::list<std::uint16_t>{101, 201}));
+    EXPECT_EQ(he.mails.size(), letters + 1);
 }
 
 TEST_F(server_gains, ExercisesEarnMarksAndWhatTheseBringComesByMail) {
@@ -217,6 +220,18 @@ TEST_F(server_gains, CompanionsLearnFromWonFightsUpToTheLevelOfTheirMaster) {
         GameLogic::sharedGameLogic()->attackNpc(snake, false);
         settle();
         EXPECT_EQ(beside.exp > before, learns) << level;
+    }
+}
+
+TEST_F(server_gains, OnItsDayTheWorldBossGivesTwiceTheExperience) {
+    constexpr int boss = 5000;
+    enterAs("tao");
+    for (const auto& [weekday, experience] : {std::pair("weekday=3", 500u), {"weekday=4", 1000u}}) {
+        world.set(weekday);
+        const std::uint64_t before = model().getMajorFigher()->exp;
+        GameLogic::sharedGameLogic()->attackNpc(boss, false);
+        settle();
+        EXPECT_EQ(model().getMajorFigher()->exp, before + experience) << weekday;
     }
 }
 
