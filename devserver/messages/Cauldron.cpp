@@ -38,7 +38,7 @@ void feed(Request& request) {
     int& value = valueOf(request);
     if (value == full) refuse(request, "丹鼎已满");
     takeListed(
-        request, [&](int) { return value < full; },
+        request, [&](int) { return piecesToFill(full - value, worthOfItem); },
         [&](int, int count) { value = std::min(value + worthOfItem * count, full); });
     request.answer(replies::cauldronFed(false));
 }

@@ -1,6 +1,7 @@
 #include "devserver/messages/Pack.h"
 
 #include <algorithm>
+#include <limits>
 #include <map>
 
 #include "config/ConfigManager.h"
@@ -18,14 +19,15 @@
 // The bag: using, selling and taking apart, and more places.
 namespace devserver {
 
-void takeListed(Request& request, const std::function<bool(int itemId)>& wanted,
+void takeListed(Request& request, const std::function<int(int itemId)>& wanted,
                 const std::function<void(int itemId, int count)>& taken) {
     readList(request.body, request.body.readUInt16(), [&](IPacket& in) {
         const std::uint32_t id = in.readUInt();
         const bool bound = in.readByte() != 0;
-        const int count = in.readUInt16();
+        const int offered = in.readUInt16();
         if (id < Bag::firstPiece) {
-            if (wanted(int(id)) && take(request, int(id), count, halfOf(bound))) taken(int(id), count);
+            const int count = std::min(offered, wanted(int(id)));
+            if (count && take(request, int(id), count, halfOf(bound))) taken(int(id), count);
         } else if (const Equipment* piece = findPiece(request.player, id)) {
             const int item = piece->eqId;
             if (wanted(item) && takePiece(request, id)) taken(item, 1);
@@ -60,7 +62,7 @@ int priceOf(int itemId) {
 void sell(Request& request) {
     unsigned silver = 0;
     takeListed(
-        request, [](int item) { return priceOf(item) > 0; },
+        request, [](int item) { return priceOf(item) > 0 ? std::numeric_limits<int>::max() : 0; },
         [&](int item, int count) { silver += unsigned(priceOf(item)) * unsigned(count); });
     earn(request, Money::Tael, silver);
 }

@@ -14,8 +14,8 @@ std::map<int, std::uint32_t> runningBuffs(Player& player);
 // It runs out by itself, also while the player is away.
 void setBuff(Request& request, int buff, std::uint32_t seconds);
 
-// Reads a list of stacks and pieces and takes out of the bag what is there and wanted.
-void takeListed(Request& request, const std::function<bool(int itemId)>& wanted,
+// Reads a list of stacks and pieces and takes out of the bag what is there, but no more of an item than is wanted.
+void takeListed(Request& request, const std::function<int(int itemId)>& wanted,
                 const std::function<void(int itemId, int count)>& taken);
 
 // The two further modes of using an item. False when nothing was made.

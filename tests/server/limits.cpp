@@ -113,6 +113,9 @@ TEST_F(server_limits, WhatIsNearlyFullTakesWhatFillsIt) {
     EXPECT_EQ(taken(spirit, [] { fighter::requestDevour(character, spirit, 10, false); }), 2);
     EXPECT_EQ(soulOf(bai(), character).state_exp, SoulRules::topStrength);
 
+    // It has 9000 of 10000 at first, and each piece is worth 100.
+    EXPECT_EQ(taken(metal, [] { pack::requestIntoCauldron({{.itemId = metal, .count = 30}}); }), 10);
+
     // A fragment is worth 10.
     findPiece(bai(), artefact)->god_weapon = {198, 19865};
     EXPECT_EQ(taken(fragment, [] { shenqi::requestSmelt({character, artefact}, {fragment, 10, false}); }), 4);
