@@ -114,7 +114,7 @@ void tellPoints(Request& request) {
 void beginDay(Request& request) {
     constexpr float doubleHour = 7200;
     request.later(doubleHour, [day = gameDay()](Request& later) {
-        if (day == gameDay()) countDeed(later.player, ActivityRules::StayOnline);
+        if (day == gameDay() && !later.visit.isOver) countDeed(later.player, ActivityRules::StayOnline);
     });
     request.later(float(secondsUntilMidnight()), [](Request& later) {
         for (const Handle& tell : newsOfMidnight()) tell(later);

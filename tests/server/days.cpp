@@ -18,6 +18,7 @@
 #include "logic/records/Practice.h"
 #include "logic/records/Task.h"
 #include "logic/records/Tower.h"
+#include "logic/rules/ActivityRules.h"
 #include "logic/rules/TaskOffice.h"
 #include "tests/server/Played.h"
 
@@ -82,6 +83,25 @@ TEST_F(server_days, EachCounterOfTheDayStartsAnewAtMidnight) {
         settle();
         EXPECT_EQ(counter.used(), 0) << counter.name;
     }
+}
+
+TEST_F(server_days, TwoHoursOnlineAreNotThoseOfWhoIsAway) {
+    constexpr int overTwoHours = 7300;
+    const auto timesCounted = [this] {
+        sendRequest(74);
+        settle();
+        for (const auto& [place, deed] : model().getActiveData().activeList)
+            if (deed.activeId == ActivityRules::StayOnline) return int(deed.makeActiveNum);
+        return -1;
+    };
+    begin("tao");
+    pass(devserver::secondsUntilMidnight() + 1);
+    hangUp();
+    pass(overTwoHours);
+    enterAs("tao");
+    EXPECT_EQ(timesCounted(), 0);
+    pass(overTwoHours);
+    EXPECT_EQ(timesCounted(), 1);
 }
 
 TEST_F(server_days, WhoGuardsALayerAtSevenHasItsTreasure) {
