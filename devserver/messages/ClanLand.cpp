@@ -180,10 +180,12 @@ void unlock(Request& request) {
     tellOwnStones(request);
 }
 
+// What is ripe by now costs nothing.
 void ripen(Request& request) {
     auto& stones = landOf(request).ripeAt;
     const std::size_t stone = request.body.readUInt16();
-    const bool done = stone < stones.size() && secondsUntil(stones[stone]) && pay(request, Money::Gold, ripenPrice);
+    const bool done =
+        stone < stones.size() && (!secondsUntil(stones[stone]) || pay(request, Money::Gold, ripenPrice));
     if (done) stones[stone] = 0;
     request.answer(extended(Stones, 5, fields(u16(!done))));
     tellOwnStones(request);
