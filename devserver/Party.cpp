@@ -222,13 +222,17 @@ bool gainExperience(Request& request, Fighter& fighter, std::uint64_t amount) {
     return true;
 }
 
-void giveSpoils(Request& request, unsigned experience, const std::map<int, int>& items) {
+// His companions learn too, up to his own level.
+static void teachParty(Request& request, unsigned experience) {
     Player& player = request.player;
-    if (experience) gainExperience(request, player.character(), experience);
-    // His companions learn from it too, up to his own level.
+    gainExperience(request, player.character(), experience);
     for (const auto& [place, id] : player.form.data)
         if (Fighter* companion = findFighter(player, id); companion && companion->level < player.character().level)
             gainExperience(request, *companion, experience);
+}
+
+void giveSpoils(Request& request, unsigned experience, const std::map<int, int>& items) {
+    if (experience) teachParty(request, experience);
     for (const auto& [item, count] : items) give(request, item, count);
 }
 

@@ -141,7 +141,7 @@ War& warOf(Request& request) {
 
 void tellState(Request& request) {
     const War& war = warOf(request);
-    // Nothing moves on while the player is away, and nobody waits for the end when he is back.
+    // Since his last login nobody waits for the end of the stage.
     secondsUntil(war.endsAt) ? awaitEnd(request, war) : moveOn(request);
     const WarRecord& record = request.player.of<Clan>().wars;
     request.answer(

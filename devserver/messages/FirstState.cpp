@@ -1,8 +1,5 @@
 #include "devserver/Requests.h"
-#include "devserver/World.h"
 #include "devserver/replies/Day.h"
-#include "devserver/replies/Fields.h"
-#include "devserver/replies/Modes.h"
 #include "logic/records/Activity.h"
 
 // While it loads, the client also asks how things stand in features that the player may open later. A feature that gets

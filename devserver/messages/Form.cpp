@@ -10,7 +10,6 @@
 #include "devserver/replies/Battles.h"
 #include "devserver/replies/Expedition.h"
 #include "devserver/replies/Fighters.h"
-#include "devserver/replies/Login.h"
 #include "devserver/replies/Modes.h"
 #include "logic/rules/BattleRules.h"
 #include "logic/rules/FormRules.h"
