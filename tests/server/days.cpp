@@ -24,10 +24,10 @@
 
 // What the local server counts by the day, and what takes some minutes.
 struct server_days : testing::Test, Played {
-    // From then on the clock moves by pass() alone.
+    // In the morning, so that nothing happens by chance. From then on the clock moves by pass() alone.
     void begin(const char* account) {
+        wallClock::set(wallClock::now() + devserver::secondsUntil(9, 0));
         enterAs(account);
-        pass(0);
     }
 };
 
