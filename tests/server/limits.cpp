@@ -9,8 +9,11 @@
 #include "base/Log.h"
 #include "devserver/Goods.h"
 #include "devserver/Party.h"
+#include "logic/rules/EmbedRules.h"
+#include "logic/rules/EquipSoulRules.h"
 #include "logic/rules/MeltRules.h"
 #include "logic/rules/SoulRules.h"
+#include "logic/rules/UpgradeRules.h"
 #include "tests/server/Played.h"
 
 using namespace devserver;
@@ -32,7 +35,8 @@ struct server_limits : testing::Test, Played {
             sorted[stack.itemId] = format("%d+%d", stack.bindingNum, stack.unbindingNum);
         for (const Equipment& piece : bai().pieces) sorted[int(piece.itemId)] = "a piece";
         const User& user = bai().user;
-        std::string text = format("%u %u %u", user.gold, user.coupon, user.tael);
+        std::string text =
+            format("%u %u %u %u", user.gold, user.coupon, user.tael, bai().character().practiceExp);
         for (const auto& [id, what] : sorted) text += format(", %d: %s", id, what.c_str());
         return text;
     }
@@ -90,6 +94,12 @@ TEST_F(server_limits, WhatIsFullTakesNothing) {
         {"a formation of the last grade", [] { form::requestLevelUp(302); }},
         {"gear, with a full bag", [] { fighter::requestTakeOff(character, 2); }},
     };
+    // His file has most of what the deeds would take. This is the rest.
+    constexpr int weapon = 1;
+    for (int item : {EmbedRules::punch(EmbedRules::holes - 1).stone, UpgradeRules::rankCrystal}) stock(bai(), item, 1);
+    for (const auto& [soul, need] : EquipSoulRules::materials(weapon, findPiece(bai(), sword)->soul))
+        stock(bai(), soul, need);
+
     const int strength = soulOf(bai(), character).state_exp;
     for (const auto& [what, deed] : deeds) {
         const std::string before = belongings();
