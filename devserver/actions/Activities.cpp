@@ -56,8 +56,7 @@ struct LoginReward {
 };
 
 void send(Player& player, const LoginReward& reward) {
-    constexpr int systemMail = 33;
-    MailContent& letter = post(player, systemMail, "", "登录奖励", "今日的登录奖励，请查收。");
+    MailContent& letter = post(player, MailType::System, "", "登录奖励", "今日的登录奖励，请查收。");
     letter.hasAttachment = 1;
     letter.coupon = reward.daysInRow > 1 ? 30 : 20;
     const Json::Value items = reward.data()["cfg"]["extra_reward"][std::to_string(reward.day)];

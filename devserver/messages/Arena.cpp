@@ -163,8 +163,9 @@ void tellState(Request& request) {
     request.answer(replies::arenaReports({.reportInfoList = ranking.reports}));
 }
 
-void refuse(Request& request, const char* why) {
-    request.answer(replies::notice(16, why));
+// The trials end the client's wait.
+void decline(Request& request, const char* why) {
+    refuse(request, why);
     tellTrials(request);
 }
 
@@ -174,7 +175,7 @@ void duel(Request& request) {
     Ranking& ranking = request.player.of<Ranking>();
     const std::string name = request.body.readString();
     const auto rival = std::ranges::find(ranking.ladder, name, &ArenaInfo::userName);
-    if (rival == ranking.ladder.end()) return refuse(request, "找不到对手");
+    if (rival == ranking.ladder.end()) return decline(request, "找不到对手");
     const auto reportId = std::uint32_t(1000 + ranking.reports.size());
     const BattleRecord& battle = ranking.duel(request.player, reportId, *rival);
     const int rank = int(rival - ranking.ladder.begin()) + 1;
@@ -198,9 +199,9 @@ template <int pages>
 void flip(Request& request) {
     int& last = request.player.of<Ranking>().lastShown;
     const int next = std::clamp(last + pages * rivalsOfPage, rivalsOfPage, ranks);
-    if (next == last) return refuse(request, "没有别的对手了");
+    if (next == last) return decline(request, "没有别的对手了");
     const unsigned fee = ArenaRules::flipFee(unsigned(last - rivalsOfPage + 1));
-    if (!pay(request, Money::Tael, fee)) return refuse(request, "银币不足");
+    if (!pay(request, Money::Tael, fee)) return decline(request, "银币不足");
     last = next;
     tellRanking(request);
 }
@@ -213,8 +214,8 @@ void chooseTrial(Request& request) {
     const auto chosen = std::ranges::find_if(trials.athlTypeInfoList, [=](const AthlTypeInfo& trial) {
         return trial.athlDifficulty == difficulty && trial.athlCategory == category && trial.state == Open;
     });
-    if (trials.state || chosen == trials.athlTypeInfoList.end()) return refuse(request, "无法开始该历练");
-    if (!trials.athlPhy) return refuse(request, "体力不足");
+    if (trials.state || chosen == trials.athlTypeInfoList.end()) return decline(request, "无法开始该历练");
+    if (!trials.athlPhy) return decline(request, "体力不足");
     --trials.athlPhy;
     trials.state = 1;
     trials.winNum = ArenaRules::opponentsOfTrial;
@@ -240,7 +241,7 @@ void fightOpponent(Request& request) {
     Trials& trials = request.player.of<Trials>();
     const std::string name = request.body.readString();
     const auto opponent = std::ranges::find(trials.athlRivalInfoList, name, &FightInfo2::userName);
-    if (opponent == trials.athlRivalInfoList.end() || !opponent->canFight) return refuse(request, "找不到对手");
+    if (opponent == trials.athlRivalInfoList.end() || !opponent->canFight) return decline(request, "找不到对手");
     request.player.of<Ranking>().nextTrialFight = afterCoolDown(request);
     request.answer(replies::battle(0, fight(request, *opponent)));
     tellRanking(request);
@@ -253,14 +254,14 @@ void fightAllOpponents(Request& request) {
     const int left = trials.winNum;
     for (FightInfo2& opponent : trials.athlRivalInfoList)
         if (opponent.canFight) fight(request, opponent);
-    if (left && trials.winNum == left) request.answer(replies::notice(16, "剩下的对手都太强了"));
+    if (left && trials.winNum == left) refuse(request, "剩下的对手都太强了");
     tellRanking(request);
     tellTrials(request);
 }
 
 void takeTrialAward(Request& request) {
     Trials& trials = request.player.of<Trials>();
-    if (!trials.state || trials.winNum) return refuse(request, "历练尚未完成");
+    if (!trials.state || trials.winNum) return decline(request, "历练尚未完成");
     give(request, ListText::integer(trials.award), ListText::integer(trials.award.substr(trials.award.find(':') + 1)));
     trials.end(Won);
     tellTrials(request);
@@ -270,8 +271,8 @@ void changeTrials(Request& request) {
     Trials& trials = request.player.of<Trials>();
     const auto change = TrialChange(request.body.readByte());
     const bool costs = change == TrialChange::CoolDownCleared || change == TrialChange::Stamina;
-    if (change == TrialChange::Stamina && trials.athlPhy >= trials.maxPhy) return refuse(request, "体力已经满了");
-    if (costs && !pay(request, Money::Gold, goldOfFavour)) return refuse(request, "仙石不足");
+    if (change == TrialChange::Stamina && trials.athlPhy >= trials.maxPhy) return decline(request, "体力已经满了");
+    if (costs && !pay(request, Money::Gold, goldOfFavour)) return decline(request, "仙石不足");
     switch (change) {
         case TrialChange::NewOffer:
             for (AthlTypeInfo& trial : trials.athlTypeInfoList) trial.state = Open;

@@ -70,10 +70,6 @@ ClimbTowerInfo floorOf(const Climb& climb) {
     return tables().getClimbTowerConfig()->getClimbTowerInfo(climb.floor);
 }
 
-void say(Request& request, const char* text) {
-    request.answer(replies::notice(16, text));
-}
-
 template <int sub>
 void tell(Request& request) {
     request.answer(replies::tower(sub, request.player.of<Climb>()));
@@ -89,7 +85,7 @@ std::optional<BattleRecord> fightForFloor(Request& request) {
     Climb& climb = request.player.of<Climb>();
     const ClimbTowerInfo floor = floorOf(climb);
     if (!climb.ticketCount || floor.id < 0) {
-        say(request, "无法挑战");
+        refuse(request, "无法挑战");
         request.answer(replies::towerTickets(climb));
         return {};
     }
@@ -111,7 +107,7 @@ void fight(Request& request) {
 void fightQuickly(Request& request) {
     const auto battle = fightForFloor(request);
     if (!battle) return;
-    if (!battle->isWonByA()) say(request, "挑战失败");
+    if (!battle->isWonByA()) request.answer(replies::floating("挑战失败"));
     Card& info = request.player.of<Card>();
     ++info.abyssFastChallengeCount;
     request.answer(replies::monthlyCard(info));
@@ -139,7 +135,7 @@ void takeAward(Request& request) {
         const ClimbTowerInfo floor = floors.getClimbTowerInfo(std::min<int>(climb.floor, floors.getSize() - 1));
         for (const auto& [item, count] : floor.award) give(request, item, count);
     } else {
-        say(request, "没有可领取的奖励");
+        refuse(request, "没有可领取的奖励");
     }
     request.answer(replies::towerAwards(climb));
 }
@@ -150,7 +146,7 @@ void buyTicket(Request& request) {
         ++climb.buyCount;
         ++climb.ticketCount;
     } else {
-        say(request, "无法购买净魔符");
+        refuse(request, "无法购买净魔符");
     }
     request.answer(replies::towerTickets(climb));
 }

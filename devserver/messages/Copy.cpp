@@ -192,7 +192,6 @@ std::list<FormationFlagInfo> flagsOf(Player& player, int map) {
 }
 
 void playFormation(Request& request) {
-    constexpr int floating = 16;
     Player& player = request.player;
     const int action = request.body.readByte();
     const std::uint8_t id = request.body.readByte();
@@ -208,7 +207,7 @@ void playFormation(Request& request) {
         case Enter:
             if (!begun.count(run)) {
                 if (!entries.payForNext(request, entries.dailyPrice()))
-                    return request.answer(replies::notice(floating, "仙石不足，无法进入阵图"));
+                    return request.answer(replies::floating("仙石不足，无法进入阵图"));
                 ++player.of<EntriesUsed>().times[FormationMap];
                 begun[run] = 0;
             }

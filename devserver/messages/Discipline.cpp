@@ -63,11 +63,10 @@ const atLogin begins([](Request& request) { request.player.of<Discipline>(); });
 
 // Letters for what has been reached since the last time.
 void send(Request& request, const char* title, const Award (&awards)[3], int& sent, int reached) {
-    constexpr int systemMail = 33;
     int letters = 0;
     for (const auto& [item, count, needed] : awards) {
         if (needed <= sent || needed > reached) continue;
-        MailContent& letter = post(request.player, systemMail, "", title, "勤修不辍，特此嘉奖，请查收。");
+        MailContent& letter = post(request.player, MailType::System, "", title, "勤修不辍，特此嘉奖，请查收。");
         letter.hasAttachment = 1;
         letter.items = {{std::uint16_t(item), std::uint16_t(count)}};
         ++letters;

@@ -90,7 +90,7 @@ void attach(MailContent& mail, unsigned tael, unsigned coupon, unsigned gold, st
 }
 
 const startsWith start("tao", [](Player& player, const World& world) {
-    enum { Private = 3, Invitation = 19, System = 33, Trade = 134 };
+    using enum MailType;
     attach(post(player, System, "", "维护补偿", "昨夜维护耽误了诸位修行，特奉上薄礼一份。"), 20000, 50, 10,
            {{500, 2}, {501, 1}, {503, 3}, {504, 5}, {505, 1}, {506, 2}, {508, 2}, {509, 1}});
     post(player, Invitation, neighbour(10).userName, "好友邀请", "道友10想与你结为好友。");
@@ -106,7 +106,7 @@ const atLogin oneMore([](Request& request) {
     const int seconds = request.world.setting("mail.later");
     if (!seconds) return;
     request.later(float(seconds), [](Request& later) {
-        post(later.player, 3, neighbour(2).userName, "刚到的信", "近来可好？");
+        post(later.player, MailType::Private, neighbour(2).userName, "刚到的信", "近来可好？");
         later.answer(replies::unreadMails(1));
     });
 });
@@ -119,7 +119,7 @@ const on handlers[] = {
 
 }  // namespace
 
-MailContent& post(Player& player, int type, const std::string& sender, const std::string& title,
+MailContent& post(Player& player, MailType type, const std::string& sender, const std::string& title,
                   const std::string& text) {
     struct Posted {
         std::uint32_t lastId = 7000;
