@@ -40,6 +40,7 @@ struct Land {
     void startDay() {
         steals = 3;
         stolen.clear();
+        for (ClanDealerItem& good : goods) good.remain = good.item_num;
     }
 
     std::time_t firstVisit = wallClock::seconds();

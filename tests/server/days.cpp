@@ -1,5 +1,6 @@
 #include "UI/campwar/CampWarRequests.h"
 #include "UI/clan/ClanRequests.h"
+#include "UI/clan/land/LandRequests.h"
 #include "UI/copy/CopyRequests.h"
 #include "UI/form/FormRequests.h"
 #include "UI/idle/IdleRequests.h"
@@ -102,6 +103,23 @@ TEST_F(server_days, TwoHoursOnlineAreNotThoseOfWhoIsAway) {
     EXPECT_EQ(timesCounted(), 0);
     pass(overTwoHours);
     EXPECT_EQ(timesCounted(), 1);
+}
+
+TEST_F(server_days, WhatTheDealerHasSoldOutIsThereAgainTheNextDay) {
+    // One of three is left.
+    constexpr int good = 2, item = 507;
+    world.set("dealer=100000");
+    begin("tao");
+    const int before = Bag::count(item);
+    const auto boughtSoFar = [&] {
+        clanLand::requestBuy(good);
+        settle();
+        return Bag::count(item) - before;
+    };
+    EXPECT_EQ(boughtSoFar(), 1);
+    EXPECT_EQ(boughtSoFar(), 1) << "sold out";
+    pass(devserver::secondsUntilMidnight() + 1);
+    EXPECT_EQ(boughtSoFar(), 2);
 }
 
 TEST_F(server_days, WhoGuardsALayerAtSevenHasItsTreasure) {
