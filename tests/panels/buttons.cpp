@@ -152,8 +152,11 @@ TEST_F(panels_buttons, TheActivitiesCloseUpToTheRightWithTheGiftBelow) {
     EXPECT_EQ(cell("home/hot/activity.png"), Cell(0, 0));
     EXPECT_EQ(at("home/hot/onlineGift.png"), at("home/hot/activity.png") - Point(14, 84 + 11));
 
-    model.getRewardData().countDown = 0;
+    // Nobody tells that the gift is ready by now.
+    model.getRewardData().countDown = 2;
     fire(EventType_RewardDraw);
+    EXPECT_FALSE(find("daily/red.png"));
+    pass(2.1f);
     EXPECT_TRUE(find("daily/red.png"));
     tutorialAt(37);
     EXPECT_FALSE(find("daily/boss_5010.png"));

@@ -4,6 +4,7 @@
 #include <climits>
 
 #include "UI/activity/ActivityDlg.h"
+#include "UI/common/kit/Countdown.h"
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/common/kit/RedPointManager.h"
 #include "UI/common/kit/ScreenKit.h"
@@ -180,6 +181,13 @@ void HotPanel::refreshClimbTowerDot() {
     if (tower.awardCount < 3 || tower.ticketCount) showDot("climbTower", true);
 }
 
+// The server tells the time that is left, but not when it is over.
+void HotPanel::awaitGift(int seconds) {
+    if (giftTime_) return giftTime_->restart(seconds);
+    const auto show = [this](int secondsLeft) { showDot("onlineGift", !secondsLeft); };
+    giftTime_ = Countdown::create(this, seconds, {this, show});
+}
+
 void HotPanel::onEventFired(EventType type, IPair* payload) {
     switch (type) {
         case EventType_PanelBtnRedCount:
@@ -189,7 +197,7 @@ void HotPanel::onEventFired(EventType type, IPair* payload) {
             refreshCornerNumber();
             break;
         case EventType_RewardDraw:
-            showDot("onlineGift", !model().getRewardData().countDown);
+            awaitGift(model().getRewardData().countDown);
             break;
         case EventType_DanDingOP:
             if (!payload->getInt("type"))

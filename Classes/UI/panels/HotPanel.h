@@ -1,6 +1,8 @@
 #pragma once
 #include "UI/panels/HotButtonPanel.h"
 
+class Countdown;
+
 // The activities of the day, in the upper right corner of the home map: a row that closes up to the right, the arena to
 // the left of it and the gift for staying online below.
 class HotPanel : public HotButtonPanel {
@@ -23,8 +25,10 @@ private:
     void refreshCornerNumber();
     void refreshActivityRed();
     void refreshClimbTowerDot();
+    void awaitGift(int seconds);
 
     std::vector<Feature> features_;
     int slots_ = 0;
     NumberBadge* activityCount_ = nullptr;
+    Countdown* giftTime_ = nullptr;
 };
