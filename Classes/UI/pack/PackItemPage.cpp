@@ -12,11 +12,14 @@
 #include "UI/item/ItemInforTrumpView.h"
 #include "UI/pack/FramedItem.h"
 #include "UI/pack/PackDlg.h"
+#include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
 #include "input/Touches.h"
 #include "logic/Bag.h"
 #include "logic/ChatLink.h"
+#include "logic/DataManager.h"
+#include "logic/records/Fighter.h"
 #include "logic/records/ItemKinds.h"
 #include "logic/rules/ItemRules.h"
 
@@ -135,8 +138,14 @@ void PackItemPage::openWindow(const Cell& cell) {
     const auto openOrdinary = [&](int layout, const ItemActions& actions) {
         ItemInforItemView::createWithPackItemPage(bag_, cell.itemId, layout, actions);
     };
-    const Callback wear(bag_, &PackDlg::onShowPackToFighterPage), study(bag_, &PackDlg::onShowPackToCittaPage);
     const int type = itemOf(cell).type;
+    const Callback study(bag_, &PackDlg::onShowPackToCittaPage);
+    const Callback wear(bag_, [bag = bag_, level = itemOf(cell).level](Pair&) {
+        // It will be missing among what the fighters are offered there.
+        const auto isReady = [=](const auto& fighter) { return fighter.second.level >= level; };
+        if (std::ranges::none_of(model().getFighters(), isReady)) notice(format("装备需要等级%d", level));
+        bag->onShowPackToFighterPage();
+    });
     const bool mayTeach = tab_ == Tab::Books || tab_ == Tab::Souls || tab_ == Tab::Spirits;
     const ItemRules::Teaching teaching = mayTeach ? ItemRules::teaches(cell.itemId) : ItemRules::Teaching();
 
