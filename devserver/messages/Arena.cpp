@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "base/Log.h"
+#include "config/ConfigManager.h"
+#include "config/ItemConfig.h"
 #include "config/ListText.h"
 #include "devserver/Clock.h"
 #include "devserver/Goods.h"
@@ -190,8 +192,11 @@ void duel(Request& request) {
 
 void takeRankAward(Request& request) {
     Ranking& ranking = request.player.of<Ranking>();
-    earn(request, Money::Prestige, std::exchange(ranking.prestige, 0));
-    earn(request, Money::Tael, std::exchange(ranking.silver, 0));
+    const unsigned prestige = std::exchange(ranking.prestige, 0), silver = std::exchange(ranking.silver, 0);
+    earn(request, Money::Prestige, prestige);
+    earn(request, Money::Tael, silver);
+    // A second tap finds nothing left.
+    if (prestige || silver) request.answer(replies::floating(format("获得声望%u，银两%u", prestige, silver)));
     tellRanking(request);
 }
 
@@ -262,7 +267,12 @@ void fightAllOpponents(Request& request) {
 void takeTrialAward(Request& request) {
     Trials& trials = request.player.of<Trials>();
     if (!trials.state || trials.winNum) return decline(request, "历练尚未完成");
-    give(request, ListText::integer(trials.award), ListText::integer(trials.award.substr(trials.award.find(':') + 1)));
+    const int item = ListText::integer(trials.award);
+    const int count = ListText::integer(trials.award.substr(trials.award.find(':') + 1));
+    give(request, item, count);
+    // He sees it fly into his bag only once he is home.
+    const std::string name = tables().getItemConfig()->getItemInfo(item).name;
+    request.answer(replies::floating(format("获得%s×%d", name.c_str(), count)));
     trials.end(Won);
     tellTrials(request);
 }
