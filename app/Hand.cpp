@@ -1,5 +1,6 @@
 #include "app/Hand.h"
 
+#include "UI/common/kit/RowList.h"
 #include "app/Frames.h"
 #include "input/Touches.h"
 #include "time/FrameLoop.h"
@@ -22,8 +23,12 @@ static void release() {
     wait(1);
 }
 
+bool isUnseen(Point at) {
+    return touches::isResting(at) || RowList::followsRowsAt(at);
+}
+
 void press(Point at) {
-    while (touches::isResting(at) && !FrameLoop::get().hasEnded()) wait(1);
+    while (isUnseen(at) && !FrameLoop::get().hasEnded()) wait(1);
     pressAtOnce(at);
 }
 

@@ -18,7 +18,6 @@
 #include "draw/Label.h"
 #include "draw/NineSlice.h"
 #include "draw/Sprite.h"
-#include "input/Touches.h"
 #include "scene/Stage.h"
 
 using sight::enclosing;
@@ -218,7 +217,7 @@ void pictureCheck::settle() {
     for (int frame = 0, still = 0; still < stillFrames && frame < longest; ++frame) {
         hand::wait(1);
         const std::vector<Point> now = placesOfWhatSlides();
-        const bool isAtRest = now == before && !isWaiting() && std::ranges::none_of(now, touches::isResting);
+        const bool isAtRest = now == before && !isWaiting() && std::ranges::none_of(now, hand::isUnseen);
         still = isAtRest ? still + 1 : 0;
         before = now;
     }

@@ -110,12 +110,17 @@ std::map<int, std::shared_ptr<Finger>>& fingers() {
     return *all;
 }
 
+int callsUnderWay = 0;
+
 // Calls the delegate unless it was removed or has left the stage meanwhile. Whoever is called lives until it returns.
 template <class Call>
 bool deliver(const Entry& entry, Call call) {
     if (!entry.delegate || (entry.node && !entry.node->isOnStage())) return false;
     RefPtr<TouchDelegate> hold(entry.delegate);
-    return call(*hold);
+    ++callsUnderWay;
+    const bool answer = call(*hold);
+    --callsUnderWay;
+    return answer;
 }
 
 std::shared_ptr<Finger> take(int id) {
@@ -214,6 +219,10 @@ void touches::cancelAll() {
 
 bool touches::areUnderWay() {
     return !fingers().empty();
+}
+
+bool touches::areBeingTold() {
+    return callsUnderWay > 0;
 }
 
 // --- Rest

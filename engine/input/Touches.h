@@ -30,6 +30,8 @@ void cancelAll();
 
 // Whether a finger rests on the screen. What is built anew beneath it loses its press.
 bool areUnderWay();
+// Whether a delegate is just being told of one: what changes now, the player has done himself.
+bool areBeingTold();
 
 // For what comes, goes away or changes its meaning under the finger: a tap that follows at once was meant for what was
 // there before, or turn a switch back. For 0.3 seconds nothing is pressed where the last tap was, however long ago that

@@ -5,6 +5,7 @@
 #include "UI/common/base/Dialog.h"
 #include "UI/common/base/Page.h"
 #include "UI/common/base/Panel.h"
+#include "UI/common/kit/RowList.h"
 #include "input/Touches.h"
 #include "tests/engine/StageTest.h"
 
@@ -60,7 +61,7 @@ protected:
 
     // What a tap at a place does, by somebody who has seen what is there.
     std::string tap(Point at) {
-        while (touches::isResting(at)) frame();
+        while (touches::isResting(at) || RowList::followsRowsAt(at)) frame();
         return quickTap(at);
     }
     std::string quickTap(Point at) {

@@ -362,6 +362,54 @@ TEST_F(common_touch, TapOnAListThatIsRebuiltMeanwhileChoosesNothing) {
     EXPECT_EQ(list->getSelected(), -1);
 }
 
+TEST_F(common_touch, ATapReachesTheRowAtWhichTheThumbAimedBeforeAnAnswerMovedIt) {
+    Dialog* owner = dialog();
+    owner->setPosition(0, 0);
+    Page* page = nullptr;
+    // Three rows of 40 points from the top, the last fifth of each a button.
+    const auto show = [&](const std::vector<std::uint64_t>& names) {
+        if (page) page->close();
+        page = fullPage(owner);
+        auto* list = RowList::create(page, {.size = {200, 120}, .cell = {0, 40}});
+        list->onTap = [this, names](int index) { log += std::to_string(names[std::size_t(index)]) + " "; };
+        list->setRows(int(names.size()), [this, list, names](Node* row, int index) {
+            const auto press = [this, name = names[std::size_t(index)]] { log += "b" + std::to_string(name) + " "; };
+            auto* button = SpriteButton::buttonWithColor(press, {40, 40});
+            row->addChild(button);
+            button->setPosition(180, 20);
+            list->addButton(button);
+        });
+        list->nameRows(names);
+        frame(0.02f);
+    };
+    const auto tapRow = [this](int row, float x = 10) { return quickTap({x, 100 - 40 * float(row)}); };
+    struct {
+        std::vector<std::uint64_t> after;
+        int row;
+        const char *atOnce, *later;
+    } const cases[]{
+        {{2, 3, 4}, 0, "", "2 "},     // the first has gone
+        {{2, 3, 4}, 1, "2 ", "3 "},   // it has moved up
+        {{1, 3, 4}, 0, "1 ", "1 "},   // it has stayed
+        {{9, 1, 2}, 0, "1 ", "9 "},   // something new stands there
+        {{7, 8, 9}, 1, "8 ", "8 "},   // another list
+    };
+    for (const auto& [after, row, atOnce, later] : cases) {
+        show({1, 2, 3});
+        frame(0.4f);
+        show(after);
+        EXPECT_EQ(tapRow(row), atOnce) << after[0] << ", row " << row;
+        frame(0.4f);
+        EXPECT_EQ(tapRow(row), later) << after[0] << ", row " << row;
+    }
+    show({1, 2, 3});
+    frame(0.4f);
+    show({2, 3});
+    EXPECT_EQ(tapRow(2, 190), "b3 ");
+    show({3});
+    EXPECT_EQ(tapRow(2, 190), "b3 ") << "he has seen neither change";
+}
+
 TEST_F(common_touch, LongListBuildsOnlyWhatComesIntoSight) {
     struct Case {
         RowListLook look;

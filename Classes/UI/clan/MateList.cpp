@@ -34,6 +34,7 @@ void MateList::reload() {
         for (const ClanMateInfo& mate : model().getClanMates())
             if (mate.flag == presence) mates_.push_back(mate);
     list_->setRows(int(mates_.size()), [](Node* row, int index) { row->setTag(index); });
+    list_->nameRows(mates_, &ClanMateInfo::uId);
 }
 
 void MateList::onRowTapped(int index) {

@@ -72,6 +72,7 @@ void PackItemPage::show(Tab tab, pack::Mode mode) {
     greenAndBlue_ = all_ = false;
     const int rows = std::max(1, (int(cells_.size()) + columns - 1) / columns);
     list_->setRows(rows * columns, [this](Node* place, int index) { buildCell(place, index); });
+    list_->nameRows(cells_, &Cell::id);
     addGuideSteps();
 }
 

@@ -160,6 +160,8 @@ void UpgradeMeltDlg::onBtnMeltClick() {
 }
 
 void UpgradeMeltDlg::onBtnUpgradeClick() {
+    // The button passes under a thumb that taps twice.
+    if (sliding_) return;
     if (Bag::count(UpgradeRules::rankCrystal) < 1) return notice("玲珑冰晶数量不足，请去商城购买");
     if (piece_.trump.currentLevel >= UpgradeRules::highestRank) return notice("该法宝已升阶至最高阶段！");
     upgrade::requestRankUp(named_);
@@ -179,6 +181,7 @@ void UpgradeMeltDlg::onBtnMaterialClick(int itemId, Node* highlight) {
 }
 
 void UpgradeMeltDlg::onBtnMeltConfirmClick() {
+    if (sliding_) return;
     if (chosen_.empty()) return notice("尚未选中任何熔炼材料！！！");
     upgrade::requestMeltTrumps(named_, chosen_);
 }

@@ -2,11 +2,25 @@
 
 #include <algorithm>
 #include <cmath>
+#include <map>
 
 #include "UI/common/widgets/CustomScrollBar.h"
+#include "input/Touches.h"
+#include "time/FrameLoop.h"
 
 // With some air.
 constexpr float barWidth = 16;
+
+// Named rows as they stood in their view until they were changed.
+struct FormerRows {
+    Rect view;
+    std::map<std::uint64_t, Rect> boxes;
+    double changedAt;
+
+    // Nobody has seen the change sooner.
+    bool areStillSeen() const { return FrameLoop::get().getSeconds() - changedAt < 0.3; }
+};
+static std::vector<FormerRows> formerRows;  // the oldest first
 
 // Tells the list of every move. The view's one delegate belongs to the bar or to the screen.
 class RowList::Content : public Layer {
@@ -45,6 +59,8 @@ RowList* RowList::create(TouchHost* screen, const RowListLook& look) {
 void RowList::setRows(int count, Builder build) {
     const float hidden = !rows_.empty() ? getScrolledAway() : look_.fromBottom ? INFINITY : 0;
 
+    rememberRows();
+    names_.clear();
     getContainer()->removeAllChildren();
     rows_.assign(size_t(std::max(0, count)), nullptr);
     build_ = std::make_shared<Builder>(std::move(build));
@@ -174,24 +190,68 @@ void RowList::showRow(int index) {
 
 // --- Touches
 
+void RowList::rememberRows() const {
+    // What changes by a tap, the player has changed himself.
+    if (names_.empty() || touches::areBeingTold()) return;
+    std::erase_if(formerRows, [](const FormerRows& former) { return !former.areStillSeen(); });
+    FormerRows& former = formerRows.emplace_back(FormerRows{getWorldBox(), {}, FrameLoop::get().getSeconds()});
+    for (std::size_t i = 0; i < std::min(rows_.size(), names_.size()); ++i)
+        if (rows_[i]) former.boxes[names_[i]] = rows_[i]->getWorldBox();
+}
+
+void RowList::onExit() {
+    rememberRows();
+    ScrollView::onExit();
+}
+
+bool RowList::followsRowsAt(Point place) {
+    return std::ranges::any_of(
+        formerRows, [&](const FormerRows& former) { return former.areStillSeen() && former.view.contains(place); });
+}
+
+std::optional<Point> RowList::wayToRowSeenAt(Point place) {
+    const Rect view = getWorldBox();
+    const auto former = std::ranges::find_if(
+        formerRows, [&](const FormerRows& one) { return one.areStillSeen() && one.view == view; });
+    if (former == formerRows.end()) return Point();
+    const auto seen = std::ranges::find_if(former->boxes, [&](const auto& row) { return row.second.contains(place); });
+    if (seen == former->boxes.end()) return Point();
+    const auto placeOf = [this](std::uint64_t name) { return std::ranges::find(names_, name); };
+    if (const auto now = placeOf(seen->first); now != names_.end())
+        return getRow(int(now - names_.begin()))->getWorldBox().origin() - seen->second.origin();
+    const bool isOtherList =
+        std::ranges::none_of(former->boxes, [&](const auto& row) { return placeOf(row.first) != names_.end(); });
+    return isOtherList ? std::optional(Point()) : std::nullopt;
+}
+
+Touch RowList::aimed(Touch touch) const {
+    for (Point* point : {&touch.start, &touch.previous, &touch.current}) *point = *point + way_.value_or(Point());
+    return touch;
+}
+
 bool RowList::onTouchBegan(Touch& touch) {
     touched_ = nullptr;
-    if (!ScrollView::onTouchBegan(touch)) return false;
+    if (!hit(touch.current)) return false;
+    way_ = wayToRowSeenAt(touch.current);
+    Touch meant = aimed(touch);
+    if (!way_ || !ScrollView::onTouchBegan(meant)) return true;
     // A finger on the bar moves the bar alone, and one on a button only presses that.
     setDragging(!bar_ || !bar_->hit(touch.current));
     if (hasClaimers()) return true;
     for (Node* row : rows_)
-        if (row && row->hit(touch.current)) touched_ = row;
+        if (row && row->hit(meant.current)) touched_ = row;
     return true;
 }
 
 void RowList::onTouchMoved(Touch& touch) {
     if (touch.current.distance(touch.start) > look_.tapLimit) touched_ = nullptr;
-    ScrollView::onTouchMoved(touch);
+    Touch meant = aimed(touch);
+    ScrollView::onTouchMoved(meant);
 }
 
 void RowList::onTouchEnded(Touch& touch) {
-    ScrollView::onTouchEnded(touch);
+    Touch meant = aimed(touch);
+    ScrollView::onTouchEnded(meant);
     // The rows may have been built anew meanwhile.
     auto found = touched_ ? std::find(rows_.begin(), rows_.end(), touched_.get()) : rows_.end();
     touched_ = nullptr;
@@ -203,5 +263,6 @@ void RowList::onTouchEnded(Touch& touch) {
 
 void RowList::onTouchCancelled(Touch& touch) {
     touched_ = nullptr;
-    ScrollView::onTouchCancelled(touch);
+    Touch meant = aimed(touch);
+    ScrollView::onTouchCancelled(meant);
 }

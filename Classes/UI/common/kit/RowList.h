@@ -1,6 +1,7 @@
 #pragma once
 #include <functional>
 #include <memory>
+#include <optional>
 
 #include "UI/common/kit/ScreenKit.h"
 #include "base/Handler.h"
@@ -44,6 +45,17 @@ public:
     using Builder = std::function<void(Node* row, int index)>;
     // Drops all rows and keeps the place, as far as the new content reaches.
     void setRows(int count, Builder build);
+    // What the rows stand for, in lists that lose or sort some while somebody taps. An answer then moves them, or has
+    // their page built anew, when the thumb is already on its way: for 0.3 seconds it reaches the row at which it aimed,
+    // and none if that one has gone. To be told after each setRows().
+    void nameRows(std::vector<std::uint64_t> names) { names_ = std::move(names); }
+    template <class Things, class Name>
+    void nameRows(const Things& things, Name name) {
+        names_.clear();
+        for (const auto& thing : things) names_.push_back(std::uint64_t(std::invoke(name, thing)));
+    }
+    // Whether a tap there still goes by where the rows stood before.
+    static bool followsRowsAt(Point place);
     int getRowCount() const { return int(rows_.size()); }
     // Built now, if it has not been. Null for a row that does not exist.
     Node* getRow(int index);
@@ -76,6 +88,7 @@ public:
     void onTouchMoved(Touch& touch) override;
     void onTouchEnded(Touch& touch) override;
     void onTouchCancelled(Touch& touch) override;
+    void onExit() override;
 
 private:
     class Content;
@@ -87,13 +100,19 @@ private:
     Rect getRowBox(int index) const;
     void buildRowsInSight();
     void mark(int index);
+    void rememberRows() const;
+    // The way from a place to where the row that he had seen there is now. Nothing if it has gone.
+    std::optional<Point> wayToRowSeenAt(Point place);
+    Touch aimed(Touch touch) const;
     bool exists(int index) const { return index >= 0 && index < getRowCount(); }
 
     RowListLook look_;
     // Shared, since a builder may set new rows while it runs.
     std::shared_ptr<Builder> build_;
     std::vector<Node*> rows_;  // null until built
+    std::vector<std::uint64_t> names_;
     CustomScrollBar* bar_ = nullptr;
     WeakPtr<Node> touched_;
+    std::optional<Point> way_ = Point();  // of the running touch
     int selected_ = -1;
 };
