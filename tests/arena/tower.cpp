@@ -74,8 +74,7 @@ TEST_F(arena_tower, QuickFightsFollowEachOtherAsFastAsTheirAnswers) {
     for (int i = 0; i < 5; ++i) {
         quickTap(button);
         EXPECT_EQ(sent(), "189:0765000000 ") << i;
-        receive(replies::towerFought());
-        receive(replies::tower(5, state));
+        receive(replies::tower(1, state));
         EXPECT_EQ(sent(), "189:05 ");
     }
 }

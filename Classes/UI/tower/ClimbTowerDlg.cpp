@@ -219,7 +219,10 @@ void ClimbTowerDlg::onTowerState(int result) {
     if (result == Told) refreshPage();
     if (result == TicketBought) refreshTickets();
     if (result != Changed && result != Fought) return;
-    create(getParent(), true)->replace(*this);
+    ClimbTowerDlg* next = create(getParent(), true);
+    next->replace(*this);
+    // A quick fight's answer tells all of the new floor: the next can begin before the tower is asked again.
+    if (result == Changed) next->refreshPage();
 }
 
 // -- The player
