@@ -65,13 +65,25 @@ void enterRoom(Request& request, Room room, float seconds) {
                                               10 + i * 29 % 80, 15 + i * 31 % 70));
 }
 
-void strikeOnBossMap(Request& request, int monster, bool isWon) {
+// How much of his life side A has taken from the one on side B.
+static float woundsOfFoe(const BattleRecord& battle) {
+    const std::uint32_t life = battle.b.fighters.front().hp;
+    std::uint32_t left = life;
+    for (const BattleRecord::Step& step : battle.steps)
+        if (step.side == 0)
+            for (const BattleRecord::Hit& hit : step.hits) left = hit.hpLeft;
+    return 1 - float(left) / float(life);
+}
+
+void strikeOnBossMap(Request& request, int monster, const BattleRecord& battle) {
     auto& fight = request.player.of<BossFight>();
     if (!fight.isOnMap) return;
-    if (monster == soul && isWon && fight.souls < allSouls)
+    if (monster == soul && battle.isWonByA() && fight.souls < allSouls)
         request.answer(replies::bossNumber(replies::BossNumber::SoulsGathered, ++fight.souls));
     if (monster != worldBoss) return;
-    fight.health -= std::min(fight.health, fullHealth / 4);
+    // Who beats him alone takes a quarter.
+    const auto wounds = std::uint32_t(woundsOfFoe(battle) * fullHealth / 4);
+    fight.health -= std::min(fight.health, std::max(1u, wounds));
     request.answer(replies::bossNumber(replies::BossNumber::Hp, fight.health));
     if (fight.health) return;
     fight.isOnMap = false;

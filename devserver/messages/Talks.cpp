@@ -153,7 +153,7 @@ void attack(Request& request) {
     const BattleRecord battle = isLesson ? guidedHunt(player, foe) : hunt(player, foe);
     const int factor = monster == worldBoss ? rewardFactor(request.world, Announced::Boss) : 1;
     isLesson ? settle(request, battle, 0, {}) : settle(request, battle, unsigned(500 * factor), {{14, 1}});
-    strikeOnBossMap(request, monster, battle.isWonByA());
+    strikeOnBossMap(request, monster, battle);
     if (!battle.isWonByA()) return;
     for (const Task& task : player.tasks)
         if (errand(request.world, int(task.taskId)).monster == monster) completeTask(request, int(task.taskId));

@@ -15,6 +15,7 @@
 #include "logic/records/Arena.h"
 #include "logic/records/Battle.h"
 #include "logic/records/Copy.h"
+#include "logic/records/Daily.h"
 #include "logic/records/Fighter.h"
 #include "logic/records/Form.h"
 #include "logic/records/Idle.h"
@@ -222,6 +223,26 @@ TEST_F(server_fights, EachLayerOfTheLockEvilTowerIsHarderThanTheLast) {
         EXPECT_GT(level, last) << layer;
         last = level;
     }
+}
+
+TEST_F(server_fights, TheWorldBossIsWoundedAsMuchAsTheFightWasWon) {
+    constexpr int boss = 5000;
+    constexpr std::uint32_t quarter = 250000;
+    enterAs("tao");
+    Player& tao = world.player(10003, 1);
+    GameLogic::sharedGameLogic()->enterBossScene();
+    settle();
+    const auto woundsOfAttack = [&] {
+        const std::uint32_t before = model().getDailyData().bossCurHp6;
+        GameLogic::sharedGameLogic()->attackNpc(boss, false);
+        settle();
+        return before - model().getDailyData().bossCurHp6;
+    };
+    EXPECT_EQ(woundsOfAttack(), quarter);
+    weaken(tao);
+    const std::uint32_t wounds = woundsOfAttack();
+    EXPECT_GT(wounds, 0);
+    EXPECT_LT(wounds, quarter / 10);
 }
 
 TEST_F(server_fights, ARoomClosesAfterItsFightAlsoIfThatIsLost) {
