@@ -95,10 +95,16 @@ void HttpServer::handle(const httplib::Request& asked, httplib::Response& respon
     // Without a code the library chooses between the whole and a part.
     if (answer.code != 200) response.status = answer.code;
     const std::string type = "application/octet-stream";
-    if (!answer.silent && answer.breakOff >= answer.body.size()) return response.set_content(answer.body, type);
+    if (!answer.silent && !answer.slow && answer.breakOff >= answer.body.size())
+        return response.set_content(answer.body, type);
     const std::size_t end = std::min(answer.breakOff, answer.body.size());
     response.set_content_provider(answer.body.size() + answer.silent, type,
                                   [this, answer, end](std::size_t offset, std::size_t length, httplib::DataSink& sink) {
+                                      constexpr int pieces = 20;
+                                      if (answer.slow) {
+                                          std::this_thread::sleep_for(std::chrono::milliseconds(answer.slow / pieces));
+                                          length = std::min(length, end / pieces + 1);
+                                      }
                                       if (offset < end)
                                           return sink.write(answer.body.data() + offset,
                                                             std::min(length, end - offset));
