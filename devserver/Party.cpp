@@ -6,13 +6,10 @@
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/FighterConfig.h"
-#include "config/FormConfig.h"
 #include "config/ItemConfig.h"
 #include "config/ItemPropConfig.h"
 #include "config/LevelConfig.h"
 #include "config/MonsterConfig.h"
-#include "config/SoulConfig.h"
-#include "config/SoulStrengthConfig.h"
 #include "devserver/Goods.h"
 #include "devserver/messages/Clan.h"
 #include "devserver/messages/Discipline.h"
@@ -23,7 +20,6 @@
 #include "logic/AttributeManager.h"
 #include "logic/records/ItemKinds.h"
 #include "logic/rules/FighterRules.h"
-#include "logic/rules/SoulRules.h"
 
 namespace devserver {
 namespace {
@@ -43,6 +39,24 @@ const atLogin push([](Request& request) { tellSoulsAndAttributes(request, reques
 
 // By their numbers in message 211.
 constexpr int experienceChange = 3, cultivationChange = 6;
+
+// Each pill gives one point of what it is named after.
+enum Pill {
+    Quickness = 1,
+    Mind,
+    Endurance,
+    Will,
+    Strength,
+    Aura,
+    Vitality,
+    Force,
+    Hit,
+    Evasion,
+    Critical,
+    Pierce,
+    Counter,
+    Armour
+};
 
 std::uint32_t lifeAt(int level) {
     return std::uint32_t(40 * (level + 1));
@@ -74,118 +88,129 @@ SoulInfor& soulOf(Player& player, int fighterId) {
     return soul;
 }
 
-// Each pill gives one point of what it is named after.
-static int eaten(const Fighter& fighter, int pill) {
+static int eaten(const Fighter& fighter, Pill pill) {
     const auto known = fighter.pills.find(pill);
     return known == fighter.pills.end() ? 0 : known->second;
 }
 
-// Of gear what its window promises, with its gems and enhancement. What else is worn gives force.
-struct Worn {
-    Fighter_Attribute sum;
-    float force = 0;
-};
-
-static Worn wornBy(const Fighter& fighter) {
-    AttributeManager& rules = *AttributeManager::sharedAttributeManager();
-    const auto itemOf = [](int id) { return tables().getItemConfig()->getItemInfo(id); };
-    const auto propOf = [](const ItemInfo& item) { return tables().getItemPropConfig()->getItemPropInfo(item.propId); };
-    Worn worn;
-    for (const auto& [slot, piece] : fighter.equipments) {
-        if (!piece.eqId) continue;
-        const ItemInfo item = itemOf(piece.eqId);
-        if (!ItemType::isGear(item.type)) {
-            worn.force += 3.0f * float(std::max(1, item.level) + 10 * piece.enhanceLevel);
-            continue;
-        }
-        const ItemPropInfo prop = propOf(item);
-        rules.addFighterAttributeWithPropItem(worn.sum, prop, 1);
-        rules.addFighterAttributeWithEquipmentEnhance(worn.sum, fighter.id, piece.enhanceLevel, item, prop);
-        for (int gem : piece.jewelIds)
-            if (gem) rules.addFighterAttributeWithPropItem(worn.sum, propOf(itemOf(gem)), 1);
+// A percent of luck is a point in the sum. From seals and talents the rules would add a hundredth of what their texts
+// promise.
+static int asLuck(int column, int value) {
+    switch (column) {
+        case qv::TEN:
+        case qv::HIT:
+        case qv::EVD:
+        case qv::CRT:
+        case qv::CATT:
+        case qv::SR:
+            return 100 * value;
+        default:
+            return value;
     }
-    return worn;
 }
 
-// The basic attributes that the page of the soul lists, with the bonus of its skills. Its endurance is life in a fight.
-static void addSoul(AttributeInfo& a, const SoulInfor& soul) {
-    if (!soul._class) return;
-    constexpr float lifeOfPoint = 10;
-    const SoulConfigAttribute growth = tables().getSoulConfig()->getSoulConfigAttributeByClass(soul._class);
-    const float tier = tables().getSoulStrengthConfig()->getSoulStrengthConfigInforByNeed(soul.state_exp, 0).addition;
-    enum { Strength = 1, Endurance, Agility, Intelligence, Will };
-    const auto gain = [&](int attribute, int perLevel) {
-        return tier * float(perLevel * soul.practice_level) *
-               (1 + SoulRules::skillBonus(attribute, soul.skillDataList));
-    };
-    const float endurance = gain(Endurance, growth.nai);
-    a.strength += gain(Strength, growth.li);
-    a.vitality += endurance;
-    a.agility += gain(Agility, growth.min);
-    a.intelligence += gain(Intelligence, growth.zhi);
-    a.will += gain(Will, growth.yi);
-    a.hp += std::uint32_t(std::lround(lifeOfPoint * endurance));
+// Skills decide no fight here, so those of trumps and artefacts give force. Whatever makes them better adds to it.
+static float forceOfSkills(const Fighter& fighter) {
+    int force = 0;
+    for (const auto& [slot, piece] : fighter.equipments) {
+        const ItemInfo item = tables().getItemConfig()->getItemInfo(piece.eqId);
+        if (ItemType::isTrump(item.type))
+            force += item.level + 20 * (piece.enhanceLevel + piece.trump.currentLevel);
+        else if (item.type == ItemType::Artefact)
+            force += item.level + 20 * piece.god_weapon.current_skill_Level;
+    }
+    return float(force);
+}
+
+// What he has by himself grows with level, potential and aptitude.
+static float growthOf(const Fighter& fighter) {
+    return fighter.level * fighter.potential_1 + fighter.potential_2;
+}
+
+static Fighter_Attribute innateOf(const Fighter& fighter) {
+    const float base = growthOf(fighter);
+    return {.strength_base = 3 * base,
+            .endurance_base = 2.5f * base,
+            .quick_base = 2 * base,
+            .intelligence_base = 2.5f * base,
+            .willpower_base = 2 * base};
+}
+
+// With all that promises him an attribute, but for the clan.
+static Fighter_Attribute sumOf(Player& player, Fighter fighter, int formation, const FormRules::LineUp& lineUp) {
+    AttributeManager& rules = *AttributeManager::sharedAttributeManager();
+    Fighter_Attribute sum = innateOf(fighter);
+    for (const auto& [type, value] : {std::pair<int, int>(fighter.type1, fighter.value1),
+                                      {fighter.type2, fighter.value2},
+                                      {fighter.type3, fighter.value3}}) {
+        constexpr int toColumn = 7;  // from the talents that are luck or movement
+        rules.addFighterAttributeByTalent(sum, type, value, 0);
+        rules.addFighterAttributeByTalent(sum, type, asLuck(type + toColumn, value), 1);
+    }
+    for (auto& [slot, piece] : fighter.equipments)
+        for (mosaic_info_type& seal : piece.god_weapon.mosaicInfos)
+            for (auto& [type, value] : seal.attribs) value = std::int16_t(asLuck(type - 1, value));
+    rules.caculateFighterAttributeByEquipment(fighter, sum);
+    rules.caculateFighterAttributeByCitta(fighter, sum);
+    rules.addFighterAttributeWithPlace(sum, formation, FormRules::cellOf(lineUp, fighter.id));
+    if (const SoulInfor& soul = soulOf(player, fighter.id); soul._class) {
+        constexpr float lifeOfPoint = 10;
+        const float before = sum.endurance_base;
+        rules.addFighterAttributeWithSoul(sum, soul);
+        sum.life_base += lifeOfPoint * (sum.endurance_base - before);
+    }
+    for (const auto& [pill, attribute] : {std::pair(Quickness, &sum.quick_base),
+                                          {Mind, &sum.intelligence_base},
+                                          {Endurance, &sum.endurance_base},
+                                          {Will, &sum.willpower_base},
+                                          {Strength, &sum.strength_base},
+                                          {Vitality, &sum.life_base},
+                                          {Force, &sum.attack_base},
+                                          {Armour, &sum.defence_base}})
+        *attribute += float(eaten(fighter, pill));
+    return sum;
 }
 
 AttributeInfo attributesOf(Player& player, const Fighter& fighter) {
-    enum Pill {
-        Quickness = 1,
-        Mind,
-        Endurance,
-        Will,
-        Strength,
-        Aura,
-        Vitality,
-        Force,
-        Hit,
-        Evasion,
-        Critical,
-        Pierce,
-        Counter,
-        Armour
-    };
-    const float base = fighter.level * fighter.potential_1 + fighter.potential_2;
-    auto [gear, trumps] = wornBy(fighter);
-    for (const auto& [pill, attribute] : {std::pair(Quickness, &gear.quick_base),
-                                          {Mind, &gear.intelligence_base},
-                                          {Endurance, &gear.endurance_base},
-                                          {Will, &gear.willpower_base},
-                                          {Strength, &gear.strength_base},
-                                          {Vitality, &gear.life_base},
-                                          {Force, &gear.attack_base},
-                                          {Armour, &gear.defence_base}})
-        *attribute += float(eaten(fighter, pill));
-    const float force = (10 * base + trumps) * (1 + 0.05f * fighter.hunHaiLevel);
+    return attributesOf(player, fighter, player.form.id, player.form.data);
+}
+
+AttributeInfo attributesOf(Player& player, const Fighter& fighter, int formation, const FormRules::LineUp& lineUp) {
+    const Fighter_Attribute own = innateOf(fighter), sum = sumOf(player, fighter, formation, lineUp);
+    const float base = growthOf(fighter);
+    const float force = (10 * base + forceOfSkills(fighter)) * (1 + 0.05f * fighter.hunHaiLevel);
 
     AttributeInfo a;
     a.fighterId = fighter.id;
-    a.strength = 3 * base + gear.strength_base;
-    a.intelligence = 2.5f * base + gear.intelligence_base;
-    a.vitality = 2.5f * base + gear.endurance_base;
-    a.agility = 2 * base + gear.quick_base;
-    a.will = 2 * base + gear.willpower_base;
+    a.strength = sum.strength_base * sum.strength_extra;
+    a.intelligence = sum.intelligence_base * sum.intelligence_extra;
+    a.vitality = sum.endurance_base * sum.endurance_extra;
+    a.agility = sum.quick_base * sum.quick_extra;
+    a.will = sum.willpower_base * sum.willpower_extra;
     enum { Attack = 1, Defence, Magic, Resistance, Life, Movement, Accuracy, Spirit };
-    // A point of strength is one of attack, and so on.
+    // A point of strength that he has gained is one of attack, and so on.
     const auto ofClan = [&player](int skill) { return float(clanSkillBonus(player, skill)); };
-    a.atk = force + gear.attack_base + gear.strength_base + ofClan(Attack);
-    a.magatk = 0.8f * force + gear.attack_magic_base + gear.intelligence_base + ofClan(Magic);
-    a.def = 0.6f * force + gear.defence_base + gear.endurance_base + ofClan(Defence);
-    a.magdef = 0.5f * force + gear.defence_magic_base + gear.willpower_base + ofClan(Resistance);
-    a.hp = std::uint32_t(std::lround((float(fighter.hp) + gear.life_base) * gear.life_extra + ofClan(Life)));
-    a.bodyMove = base + gear.quick_base / 10 + ofClan(Movement);
+    const float strength = a.strength - own.strength_base, mind = a.intelligence - own.intelligence_base;
+    const float endurance = a.vitality - own.endurance_base, will = a.will - own.willpower_base;
+    a.atk = (force + sum.attack_base + strength) * sum.attack_extra + ofClan(Attack);
+    a.magatk = (0.8f * force + sum.attack_magic_base + mind) * sum.attack_magic_extra + ofClan(Magic);
+    a.def = (0.6f * force + sum.defence_base + endurance) * sum.defence_extra + ofClan(Defence);
+    a.magdef = (0.5f * force + sum.defence_magic_base + will) * sum.defence_magic_extra + ofClan(Resistance);
+    const float life = (float(fighter.hp) + sum.life_base) * sum.life_extra + ofClan(Life);
+    a.hp = std::uint32_t(std::lround(life));
+    a.bodyMove = (base + (a.agility - own.quick_base) / 10 + sum.act_add) * sum.act_extra + ofClan(Movement);
     // A percent weighs as much in the fighting power as 210 of attack. What begins high would hide all that a player
     // gains: so these begin low, and grow with his level, his weapon, his armour and his gems.
-    a.hit = float(fighter.level) / 4 + gear.hit_extra - 1 + float(eaten(fighter, Hit)) + ofClan(Accuracy);
-    a.critical = 5 + gear.crit_extra + float(eaten(fighter, Critical));
-    a.evade = 5 + gear.dodge_extra + float(eaten(fighter, Evasion));
-    a.pierce = gear.attack_base / 20 + gear.broke_base + float(eaten(fighter, Pierce));
-    a.counter = 2 + gear.repel_extra + float(eaten(fighter, Counter));
-    a.tough = gear.defence_base / 20 + gear.tough_extra;
-    a.magicResist = 2 + gear.dodge_magic_extra;
-    a.criticalDamage = 1.5f;
-    a.aura = 50 + ofClan(Spirit);
-    a.maxAura = 100 + float(eaten(fighter, Aura));
-    addSoul(a, soulOf(player, fighter.id));
+    a.hit = float(fighter.level) / 4 + sum.hit_base + sum.hit_extra - 1 + float(eaten(fighter, Hit)) + ofClan(Accuracy);
+    a.critical = 5 + sum.crit_add + sum.crit_extra + float(eaten(fighter, Critical));
+    a.evade = 5 + sum.dodge_add + sum.dodge_extra + float(eaten(fighter, Evasion));
+    a.pierce = (sum.attack_base / 20 + sum.broke_base + float(eaten(fighter, Pierce))) * sum.broke_extra;
+    a.counter = 2 + sum.repel_add + sum.repel_extra + float(eaten(fighter, Counter));
+    a.tough = sum.defence_base / 20 + sum.tough_add + sum.tough_extra;
+    a.magicResist = 2 + sum.dodge_magic_add + sum.dodge_magic_extra;
+    a.criticalDamage = (25 + sum.crit_times) / 100;
+    a.aura = 50 + sum.init_aura + ofClan(Spirit);
+    a.maxAura = sum.max_aura + float(eaten(fighter, Aura));
     return a;
 }
 
@@ -293,19 +318,6 @@ BattleRecord fightOut(const BattleRecord::Side& a, const BattleRecord::Side& b) 
     return battle;
 }
 
-static BattleRecord::Fighter asCombatant(Player& player, const Fighter& fighter, int place) {
-    const AttributeInfo numbers = attributesOf(player, fighter);
-    const bool isCharacter = fighter.id == player.character().id;
-    return {.slot = place,
-            .name = isCharacter ? player.user.name : tables().getFighterConfig()->getFighterInfo(fighter.id).name,
-            .level = fighter.level,
-            .hp = numbers.hp,
-            .portrait = fighter.id,
-            .attack = numbers.atk,
-            .defence = numbers.def,
-            .agility = numbers.agility};
-}
-
 BattleRecord::Side partyOf(Player& player) {
     return partyOf(player, player.form.id, player.form.data);
 }
@@ -315,20 +327,20 @@ BattleRecord::Side partyOf(Player& player, std::uint16_t formation, const FormRu
                             .level = player.character().level,
                             .formation = formation,
                             .portrait = player.character().id};
-    const FormInfo info = tables().getFormConfig()->getFormInfo(formation);
     for (const auto& [place, id] : lineUp) {
         const Fighter* fighter = findFighter(player, id);
         if (!fighter) continue;
-        BattleRecord::Fighter& one = side.fighters.emplace_back(asCombatant(player, *fighter, place));
-        // A formation of a higher grade strengthens each of its places in another way.
-        for (const auto& [number, position] : info.positions) {
-            if (position.grid != place) continue;
-            const ItemPropInfo bonus = tables().getItemPropConfig()->getItemPropInfo(position.prop);
-            one.attack *= 1 + bonus.values[qv::ATK];
-            one.defence *= 1 + bonus.values[qv::DEF];
-            one.agility *= 1 + bonus.values[qv::SPD];
-            one.hp = std::uint32_t(float(one.hp) * (1 + bonus.values[qv::HP]));
-        }
+        const AttributeInfo numbers = attributesOf(player, *fighter, formation, lineUp);
+        const bool isCharacter = id == player.character().id;
+        side.fighters.push_back(
+            {.slot = place,
+             .name = isCharacter ? player.user.name : tables().getFighterConfig()->getFighterInfo(id).name,
+             .level = fighter->level,
+             .hp = numbers.hp,
+             .portrait = id,
+             .attack = numbers.atk,
+             .defence = numbers.def,
+             .agility = numbers.agility + numbers.bodyMove});
     }
     return side;
 }
@@ -351,7 +363,7 @@ BattleRecord::Side sideOf(const Foe& foe) {
                           .portrait = foe.portrait,
                           .attack = 10 * level,
                           .defence = 6 * level,
-                          .agility = 2 * level}}};
+                          .agility = 3 * level}}};
 }
 
 // Against several he has more life, but only by half of what the others add to the strongest one's blows: nobody fares
@@ -389,7 +401,7 @@ BattleRecord guidedHunt(Player& player, Foe foe) {
     foe.level = std::min<int>(foe.level, player.character().level);
     BattleRecord::Side side = sideAgainst(player, party, foe);
     BattleRecord::Fighter& one = side.fighters.front();
-    one.hp = std::min(one.hp, 2 * blow(asCombatant(player, player.character(), 0), one));
+    one.hp = std::min(one.hp, 2 * blow({.attack = attributesOf(player, player.character()).atk}, one));
     return fightOut(party, side);
 }
 

@@ -14,8 +14,10 @@ Fighter newFighter(int fighterId, int level, float potential, float aptitude);
 // Closed until it has been opened.
 SoulInfor& soulOf(Player& player, int fighterId);
 
-// From level, potential, aptitude, gear, pills, soul sea and the skills of the clan.
+// From level, potential, aptitude and whatever promises an attribute: talents, all that he wears, mind arts, pills, his
+// soul and its sea, the skills of the clan and his place in the formation.
 AttributeInfo attributesOf(Player& player, const Fighter& fighter);
+AttributeInfo attributesOf(Player& player, const Fighter& fighter, int formation, const FormRules::LineUp& lineUp);
 // Whatever alters a fighter ends with this; the client takes the power from it.
 //   request.answer(replies::fighterLevel(fighter.id, ++fighter.level));
 //   tellAttributes(request, fighter);

@@ -146,7 +146,7 @@ void AttributeManager::addFighterAttributeWithEquipmentSuit(Fighter_Attribute& a
         const EquipSuitInfor set = tables().getEquipSuitConfig()->getEquipSuitInforByEqId(eqId);
         if (set.id < 1) continue;
         counted.push_back(set);
-        const int pieces = SetRules::wornPieces(set, fighter.id);
+        const int pieces = SetRules::wornPieces(set, fighter);
         for (auto [needed, bonus] : {std::pair{2, set.adds2}, {4, set.adds4}, {6, set.adds6}, {8, set.adds8}})
             if (pieces >= needed)
                 addFighterAttributeWithPropItem(attribute, tables().getItemPropConfig()->getItemPropInfo(bonus), 1);

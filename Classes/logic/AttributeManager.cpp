@@ -252,14 +252,17 @@ void AttributeManager::caculateFighterAttributeByClanSkill(Fighter_Attribute& at
 
 void AttributeManager::caculateFighterAttributeByForm(Fighter& fighter, Fighter_Attribute& attribute) {
     const Form& form = model().getForm();
-    const FormInfo info = tables().getFormConfig()->getFormInfo(form.id);
-    // A formation still made of materials gives nothing.
-    if (info.item1 || info.item2) return;
     const auto place =
         std::find_if(form.data.begin(), form.data.end(), [&](const auto& entry) { return entry.second == fighter.id; });
-    if (place == form.data.end()) return;
+    if (place != form.data.end()) addFighterAttributeWithPlace(attribute, form.id, place->first);
+}
+
+void AttributeManager::addFighterAttributeWithPlace(Fighter_Attribute& attribute, int formation, int place) {
+    const FormInfo info = tables().getFormConfig()->getFormInfo(formation);
+    // A formation still made of materials gives nothing.
+    if (info.item1 || info.item2) return;
     for (const auto& [number, position] : info.positions) {
-        if (position.grid != place->first) continue;
+        if (position.grid != place) continue;
         if (position.prop >= 1)
             addFighterAttributeWithPropItem(attribute, tables().getItemPropConfig()->getItemPropInfo(position.prop), 1);
         return;
@@ -268,8 +271,10 @@ void AttributeManager::caculateFighterAttributeByForm(Fighter& fighter, Fighter_
 
 void AttributeManager::caculateFighterAttributeBySoul(Fighter& fighter, Fighter_Attribute& attribute) {
     const auto found = model().getSoulInforMap().find(fighter.id);
-    if (found == model().getSoulInforMap().end()) return;
-    const SoulInfor& soul = found->second;
+    if (found != model().getSoulInforMap().end()) addFighterAttributeWithSoul(attribute, found->second);
+}
+
+void AttributeManager::addFighterAttributeWithSoul(Fighter_Attribute& attribute, const SoulInfor& soul) {
     const float addition =
         tables().getSoulStrengthConfig()->getSoulStrengthConfigInforByNeed(soul.state_exp, 0).addition;
     const SoulConfigAttribute growth = tables().getSoulConfig()->getSoulConfigAttributeByClass(soul._class);

@@ -7,6 +7,7 @@ struct Fighter;
 struct ItemInfo;
 struct ItemPropInfo;
 struct Soul;
+struct SoulInfor;
 
 // All attributes of a fighter. _base is a plain value, _extra a multiplier or a percentage, _add further plain points.
 struct Fighter_Attribute {
@@ -84,6 +85,10 @@ public:
     // Value type 1 is plain, 2 a percentage.
     static void addItemPropLogic(int type, float value, float factor, float& plain, float& percent);
     static void addItemPropSpHit(float value, float factor, float& target) { target += value * factor; }
+
+    // What a place of a formation gives to whoever stands there, and a fighter's soul to him.
+    void addFighterAttributeWithPlace(Fighter_Attribute& attribute, int formation, int place);
+    void addFighterAttributeWithSoul(Fighter_Attribute& attribute, const SoulInfor& soul);
 
     // The parts of what is worn.
     void addFighterAttributeWithEquipmentEnhance(Fighter_Attribute& attribute, int fighterId, int enhanceLevel,

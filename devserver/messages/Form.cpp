@@ -45,6 +45,7 @@ void save(Request& request) {
     const std::uint16_t formation = request.body.readUInt16();
     if (owns(request.player, formation)) form = {formation, readLineUp(request), form.list};
     request.answer(replies::formationInUse(form));
+    tellAllAttributes(request);
 }
 
 void tellFormations(Request& request) {
@@ -67,6 +68,7 @@ void levelUp(Request& request) {
     // The client redraws on the result, so that comes last.
     request.answer(replies::formationUpgraded(next));
     request.answer(replies::formationResult(true));
+    tellAllAttributes(request);
 }
 
 // -- The expedition
@@ -88,7 +90,7 @@ Journey& journeyOf(Player& player) {
     const bool begins = journey.members.empty();
     int behind = 0;
     for (const Fighter& fighter : player.fighters) {
-        const std::uint32_t life = attributesOf(player, fighter).hp;
+        const std::uint32_t life = attributesOf(player, fighter, journey.formation, journey.lineUp).hp;
         Expedition::Member& member = journey.members[fighter.id];
         if (!member.dead) member.hp = std::min(life, member.hp + life - std::min(life, member.maxHp));
         member.maxHp = life;

@@ -145,6 +145,7 @@ const on operate(126, [](Request& request) {
     if (operation == Level && argument == 2) student.release(value);
     if (fighter->practiceExp < cultivation) exercise(request.player, Exercise::Study);
     request.answer(student.changes.reply());
+    tellAttributes(request, *fighter);
 });
 
 const onUse reading({1200, 1201, 1202, 1204, 1205, 1207, 21001, 21202}, [](Request& request, const Use& use) {

@@ -36,6 +36,10 @@ bool drink(Request& request, const Use& use) {
 const onUse medicines[] = {
     {{smallPill}, drink<smallPillGives>}, {{pearl}, drink<pearlGives>}, {{tea}, drink<teaGives>}};
 
+void tellAttributesOf(Request& request, int fighterId) {
+    if (const Fighter* fighter = findFighter(request.player, fighterId)) tellAttributes(request, *fighter);
+}
+
 void tellSoul(Request& request) {
     request.answer(replies::soul(soulOf(request.player, request.body.readUInt16())));
 }
@@ -46,6 +50,7 @@ void open(Request& request) {
     const bool opens = findFighter(request.player, id) && !soul._class && soulClass >= 1 && soulClass <= 3;
     if (opens) soul = {._class = std::uint8_t(soulClass), .practice_level = 1};
     request.answer(replies::soulOpened(id, !opens));
+    tellAttributesOf(request, id);
 }
 
 void levelUp(Request& request) {
@@ -89,6 +94,7 @@ void devour(Request& request) {
         take(request, item, eaten, halfOf(bound));
     }
     request.answer(replies::soulDevoured(id, pieces));
+    tellAttributesOf(request, id);
 }
 
 SoulSkillConfigInfor skillOf(int itemId) {
@@ -119,6 +125,7 @@ void changeSkill(Request& request) {
         result = Done;
     }
     request.answer(replies::soulSkill(id, result));
+    tellAttributesOf(request, id);
 }
 
 // One golden pill, or else as many small ones as fill him.

@@ -1,7 +1,10 @@
 #include "UI/activity/ActivityData.h"
 #include "UI/fighter/FighterRequests.h"
+#include "UI/form/FormRequests.h"
 #include "UI/idle/IdleRequests.h"
 #include "UI/practice/PracticeRequests.h"
+#include "UI/shenqi/ShenQiRequests.h"
+#include "UI/skill/SkillRequests.h"
 #include "UI/task/TaskRequests.h"
 #include "UI/upgrade/UpgradeRequests.h"
 #include "config/LevelConfig.h"
@@ -16,7 +19,12 @@
 #include "logic/records/Fighter.h"
 #include "logic/records/Form.h"
 #include "logic/records/Idle.h"
+#include "logic/records/ItemKinds.h"
 #include "logic/rules/ActivityRules.h"
+#include "logic/rules/ArtefactRules.h"
+#include "logic/rules/FighterRules.h"
+#include "logic/rules/MeltRules.h"
+#include "logic/rules/UpgradeRules.h"
 #include "tests/server/Played.h"
 
 // What the local server gives for time, and for time that is bought.
@@ -192,9 +200,11 @@ TEST_F(server_gains, ExercisesEarnMarksAndWhatTheseBringComesByMail) {
 }
 
 TEST_F(server_gains, WhatPillAndSoulPromiseShowsInTheAttributes) {
-    constexpr int character = 5, pillOfLife = 9068, uidOfTao = 10003;
+    constexpr int character = 5, pillOfLife = 9068, skillOfMind = 8506, uidOfTao = 10003;
     devserver::Player& tao = world.player(uidOfTao, 1);
     devserver::stock(tao, pillOfLife, 3);
+    // A percent of his life from what he wears would come on top.
+    tao.character().equipments.clear();
     enterAs("tao");
     const auto& self = model().getFightersAttribute().at(character);
     const unsigned life = self.hp;
@@ -207,6 +217,11 @@ TEST_F(server_gains, WhatPillAndSoulPromiseShowsInTheAttributes) {
     settle();
     EXPECT_EQ(self.hp, life + 3 + 63);
     EXPECT_NEAR(self.strength, strength + 4 * 1.2 * 1.05, 0.01);
+    // A tenth of what his soul gives: one point a level, of which there are six.
+    const float mind = self.intelligence;
+    fighter::requestSoulSkillOn(character, skillOfMind, false);
+    settle();
+    EXPECT_NEAR(self.intelligence, mind + 6 * 1.2 * 0.1, 0.01);
 }
 
 TEST_F(server_gains, CompanionsLearnFromWonFightsUpToTheLevelOfTheirMaster) {
@@ -282,4 +297,55 @@ TEST_F(server_gains, WhatMakesAFighterStrongerShowsInHerPower) {
         settle();
         EXPECT_GE(self.power, before + before / 100) << what;
     }
+}
+
+// His seals add 4 % to his strength and 9 % to his life.
+TEST_F(server_gains, WhatTheForgeHasPromisedShowsAtOnceInAttributesPowerAndFights) {
+    constexpr int character = 5, formation = 101, art = 21101, uidOfTao = 10003;
+    constexpr int fragment = 2602, sealOfCrits = 2702;
+    constexpr upgrade::Piece sword{character, 41101}, mask{character, 31008}, swords{character, 31009},
+        artefact{character, 41251};
+    devserver::Player& tao = world.player(uidOfTao, 1);
+    for (int item : {UpgradeRules::unsealStone, UpgradeRules::rankCrystal}) devserver::stock(tao, item, 2);
+    devserver::stock(tao, fragment, 10);
+    enterAs("tao");
+    const AttributeInfo& self = model().getFightersAttribute().at(character);
+    const Fighter& fighter = model().getFighters().at(character);
+    struct Deed {
+        const char* what;
+        float AttributeInfo::*raised;
+        double by;
+        std::function<void()> act;
+    };
+    const Deed deeds[]{
+        {"washing: 22.7 to 34.7", &AttributeInfo::critical, 12, [&] { upgrade::requestPurify(sword, 0); }},
+        {"an opened attribute", &AttributeInfo::bodyMove, 27, [&] { upgrade::requestActivate(sword); }},
+        {"an infused soul", &AttributeInfo::atk, 20, [&] { upgrade::requestSoul(upgrade::Infuse, sword); }},
+        {"forging, for twenty levels", &AttributeInfo::atk, 20,
+         [&] { upgrade::requestForgeTrump(swords, WornSlot::UniqueTrump); }},
+        {"melting, to the first of its levels", &AttributeInfo::will, 15 * 1.308,
+         [&] { upgrade::requestMeltStack(mask, {MeltRules::crystal, 40, false}); }},
+        {"a trump's rank", &AttributeInfo::atk, 20, [&] { upgrade::requestRankUp(mask); }},
+        {"smelting, from level 75 to 77", &AttributeInfo::will, 15 * 0.008 * (77 * 77 - 75 * 75),
+         [&] { shenqi::requestSmelt(artefact, {fragment, 10, false}); }},
+        {"an artefact's skill", &AttributeInfo::atk, 20,
+         [&] { shenqi::requestEnhance(artefact, ArtefactRules::divineStarIron, false); }},
+        {"a seal of 11 %", &AttributeInfo::critical, 11,
+         [&] { shenqi::requestSeal(artefact, 1, sealOfCrits, false); }},
+        {"a mind art, from 5 to 30", &AttributeInfo::strength, 25 * 1.04,
+         [&] { skill::requestUpgrade(character, art); }},
+        {"a formation, with 15 % for his place", &AttributeInfo::magdef, 0.15 * 1856.2,
+         [&] { form::requestLevelUp(formation); }},
+    };
+    const auto beatsTwentyLevelsAbove = [&] { return devserver::hunt(tao, {"山贼", 90, 5001}).isWonByA(); };
+    EXPECT_FALSE(beatsTwentyLevelsAbove());
+    for (const auto& [what, raised, by, act] : deeds) {
+        const float before = self.*raised;
+        const int power = fighter.power;
+        act();
+        settle();
+        EXPECT_NEAR(self.*raised, before + by, 0.1) << what;
+        EXPECT_GT(fighter.power, power) << what;
+    }
+    EXPECT_TRUE(beatsTwentyLevelsAbove());
 }

@@ -6,16 +6,20 @@
 #include "config/EquipSuitConfig.h"
 #include "config/ItemPropConfig.h"
 #include "logic/DataManager.h"
-#include "logic/records/Item.h"
+#include "logic/records/Fighter.h"
 #include "logic/records/ItemKinds.h"
 
 int SetRules::wornPieces(const EquipSuitInfor& set, int fighterId) {
-    int pieces = 0;
-    for (int slot = WornSlot::Weapon; slot <= WornSlot::Ring; ++slot) {
-        const Equipment* worn = model().findWorn(fighterId, slot);
-        if (worn && EquipSuitConfig::isEquipmentBelongToSuit(worn->eqId, set)) ++pieces;
-    }
-    return pieces;
+    const Fighter* fighter = model().findFighter(fighterId);
+    return fighter ? wornPieces(set, *fighter) : 0;
+}
+
+int SetRules::wornPieces(const EquipSuitInfor& set, const Fighter& fighter) {
+    return int(std::ranges::count_if(fighter.equipments, [&set](const auto& worn) {
+        const auto& [slot, piece] = worn;
+        return slot >= WornSlot::Weapon && slot <= WornSlot::Ring && piece.eqId &&
+               EquipSuitConfig::isEquipmentBelongToSuit(piece.eqId, set);
+    }));
 }
 
 std::string SetRules::valueText(int valueType, float value, int pieces, const std::string& name) {
