@@ -6,6 +6,7 @@
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/FighterConfig.h"
+#include "config/GeneralConfig.h"
 #include "config/ItemConfig.h"
 #include "config/ItemPropConfig.h"
 #include "config/LevelConfig.h"
@@ -279,11 +280,43 @@ static std::uint32_t blow(const BattleRecord::Fighter& striker, const BattleReco
     return std::uint32_t(std::max({striker.attack - target.defence, striker.attack / 10, 1.f}));
 }
 
-// All strike in the order of their agility, always at the first who still stands. In every third round they use a
-// skill, which strikes everybody. Side A has lost when nobody has won after the last round: a final blow sweeps it away.
+static void strike(BattleRecord::Step& step, const BattleRecord::Fighter& striker,
+                   std::vector<BattleRecord::Fighter>& foes) {
+    for (BattleRecord::Fighter& target : foes) {
+        if (!target.hp || (!step.skill && !step.hits.empty())) continue;
+        const std::uint32_t damage = blow(striker, target);
+        target.hp -= std::min(target.hp, damage);
+        step.hits.push_back({.slot = target.slot, .damage = damage, .hpLeft = target.hp});
+    }
+}
+
+// The companion who has lost most. False when nobody has lost half his life.
+static bool heal(BattleRecord::Step& step, const BattleRecord::Fighter& healer,
+                 std::vector<BattleRecord::Fighter>& side, const BattleRecord::Side& unhurt) {
+    constexpr std::uint32_t healing = 3;
+    BattleRecord::Fighter* patient = nullptr;
+    std::uint32_t whole = 0;
+    float least = 0.5f;
+    for (std::size_t i = 0; i < side.size(); ++i) {
+        const float left = float(side[i].hp) / float(unhurt.fighters[i].hp);
+        if (&side[i] == &healer || !side[i].hp || left > least) continue;
+        patient = &side[i];
+        whole = unhurt.fighters[i].hp;
+        least = left;
+    }
+    if (!patient) return false;
+    const std::uint32_t gain = std::min(std::uint32_t(1.2f * healer.attack), whole - patient->hp);
+    patient->hp += gain;
+    step.hits = {{.slot = patient->slot, .ownSide = true, .damage = gain, .hpLeft = patient->hp, .kind = healing}};
+    return true;
+}
+
+// All strike in the order of their agility, always at the first who still stands. In every third round they use their
+// skills, which strike everybody, or heal. Side A has lost when nobody has won after the last round: a final blow
+// sweeps it away.
 BattleRecord fightOut(const BattleRecord::Side& a, const BattleRecord::Side& b) {
     constexpr std::size_t mostRounds = 8;
-    constexpr int skillStep = 2, skill = 101;
+    constexpr int skillStep = 2, healingSkill = 501;
     BattleRecord battle{.a = a, .b = b, .winner = 2};
     // Their life goes down here, while the record keeps that of the beginning.
     std::array sides{a.fighters, b.fighters};
@@ -296,13 +329,9 @@ BattleRecord fightOut(const BattleRecord::Side& a, const BattleRecord::Side& b) 
         const auto [side, striker] = order[turn % order.size()];
         if (!striker->hp) continue;
         BattleRecord::Step step{.side = side, .slot = striker->slot};
-        if (turn / order.size() % 3 == 2) step.type = skillStep, step.skill = skill;
-        for (BattleRecord::Fighter& target : sides[1 - side]) {
-            if (!target.hp || (!step.skill && !step.hits.empty())) continue;
-            const std::uint32_t damage = blow(*striker, target);
-            target.hp -= std::min(target.hp, damage);
-            step.hits.push_back({.slot = target.slot, .damage = damage, .hpLeft = target.hp});
-        }
+        if (turn / order.size() % 3 == 2) step.type = skillStep, step.skill = striker->skill;
+        const bool heals = step.skill == healingSkill && heal(step, *striker, sides[side], side ? b : a);
+        if (!heals) strike(step, *striker, sides[1 - side]);
         battle.steps.push_back(step);
         if (std::ranges::any_of(sides[1 - side], &BattleRecord::Fighter::hp)) continue;
         battle.winner = side + 1;
@@ -311,7 +340,7 @@ BattleRecord fightOut(const BattleRecord::Side& a, const BattleRecord::Side& b) 
 
     const auto last = std::ranges::find_if(sides[1], &BattleRecord::Fighter::hp);
     if (last == sides[1].end()) return battle;
-    BattleRecord::Step sweep{.side = 1, .slot = last->slot, .type = skillStep, .skill = skill};
+    BattleRecord::Step sweep{.side = 1, .slot = last->slot, .type = skillStep, .skill = last->skill};
     for (const BattleRecord::Fighter& target : sides[0])
         if (target.hp) sweep.hits.push_back({.slot = target.slot, .damage = target.hp, .hpLeft = 0});
     battle.steps.push_back(sweep);
@@ -340,7 +369,8 @@ BattleRecord::Side partyOf(Player& player, std::uint16_t formation, const FormRu
              .portrait = id,
              .attack = numbers.atk,
              .defence = numbers.def,
-             .agility = numbers.agility + numbers.bodyMove});
+             .agility = numbers.agility + numbers.bodyMove,
+             .skill = std::uint32_t(tables().getGeneralConfig()->getGeneralInfo(id).skillId)});
     }
     return side;
 }

@@ -71,7 +71,8 @@ static float woundsOfFoe(const BattleRecord& battle) {
     std::uint32_t left = life;
     for (const BattleRecord::Step& step : battle.steps)
         if (step.side == 0)
-            for (const BattleRecord::Hit& hit : step.hits) left = hit.hpLeft;
+            for (const BattleRecord::Hit& hit : step.hits)
+                if (!hit.ownSide) left = hit.hpLeft;
     return 1 - float(left) / float(life);
 }
 

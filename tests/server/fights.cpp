@@ -35,7 +35,7 @@ struct Field {
             for (const BattleRecord::Fighter& one : (side ? battle.b : battle.a).fighters)
                 left[side][one.slot] = one.hp;
         for (const BattleRecord::Step& step : battle.steps)
-            for (const BattleRecord::Hit& hit : step.hits) left[1 - step.side][hit.slot] = hit.hpLeft;
+            for (const BattleRecord::Hit& hit : step.hits) left[hit.ownSide ? step.side : 1 - step.side][hit.slot] = hit.hpLeft;
     }
     bool stands(int side) const {
         return std::ranges::any_of(left[side], [](const auto& fighter) { return fighter.second > 0; });
@@ -223,6 +223,22 @@ TEST_F(server_fights, EachLayerOfTheLockEvilTowerIsHarderThanTheLast) {
         EXPECT_GT(level, last) << layer;
         last = level;
     }
+}
+
+// The foe takes 200 of the first in each round, and of both in the third.
+TEST_F(server_fights, WhoHasTheSkillHealsACompanionWhoHasLostMoreThanHalf) {
+    constexpr std::uint32_t healing = 501;
+    const BattleRecord::Side party{
+        .fighters = {{.slot = 1, .hp = 1000}, {.slot = 2, .hp = 1000, .attack = 100, .skill = healing}}};
+    const BattleRecord::Side foe{.fighters = {{.slot = 5, .hp = 9000, .attack = 200, .agility = 1}}};
+    const BattleRecord battle = fightOut(party, foe);
+    const auto step = std::ranges::find(battle.steps, healing, &BattleRecord::Step::skill);
+    ASSERT_NE(step, battle.steps.end());
+    const BattleRecord::Hit& hit = step->hits.front();
+    EXPECT_TRUE(hit.ownSide);
+    EXPECT_EQ(hit.slot, 1);
+    EXPECT_EQ(hit.damage, 120);
+    EXPECT_EQ(hit.hpLeft, 1000 - 3 * 200 + 120);
 }
 
 TEST_F(server_fights, TheWorldBossIsWoundedAsMuchAsTheFightWasWon) {
