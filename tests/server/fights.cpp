@@ -8,6 +8,8 @@
 #include "UI/team/TeamRequests.h"
 #include "UI/tower/TowerRequests.h"
 #include "base/Log.h"
+#include "config/ConfigManager.h"
+#include "config/FormConfig.h"
 #include "core/SendRequest.h"
 #include "devserver/Party.h"
 #include "logic/Bag.h"
@@ -87,6 +89,20 @@ TEST_F(server_fights, NobodyFaresWorseForACompanion) {
             EXPECT_GE(strongestBeaten(player, fighters), strongestBeaten(player, fighters - 1))
                 << fighters << " fighters, the others of level " << level;
     }
+}
+
+// The hint after a defeat says so.
+TEST_F(server_fights, AnotherFormationHelpsFromItsFirstGradeOn) {
+    Player& player = world.player(10002, 1);
+    const auto strengthIn = [&](std::uint16_t formation, std::uint8_t place) {
+        const BattleRecord::Side party = partyOf(player, formation, {{place, player.character().id}});
+        const BattleRecord::Fighter& one = party.fighters.front();
+        return one.attack + one.defence + one.agility + float(one.hp);
+    };
+    constexpr int none = 0;
+    for (std::uint16_t formation : {101, 201, 301})
+        for (const auto& [number, position] : tables().getFormConfig()->getFormInfo(formation).positions)
+            EXPECT_GT(strengthIn(formation, position.grid), strengthIn(none, position.grid)) << formation << number;
 }
 
 TEST_F(server_fights, OwnLevelIsWonInAFewRoundsAndTwentyLevelsAboveIsLost) {
