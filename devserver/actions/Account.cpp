@@ -10,6 +10,7 @@
 #include "devserver/Goods.h"
 #include "devserver/WebService.h"
 #include "devserver/World.h"
+#include "devserver/actions/Activities.h"
 #include "time/WallClock.h"
 
 // What the client asks on its way into the game, and what it reports.
@@ -135,10 +136,13 @@ Json::Value loginVariables(WebRequest& request) {
 Json::Value activityStatus(WebRequest& request) {
     Json::Value result = Json::arrayValue;
     if (!knownAccount(request)) return result;
-    for (int id : {101, 32}) {
+    // Rumours are always new to somebody.
+    constexpr int rumours = 101, loginReward = 3;
+    Player& player = request.world.player(request.number("uid"), request.number("sid"));
+    for (const auto& [id, hasNews] : {std::pair(rumours, true), {loginReward, isLoginRewardDue(player)}}) {
         Json::Value& mark = result.append(Json::objectValue);
         mark["id"] = id;
-        mark["status"] = 1;
+        mark["status"] = int(hasNews);
     }
     return result;
 }

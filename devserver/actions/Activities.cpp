@@ -1,3 +1,5 @@
+#include "devserver/actions/Activities.h"
+
 #include <json/json.h>
 
 #include <set>
@@ -120,4 +122,10 @@ const atLogin topUpRanking([](Request& request) {
 });
 
 }  // namespace
+
+bool isLoginRewardDue(Player& player) {
+    const LoginReward& reward = player.of<LoginReward>();
+    return !reward.taken.contains(reward.day);
+}
+
 }  // namespace devserver

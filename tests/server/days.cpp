@@ -10,6 +10,7 @@
 #include "core/SendRequest.h"
 #include "devserver/Clock.h"
 #include "logic/Bag.h"
+#include "logic/GameLogic.h"
 #include "logic/records/CampWar.h"
 #include "logic/records/Clan.h"
 #include "logic/records/Daily.h"
@@ -199,6 +200,26 @@ TEST_F(server_days, TheMarketsDotIsOutOnceItsPageWasOpenedUntilTheNextOffers) {
     EXPECT_EQ(countFor(FromButton), 3);
     pass(devserver::secondsUntilMidnight() + 1);
     EXPECT_EQ(countFor(FromButton), 0);
+}
+
+TEST_F(server_days, TheActivityCentreMarksWhatCanBeTakenAndNothingElse) {
+    constexpr unsigned loginReward = 3, rumours = 101;
+    for (EventType type : {EventType_ActRed, EventType_ActResult}) registerEvent(type);
+    begin("mei");
+    const auto marked = [this] {
+        PlatformLogic::sharedPlatformLogic()->activityRed();
+        EXPECT_EQ(next(EventType_ActRed).getInt("result"), 0);
+        std::set<unsigned> ids;
+        for (const auto& [id, status] : model().getActivityRed())
+            if (status) ids.insert(id);
+        return ids;
+    };
+    EXPECT_EQ(marked(), (std::set{loginReward, rumours}));
+    GameLogic::sharedGameLogic()->sendActRequest("getFourteenReward");
+    next(EventType_ActResult);
+    EXPECT_EQ(marked(), (std::set{rumours}));
+    pass(devserver::secondsUntilMidnight() + 1);
+    EXPECT_EQ(marked(), (std::set{loginReward, rumours}));
 }
 
 TEST_F(server_days, TheCampWarBeginsAndEndsAtItsHours) {
