@@ -29,7 +29,6 @@ using replies::TrialChange;
 
 constexpr int ranks = 200, firstRank = 120, rivalsOfPage = 5;
 constexpr unsigned goldOfFavour = 10;
-constexpr int prestigeOfVictory = 10;
 enum TrialState : std::uint8_t { Open, Won, Abandoned };
 
 // Up to level 90 for the first. Who stands near the player is of his level.
@@ -57,6 +56,17 @@ BattleRecord fight(Player& player, Foe rival) {
     return hunt(player, party, rival);
 }
 
+unsigned prestigeOfVictory(const World& world, Announced fights) {
+    return unsigned(10 * rewardFactor(world, fights));
+}
+
+// The battle's last page lists what it brings, but only items.
+Reply outcome(const World& world, const BattleRecord& battle, Announced fights) {
+    constexpr int prestige = 497;
+    if (!battle.isWonByA()) return replies::attack(0, {}, battle);
+    return replies::attack(0, {{prestige, int(prestigeOfVictory(world, fights))}}, battle);
+}
+
 struct Ranking {
     explicit Ranking(const Player& player) {
         const int level = player.fighters.front().level;
@@ -65,6 +75,7 @@ struct Ranking {
                                  .clssId = std::uint8_t(player.role + 1),
                                  .country = player.user.country,
                                  .level = std::uint32_t(level)};
+        startDay();
     }
 
     // The award of the rank waits until he takes it.
@@ -76,6 +87,8 @@ struct Ranking {
 
     std::vector<ArenaInfo> ladder;  // from rank 1
     int rank = firstRank, lastShown = firstRank;
+    // He stays on the page for which he has paid, also through his fights there, until he leaves.
+    bool hasPaidForPage = false, comesFromDuel = false;
     std::uint32_t prestige = 0, silver = 0;
     std::list<ReportInfo> reports;
     std::map<std::uint32_t, BattleRecord> battles;  // by the numbers of the reports
@@ -156,11 +169,15 @@ void tellTrials(Request& request) {
     request.answer(replies::trials(request.player.of<Trials>()));
 }
 
+// The client asks for everything as it loads, when it opens a page of the arena, and once more when a duel begins.
 void tellState(Request& request) {
+    constexpr int everything = 0;
     Ranking& ranking = request.player.of<Ranking>();
-    ranking.lastShown = std::max(ranking.rank, rivalsOfPage);
+    const bool asksForEverything = request.body.readUInt16() == everything;
+    if (asksForEverything && !std::exchange(ranking.comesFromDuel, false)) ranking.hasPaidForPage = false;
+    if (!ranking.hasPaidForPage) ranking.lastShown = std::max(ranking.rank, rivalsOfPage);
     tellRanking(request);
-    if (request.body.readUInt16() != 0) return;
+    if (!asksForEverything) return;
     tellTrials(request);
     request.answer(replies::arenaReports({.reportInfoList = ranking.reports}));
 }
@@ -184,9 +201,9 @@ void duel(Request& request) {
     if (battle.isWonByA() && rank < ranking.rank)
         std::swap(*rival, ranking.ladder[size_t(std::exchange(ranking.rank, rank) - 1)]);
     ranking.nextDuel = afterCoolDown(request);
-    if (battle.isWonByA())
-        earn(request, Money::Prestige, unsigned(prestigeOfVictory * rewardFactor(request.world, Announced::Duels)));
-    request.answer(replies::battle(reportId, battle));
+    ranking.comesFromDuel = true;
+    if (battle.isWonByA()) earn(request, Money::Prestige, prestigeOfVictory(request.world, Announced::Duels));
+    request.answer(outcome(request.world, battle, Announced::Duels));
     request.answer(replies::rankingChanged());
 }
 
@@ -196,18 +213,21 @@ void takeRankAward(Request& request) {
     earn(request, Money::Prestige, prestige);
     earn(request, Money::Tael, silver);
     // A second tap finds nothing left.
-    if (prestige || silver) request.answer(replies::floating(format("获得声望%u，银两%u", prestige, silver)));
+    if (prestige || silver)
+        request.answer(replies::floating(format("获得声望%u，银两%u，零点再发", prestige, silver)));
     tellRanking(request);
 }
 
 template <int pages>
 void flip(Request& request) {
-    int& last = request.player.of<Ranking>().lastShown;
+    Ranking& ranking = request.player.of<Ranking>();
+    int& last = ranking.lastShown;
     const int next = std::clamp(last + pages * rivalsOfPage, rivalsOfPage, ranks);
     if (next == last) return decline(request, "没有别的对手了");
     const unsigned fee = ArenaRules::flipFee(unsigned(last - rivalsOfPage + 1));
     if (!pay(request, Money::Tael, fee)) return decline(request, "银币不足");
     last = next;
+    ranking.hasPaidForPage = true;
     tellRanking(request);
 }
 
@@ -238,7 +258,7 @@ BattleRecord fight(Request& request, FightInfo2& opponent) {
     opponent.canFight = 0;
     --request.player.of<Trials>().winNum;
     countDeed(request.player, ActivityRules::Trial);
-    earn(request, Money::Prestige, unsigned(prestigeOfVictory * rewardFactor(request.world, Announced::Trials)));
+    earn(request, Money::Prestige, prestigeOfVictory(request.world, Announced::Trials));
     return battle;
 }
 
@@ -248,7 +268,7 @@ void fightOpponent(Request& request) {
     const auto opponent = std::ranges::find(trials.athlRivalInfoList, name, &FightInfo2::userName);
     if (opponent == trials.athlRivalInfoList.end() || !opponent->canFight) return decline(request, "找不到对手");
     request.player.of<Ranking>().nextTrialFight = afterCoolDown(request);
-    request.answer(replies::battle(0, fight(request, *opponent)));
+    request.answer(outcome(request.world, fight(request, *opponent), Announced::Trials));
     tellRanking(request);
     tellTrials(request);
 }
@@ -260,6 +280,9 @@ void fightAllOpponents(Request& request) {
     for (FightInfo2& opponent : trials.athlRivalInfoList)
         if (opponent.canFight) fight(request, opponent);
     if (left && trials.winNum == left) refuse(request, "剩下的对手都太强了");
+    if (const auto beaten = unsigned(left - trials.winNum))
+        request.answer(replies::floating(
+            format("战胜%u名对手，获得声望%u", beaten, beaten * prestigeOfVictory(request.world, Announced::Trials))));
     tellRanking(request);
     tellTrials(request);
 }

@@ -105,6 +105,27 @@ TEST_F(server_fights, AnotherFormationHelpsFromItsFirstGradeOn) {
             EXPECT_GT(strengthIn(formation, position.grid), strengthIn(none, position.grid)) << formation << number;
 }
 
+TEST_F(server_fights, ThePageOfRivalsThatHePaidForLastsThroughItsDuelsUntilHeLeaves) {
+    enterAs("mei");
+    const auto firstRival = [this] {
+        settle();
+        return model().getArenaInfoStruct().playerList.front().index;
+    };
+    arena::requestState();
+    EXPECT_EQ(firstRival(), 116u);
+    arena::requestRivals(arena::Rivals::Stronger);
+    EXPECT_EQ(firstRival(), 111u);
+    for (int duel = 0; duel < 2; ++duel) {
+        arena::requestDuel("剑客001");
+        // As the client does when the battle comes.
+        arena::requestState();
+        arena::requestRanking();
+        EXPECT_EQ(firstRival(), 111u);
+    }
+    arena::requestState();
+    EXPECT_EQ(firstRival(), 116u);
+}
+
 TEST_F(server_fights, OwnLevelIsWonInAFewRoundsAndTwentyLevelsAboveIsLost) {
     enum { Lin = 10001, Mei, Tao, He };
     struct Case {
