@@ -18,6 +18,7 @@ end
 
 function MarketPage:init(page)
     self.page = page
+    self.onSale = {}
     PageKit.place(page, 440, 256, 50, 44)
     PageKit.text(page, "每日换新，每样只有一份", 300, 36, 94)
     page:registerSocket(244)
@@ -34,27 +35,22 @@ function MarketPage:showGoods()
     self.shown = self:offers()
     for slot, fields in ipairs(PageKit.records(self.shown)) do
         local id, count, currency, price, sold = unpack(fields)
-        if sold == 0 then
-            table.insert(goods, {id = id, count = count, price = currencies[currency] .. " " .. price, tag = slot})
+        -- What is sold while the page is open stays where it was.
+        if sold == 0 or self.onSale[slot] == id then
+            self.onSale[slot] = id
+            table.insert(goods, {id = id, count = count, price = currencies[currency] .. " " .. price, tag = slot,
+                sold = sold ~= 0})
         end
     end
     PageKit.goods(self.page, goods, "MarketPage:askToBuy")
 end
 
 function MarketPage:askToBuy(button)
-    local questionPriority = -208
-    self.slot = button:getTag()
-    self.item = PageKit.records(self:offers())[self.slot][1]
-    CommonUI:sharedCommonUI():showLuaConfirmDlg("购 买", "确定购买" .. PageKit.itemName(self.item) .. "？",
-        "MarketPage:onAnswer", questionPriority)
-end
-
--- At midnight something else lies there.
-function MarketPage:onAnswer(yes)
-    local offer = PageKit.records(self:offers())[self.slot]
-    if yes ~= 1 or not offer or offer[1] ~= self.item then return end
-    ask(buy, self.slot - 1)
-    CommonUI:sharedCommonUI():showPending(arrival, 0.5)
+    local slot = button:getTag()
+    PageKit.askForPrice(slot, function()
+        ask(buy, slot - 1)
+        CommonUI:sharedCommonUI():showPending(arrival, 0.5)
+    end)
 end
 
 -- The offers, or one of them that is sold. Whoever sells says so himself. What is built anew under a finger would lose

@@ -98,52 +98,83 @@ function PageKit.records(text)
     return records
 end
 
+local function nameOf(good)
+    return PageKit.itemName(good.id) .. (good.count and " x" .. good.count or "")
+end
+
 -- Goods with their prices as texts, in a list that scrolls. `buy` names the function that gets the button pressed; the
--- button's tag is the item, or the `tag` of the good. The old list goes.
+-- button's tag is the item, or the `tag` of the good. One that is `sold` keeps its place, and so does the list that is
+-- shown anew: no other good comes under a thumb.
 function PageKit.goods(page, goods, buy)
     local listTag, rowHeight = 1, 44
-    page:removeChildByTag(listTag)
     local view = ui:getSize(420, 210)
     local content = ui:getSize(420, math.max(rowHeight * #goods, 210))
+    local offset = Point(0, view.height - content.height)
+    local former = tolua.cast(page:getChildByTag(listTag), "ScrollViewPage")
+    if former and #PageKit.goodsShown == #goods then offset = former:getContentOffset() end
+    page:removeChildByTag(listTag)
+    PageKit.goodsShown = goods
     local list = ScrollViewPage:create(page, view, content)
     list:setDirection(1)
     page:addChild(list, 1, listTag)
     list:setPosition(ui:getSize(10), ui:getSize(6))
     page:addLayerToTouchList(list)
-    for index, item in ipairs(goods) do
+    for index, good in ipairs(goods) do
         local row = PageKit.row(list:GetScrollView():getContainer(), 412, rowHeight - 4)
         row:setPosition(ui:getSize(4), content.height - ui:getSize(rowHeight) * index)
-        local icon = ui:CreateActionSprite(item.id, nil, ui:getSize(34, 34), 1)
+        local icon = ui:CreateActionSprite(good.id, nil, ui:getSize(34, 34), 1)
         row:addChild(icon, 1)
         ui:setPosition(icon, 6, 50)
-        PageKit.text(row, PageKit.itemName(item.id) .. (item.count and " x" .. item.count or ""), 140, 30, 50)
-        local price = PageKit.text(row, item.price, 120, 62, 50)
+        PageKit.text(row, nameOf(good), 140, 30, 50)
+        local price = PageKit.text(row, good.price .. (good.left and "  剩余 " .. good.left or ""), 120, 62, 50)
         price:setColor(yellow)
-        local button = ui:createCommonButton("购 买", buy)
-        button:setTag(item.tag or item.id)
-        row:addChild(button, 1)
-        ui:setPosition(button, 86, 50)
-        list:addBtnToTouchList(button)
+        if good.sold then
+            PageKit.text(row, "已售出", 50, 87, 50)
+        else
+            local button = ui:createCommonButton("购 买", buy)
+            button:setTag(good.tag or good.id)
+            row:addChild(button, 1)
+            ui:setPosition(button, 86, 50)
+            list:addBtnToTouchList(button)
+        end
     end
-    list:setContentOffset(Point(0, view.height - content.height))
+    list:setContentOffset(offset)
+end
+
+local function goodOf(tag)
+    for _, good in ipairs(PageKit.goodsShown) do
+        if (good.tag or good.id) == tag then return good end
+    end
+end
+
+-- Whether to buy the good with that tag, for the price that its list shows. `buy` sends the request.
+function PageKit.askForPrice(tag, buy)
+    local questionPriority = -208
+    local good = goodOf(tag)
+    PageKit.asked = {tag = tag, good = good, buy = buy}
+    local text = "确定购买" .. nameOf(good) .. "？\n价格：" .. good.price
+    CommonUI:sharedCommonUI():showLuaConfirmDlg("购 买", text, "PageKit:onAnswer", questionPriority)
+end
+
+-- Meanwhile the good may be gone, as at midnight, or have another price.
+function PageKit:onAnswer(yes)
+    if yes ~= 1 then return end
+    local asked, good = self.asked, goodOf(self.asked.tag)
+    if not good or good.sold or good.id ~= asked.good.id then return PageKit.notice("此物已不再出售") end
+    if good.price ~= asked.good.price then return PageKit.askForPrice(asked.tag, asked.buy) end
+    asked.buy()
 end
 
 -- One piece from a counter of the shop, after a question. The answer is message 221.
 function PageKit.askToBuy(counter, item)
-    local questionPriority = -208
-    PageKit.wanted = {counter = counter, item = item}
-    local text = "确定购买" .. PageKit.itemName(item) .. "？"
-    CommonUI:sharedCommonUI():showLuaConfirmDlg("购 买", text, "PageKit:onAnswer", questionPriority)
-end
-
-function PageKit:onAnswer(yes)
-    if yes ~= 1 then return end
-    local body = Buffer:new_local()
-    body:pushUInt8(self.wanted.counter)
-    body:pushUInt16(self.wanted.item)
-    body:pushUInt16(1)
-    MsgCenter:sharedMsgCenter():send(221, body, true)
-    CommonUI:sharedCommonUI():showPending(EventType_StoreBuy, 0.5)
+    PageKit.askForPrice(item, function()
+        local body = Buffer:new_local()
+        body:pushUInt8(counter)
+        body:pushUInt16(item)
+        body:pushUInt16(1)
+        MsgCenter:sharedMsgCenter():send(221, body, true)
+        CommonUI:sharedCommonUI():showPending(EventType_StoreBuy, 0.5)
+    end)
 end
 
 function PageKit.tellPurchase(packet, currency)

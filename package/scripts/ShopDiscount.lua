@@ -6,6 +6,7 @@ local counter = 1
 
 function ShopDiscount:init(page)
     self.page = page
+    self.onSale = {}
     PageKit.place(page, 440, 256, 50, 44)
     PageKit.text(page, "数量有限，先到先得", 300, 36, 94)
     page:registerEvent(EventType_StoreList)
@@ -18,7 +19,11 @@ function ShopDiscount:showGoods()
     local goods = {}
     for _, fields in ipairs(PageKit.records(LuaShopDlgDataSender:convertShopItemDiscountToLongString())) do
         local id, price, group, count, seconds, reduced = unpack(fields)
-        if count ~= 0 then table.insert(goods, {id = id, price = "仙石 " .. reduced .. "  剩余 " .. count}) end
+        -- What is sold out while the page is open stays where it was.
+        if count ~= 0 or self.onSale[id] then
+            self.onSale[id] = true
+            table.insert(goods, {id = id, price = "仙石 " .. reduced, left = count, sold = count == 0})
+        end
     end
     PageKit.goods(self.page, goods, "ShopDiscount:askToBuy")
 end
