@@ -36,8 +36,14 @@ static void send(RequestId id, std::string_view body) {
 }
 
 static void blockScreen(EventType answer) {
-    Node* sign = CommonUI::sharedCommonUI()->showPendingWithoutExpired(answer, 0.5f);
-    if (sign) answers::whenLost(sign, [sign] { sign->removeFromParent(); });
+    // One for all the things that are asked for together.
+    static WeakPtr<Node> shown;
+    static EventType awaited{};
+    if (!shown || !shown->isOnStage() || awaited != answer) {
+        shown = CommonUI::sharedCommonUI()->showPendingWithoutExpired(answer, 0.5f);
+        awaited = answer;
+    }
+    if (Node* sign = shown) answers::whenLost(sign, [sign] { sign->removeFromParent(); });
 }
 
 bool sendRequestBody(RequestId id, std::string_view body) {

@@ -1,9 +1,8 @@
-#include "core/Answers.h"
 #include "messages/ParserSupport.h"
 
 // Scripts get the body. What became of the practice, if anything, comes as PracticeOccupyMsg.
 class PracticeSpeedUpMsg : public IMsgParser {
 public:
-    void parse(IPacket*, IPair*) override { answers::end(EventType_PracticeOccupy); }
+    void parse(IPacket*, IPair*) override { endWait(EventType_PracticeOccupy); }
 };
 static const ParserEntry<PracticeSpeedUpMsg> entry(Route::Main, 54);

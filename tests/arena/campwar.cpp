@@ -13,6 +13,7 @@ TEST_F(arena_campwar, CampWarShowsZerosBeforeAnyMessageAndLeavesAcrossARebuild) 
     EXPECT_FALSE(find("ctwar/lead.png"));
     for (int tap = 0; tap < 2; ++tap) press("报名参战");
     EXPECT_EQ(sent(), "144:00 ");
+    fire(EventType_PendingClose);
 
     // Not in the player's own camp, which is the first.
     const CTInforStruct war{.kPoint = 1, .msName = "Bob", .msFreak = 9, .kData = {{.usersData = {{.name = "我"}}}}};

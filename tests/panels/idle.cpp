@@ -217,6 +217,7 @@ TEST_F(panels_idle, RunIsStoppedForNothingAndFinishedForItsPrice) {
         model.getCurrentCopyInfo().copyId = model.getFormationInfo().formationID = 2;
         startAutoRun(run, 1);
         EXPECT_EQ(sent(), message + std::string("000201 "));
+        fire(EventType_PendingClose);
         const auto confirm = [this](const char* button) {
             press(button);
             pass(0.1f);
@@ -238,6 +239,7 @@ TEST_F(panels_idle, RunIsStoppedForNothingAndFinishedForItsPrice) {
 
 TEST_F(panels_idle, RunThatEndsUnderTheQuestionIsNotPaidFor) {
     startAutoRun(AutoRun::Dungeon, 1);
+    report({.type = travel::RunReport::Fighting, .copyID = 1});
     model.getUser().gold = AutoRunRules::finishPrice;
     choose("立刻完成");
     report({.type = travel::RunReport::Cleared, .copyID = 1});

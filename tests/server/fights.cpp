@@ -353,6 +353,7 @@ TEST_F(server_fights, AutomaticRunEndsWhereItIsLostAndKeepsWhatItHasFound) {
 
     const FormationAutoFightInfo& finished = model().getFormationAutoFightInfo();
     idle::requestRun(AutoRun::Formation, map, 0);
+    settle();
     idle::requestRunFinish(AutoRun::Formation, map);
     settle();
     EXPECT_EQ(finished.type, Lost);

@@ -159,6 +159,7 @@ TEST_F(shenqi_screens, ExchangeSendsTheTickedRowsAndShowsOff) {
     tapNumber("common/gou.png", 2);
     taps({"交  换"});
     EXPECT_EQ(sent(), "71:0100000023a1000024a100004004 ");
+    fire(EventType_PendingClose);
 
     tapNumber("item/bell5", 1);
     taps({"展示"});

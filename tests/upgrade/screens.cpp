@@ -142,6 +142,7 @@ TEST_F(upgrade_screens, GemTickIsGoneWhenTheNewTargetWouldLoseGems) {
     tapTag(41103);
     taps({"开始传承"});
     EXPECT_EQ(sent(), "188:000000008da000008fa000000101 ");
+    fire(EventType_PendingClose);
 
     tapTag(41103);
     taps({"展示"});

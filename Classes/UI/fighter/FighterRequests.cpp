@@ -36,7 +36,7 @@ void fighter::requestDismiss(int fighterId) {
 }
 
 void fighter::requestInherit(int leftId, int rightId, int bits) {
-    sendRequest(answeredBy(EventType_FighterInherit, 254), u16(29), u16(leftId), u16(rightId), u8(bits));
+    sendRequest(shownUntil(EventType_FighterInherit, 254), u16(29), u16(leftId), u16(rightId), u8(bits));
 }
 
 void fighter::requestSoul(int fighterId) {

@@ -8,10 +8,15 @@ enum Action { Begin, Stop, Finish };
 int messageOf(AutoRun run) {
     return run == AutoRun::Dungeon ? 150 : 152;
 }
+
+RequestId shownUntilReport(AutoRun run) {
+    return shownUntil(
+        run == AutoRun::Dungeon ? EventType_CopyAutoFightUpdate : EventType_FormationAutoFightUpdate, messageOf(run));
+}
 }  // namespace
 
 void idle::requestHook(std::uint32_t monsterId) {
-    sendRequest(157, u32(monsterId));
+    sendRequest(shownUntil(EventType_HookUpdate, 157), u32(monsterId));
 }
 
 void idle::requestHookEnd() {
@@ -19,11 +24,11 @@ void idle::requestHookEnd() {
 }
 
 void idle::requestHookSpeedUp() {
-    sendRequest(answeredBy(EventType_HookUpdate, 159));
+    sendRequest(shownUntil(EventType_HookUpdate, 159));
 }
 
 void idle::requestRun(AutoRun run, int map, int payment) {
-    sendRequest(messageOf(run), u8(Begin), u8(map), u8(payment));
+    sendRequest(shownUntilReport(run), u8(Begin), u8(map), u8(payment));
 }
 
 void idle::requestRunEnd(AutoRun run, int map) {
@@ -31,7 +36,5 @@ void idle::requestRunEnd(AutoRun run, int map) {
 }
 
 void idle::requestRunFinish(AutoRun run, int map) {
-    const EventType answer =
-        run == AutoRun::Dungeon ? EventType_CopyAutoFightUpdate : EventType_FormationAutoFightUpdate;
-    sendRequest(shownUntil(answer, messageOf(run)), u8(Finish), u8(map));
+    sendRequest(shownUntilReport(run), u8(Finish), u8(map));
 }

@@ -138,6 +138,9 @@ void MailDlg::onCallBackReceiveItem() {
     for (int id : std::exchange(selection_, {}))
         if (MailRules::hasAttachment(id)) answer(id, mail::Accept);
     loader_.load();
+    // The ticks go with the selection: a letter that looks selected can be deleted.
+    keepPlace();
+    refreshPage();
 }
 
 void MailDlg::onCallBackDeleteEmail() {

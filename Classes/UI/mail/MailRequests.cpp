@@ -32,5 +32,5 @@ void mail::requestDelete(std::span<const int> ids) {
 }
 
 bool mail::requestAnswer(int id, Answer answer) {
-    return sendRequest(answeredBy(EventType_MailChange, 70, std::uint64_t(id)), u32(id), u8(answer));
+    return sendRequest(shownUntil(EventType_MailChange, 70, std::uint64_t(id)), u32(id), u8(answer));
 }

@@ -35,7 +35,7 @@ void pack::requestSplitSouls(const PackRules::Cell& cell) {
 }
 
 void pack::requestMorePlaces() {
-    sendRequest(answeredBy(EventType_PackExtend, 196));
+    sendRequest(shownUntil(EventType_PackExtend, 196));
 }
 
 void pack::requestCauldron() {

@@ -39,7 +39,7 @@ void practice::requestGiveUp() {
 
 void practice::requestSpeedUp() {
     // He may have closed the dialog by then.
-    if (sendRequest(answeredBy(EventType_PracticeOccupy, 54))) practiceWindow().askWithoutWindow();
+    if (sendRequest(shownUntil(EventType_PracticeOccupy, 54))) practiceWindow().askWithoutWindow();
 }
 
 void practice::requestRetreatList() {
@@ -63,7 +63,7 @@ void practice::requestGift() {
 }
 
 void practice::requestGiftClaim() {
-    sendRequest(207, u8(Claim));
+    sendRequest(shownUntil(EventType_RewardDraw, 207), u8(Claim));
 }
 
 void practice::requestOfflineClaim() {

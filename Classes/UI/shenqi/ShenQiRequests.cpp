@@ -36,6 +36,6 @@ void shenqi::requestRelease(Piece artefact, int slot) {
 
 void shenqi::requestExchange(Piece source, Piece target, int marks) {
     constexpr int artefacts = 0x40;
-    sendRequest(answeredBy(EventType_UpgradeInheritSuccess, 71), u16(source.fighterId), u16(target.fighterId),
+    sendRequest(shownUntil(EventType_UpgradeInheritSuccess, 71), u16(source.fighterId), u16(target.fighterId),
                 u32(source.itemId), u32(target.itemId), u8(artefacts), u8(marks));
 }

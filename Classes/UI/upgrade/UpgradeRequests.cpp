@@ -72,6 +72,6 @@ void upgrade::requestSoul(SoulOperation operation, Piece piece) {
 
 void upgrade::requestInherit(Piece source, Piece target, int flags) {
     constexpr int mark = 1;
-    sendRequest(answeredBy(EventType_UpgradeInheritSuccess, 188), u16(source.fighterId), u16(target.fighterId),
+    sendRequest(shownUntil(EventType_UpgradeInheritSuccess, 188), u16(source.fighterId), u16(target.fighterId),
                 u32(source.itemId), u32(target.itemId), u8(flags), u8(mark));
 }
