@@ -94,7 +94,7 @@ void AutoFightPanel::init() {
     guide->add({1604}, stop, {}, stop);
     guide->add({1603}, speedUp, {}, speedUp);
 
-    time_ = addText("00:00:00", 49.3f, 77, 512, 10, UIAdapter::light);
+    time_ = addText("", 49.3f, 77, 512, 10, UIAdapter::light);
     speedTime_ = addText("", 50, 7, 256);
     speed_ = addText("", 82.78f, 7, 256);
     speedUpsLeft_ = addText("", 17.34f, 7, 128, 11, palette::orange);
@@ -111,13 +111,19 @@ void AutoFightPanel::init() {
         (*mask)->setScaleX(0);
         put(this, *mask, {x, 77});
     }
-    scheduleOnce("fight", 2.5f, [this](float) { HpAnimation(); });
 
     addLog();
+    schedule("log", 5, [this](float) { RefreshSystemInfo(); });
+    if (model().getHookInfo().time != hookTimeBeforeReport) begin();
+}
+
+void AutoFightPanel::begin() {
+    if (std::exchange(fights_, true)) return;
+    ShowRemainingTime1();
+    scheduleOnce("fight", 2.5f, [this](float) { HpAnimation(); });
     log_ = {"正在和" + npc_.name + "进行自动战斗", "您可以在不移动的情况下进行斗剑等操作", "即使下线也可以获得经验 !"};
     logChanged_ = true;
     RefreshSystemInfo();
-    schedule("log", 5, [this](float) { RefreshSystemInfo(); });
 }
 
 StrokeLabel* AutoFightPanel::addText(const std::string& text, float x, float y, float width, float size,
@@ -129,11 +135,13 @@ StrokeLabel* AutoFightPanel::addText(const std::string& text, float x, float y, 
 void AutoFightPanel::onEventFired(EventType type, IPair* payload) {
     switch (type) {
         case EventType_HookUpdate:
+            begin();
             return showSpeedUpsLeft();
         case EventType_HookStop:
             return leave(false);
         case EventType_UserBuffUpdate:
-            return ShowRemainingTime1();
+            if (fights_) ShowRemainingTime1();
+            return;
         case EventType_HookInfoArrived:
             log_.push_front(payload->getString("hookMsg"));
             if (log_.size() > logLines) log_.pop_back();
