@@ -252,16 +252,16 @@ void AttributeManager::caculateFighterAttributeByClanSkill(Fighter_Attribute& at
 
 void AttributeManager::caculateFighterAttributeByForm(Fighter& fighter, Fighter_Attribute& attribute) {
     const Form& form = model().getForm();
+    const FormInfo info = tables().getFormConfig()->getFormInfo(form.id);
+    // One that can still be raised counts for nothing here.
+    if (info.item1 || info.item2) return;
     const auto place =
         std::find_if(form.data.begin(), form.data.end(), [&](const auto& entry) { return entry.second == fighter.id; });
     if (place != form.data.end()) addFighterAttributeWithPlace(attribute, form.id, place->first);
 }
 
 void AttributeManager::addFighterAttributeWithPlace(Fighter_Attribute& attribute, int formation, int place) {
-    const FormInfo info = tables().getFormConfig()->getFormInfo(formation);
-    // A formation still made of materials gives nothing.
-    if (info.item1 || info.item2) return;
-    for (const auto& [number, position] : info.positions) {
+    for (const auto& [number, position] : tables().getFormConfig()->getFormInfo(formation).positions) {
         if (position.grid != place) continue;
         if (position.prop >= 1)
             addFighterAttributeWithPropItem(attribute, tables().getItemPropConfig()->getItemPropInfo(position.prop), 1);

@@ -334,7 +334,7 @@ TEST_F(server_gains, WhatTheForgeHasPromisedShowsAtOnceInAttributesPowerAndFight
          [&] { shenqi::requestSeal(artefact, 1, sealOfCrits, false); }},
         {"a mind art, from 5 to 30", &AttributeInfo::strength, 25 * 1.04,
          [&] { skill::requestUpgrade(character, art); }},
-        {"a formation, with 15 % for his place", &AttributeInfo::magdef, 0.15 * 1856.2,
+        {"a formation, from 7 to 15 % for his place", &AttributeInfo::magdef, 0.08 * 1856.2,
          [&] { form::requestLevelUp(formation); }},
     };
     const auto beatsTwentyLevelsAbove = [&] { return devserver::hunt(tao, {"山贼", 90, 5001}).isWonByA(); };
