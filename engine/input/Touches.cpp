@@ -238,6 +238,10 @@ void touches::restUnderFinger() {
     beginRest(false);
 }
 
+void touches::restUnderFingerIn(const Rect& box) {
+    if (lastPlace && box.contains(*lastPlace)) beginRest(false);
+}
+
 void touches::restUntilPause() {
     beginRest(true);
 }

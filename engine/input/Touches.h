@@ -37,6 +37,8 @@ bool areBeingTold();
 // there before, or turn a switch back. For 0.3 seconds nothing is pressed where the last tap was, however long ago that
 // is; everything else on the screen works at once.
 void restUnderFinger();
+// The same for what has covered that box, if the last tap was there.
+void restUnderFingerIn(const Rect& box);
 // For what a series of quick taps meets when it is over, such as the map beneath a talk or the price after the last
 // free try: who goes on a little too long has not looked yet. Each tap that comes too early begins those 0.3 seconds
 // anew.

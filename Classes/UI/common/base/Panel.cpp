@@ -24,8 +24,7 @@ void Panel::onExit() {
 
 void Panel::uncover() {
     // The player's card, say, is made anew with each gain, far from the button that he presses for it.
-    const auto finger = touches::getLastPlace();
-    if (finger && getBox().contains(*finger)) touches::restUnderFinger();
+    touches::restUnderFingerIn(getBox());
 }
 
 Rect Panel::getBox() const {

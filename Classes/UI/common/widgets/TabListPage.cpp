@@ -11,6 +11,7 @@
 #include "UI/common/widgets/TabButton.h"
 #include "draw/Sprite.h"
 #include "input/ScrollView.h"
+#include "input/Touches.h"
 
 // Design units
 constexpr float usualWidth = 394, height = 28, tabWidth = 64, gap = 2;
@@ -40,8 +41,13 @@ public:
         onScrolled(tabs);
     }
     void onScrolled(ScrollView* tabs) override {
-        for (const Arrow& arrow : arrows_)
-            arrow.button->setDisable(nextOffset(arrow.way).x == tabs->getContentOffset().x);
+        for (const Arrow& arrow : arrows_) {
+            const bool isAtEnd = nextOffset(arrow.way).x == tabs->getContentOffset().x;
+            // A press that began while the tabs still move goes on.
+            if (isAtEnd == arrow.button->isDisabled()) continue;
+            arrow.button->setDisable(isAtEnd);
+            if (isAtEnd) touches::restUnderFingerIn(arrow.button->getWorldBox());
+        }
     }
 
 private:
