@@ -1,3 +1,4 @@
+#include "UI/shenqi/ShenQiInterData.h"
 #include "UI/shenqi/ShenQiMainDlg.h"
 #include "core/Answers.h"
 #include "tests/pack/PackTest.h"
@@ -69,6 +70,21 @@ TEST_F(shenqi_screens, SmeltButtonsFollowTheSelectionAndTheChooserKeepsItsStack)
     reply("upgrade_result");
     taps({"common/max.png", "common/add.png", "确定"});
     EXPECT_EQ(sent(), "254:b000000023a100000100290a0000000300 ");
+}
+
+TEST_F(shenqi_screens, WhoChoosesAFighterWithTwoQuickTapsPicksNoArtefactBeneathTheList) {
+    for (unsigned number = 41251; number < 41260; ++number) own({2501, number});
+    open(Tab::Enhance);
+    tapTag(41253);
+    const unsigned picked = ShenQiInterData::get()->named().itemId;
+    taps({"upgrade/select_title.png"});
+    const Point place = middleOf(find("全 部")) - Point(20, 0);
+    tap(place);
+    quickTap(place);
+    EXPECT_EQ(ShenQiInterData::get()->named().itemId, picked);
+    pass(0.3f);
+    quickTap(place);
+    EXPECT_NE(ShenQiInterData::get()->named().itemId, picked) << "one lies there";
 }
 
 TEST_F(shenqi_screens, ReleaseQuestionEndsWithItsArtefactAndItsTab) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "UI/common/kit/RowList.h"
+#include "input/Touches.h"
 #include "logic/DataManager.h"
 #include "logic/FighterLook.h"
 #include "logic/records/Fighter.h"
@@ -32,11 +33,11 @@ FighterFilter* FighterFilter::create(TouchHost* page, int fighterId, Handler<int
 
 void FighterFilter::addTitle() {
     const char* picture = "upgrade/select_title.png";
-    const Press toggle{this, [this] {
-                           swallows_ = true;
-                           setOpen(!list_->isVisible());
-                       }};
-    title_ = putControl(this, SpriteButton::buttonWithFiles(toggle, picture, picture), {50, 90});
+    const Press press{this, [this] {
+                          swallows_ = true;
+                          toggle();
+                      }};
+    title_ = putControl(this, SpriteButton::buttonWithFiles(press, picture, picture), {50, 90});
     title_->setScaleX(stretch);
     putPicture(this, "upgrade/select_button.png", {87, 90}, 1)->setScale(1.5f);
     name_ = putText(this, "", {50, 90}, {.size = 13, .colour = UIAdapter::light});
@@ -61,7 +62,7 @@ void FighterFilter::addList() {
     list_->onMark = [](Node* row, bool selected) { row->getChildByTag(highlightTag)->setVisible(selected); };
     list_->onTap = {this, [this](int row) {
                         swallows_ = false;
-                        setOpen(false);
+                        toggle();
                         setFighter(fighters_[row]);
                         choose_(fighters_[row]);
                     }};
@@ -85,6 +86,12 @@ Node* FighterFilter::getRow(int fighterId) {
 void FighterFilter::setFighter(int fighterId) {
     name_->setString(fighterId ? FighterLook::fighterName(fighterId) : "全  部");
     list_->select(rowOf(fighterId));
+}
+
+void FighterFilter::toggle() {
+    setOpen(!list_->isVisible());
+    // Pieces lie beneath the list.
+    touches::restUnderFinger();
 }
 
 void FighterFilter::setOpen(bool open) {

@@ -33,6 +33,7 @@ private:
     void addTitle();
     void addList();
     int rowOf(int fighterId) const;
+    void toggle();
     void setOpen(bool open);
 
     Handler<int> choose_;
