@@ -109,6 +109,18 @@ TEST_F(panels_travel, WhoGoesOnTappingWhenATalkIsOverOpensNothingBeneath) {
     EXPECT_EQ(opened, 1) << "he has paused";
 }
 
+TEST_F(panels_travel, AStripThatLeavesHoldsUpNobodyWhoTapsElsewhere) {
+    auto* menu = autoreleased(new Panel(current(), 96, -130));
+    menu->setContentSize(Stage::get().getSize());
+    int pressed = 0;
+    put(menu, "map")->onBegan = [&] { ++pressed; };
+    auto* strip = BuildPanel::create(current(), 9);
+    pass(0.5f);
+    strip->RemoveSelf();
+    for (int i = 0; i < 5; ++i, pass(0.2f)) quickTap({500, 400});
+    EXPECT_EQ(pressed, 5);
+}
+
 TEST_F(panels_travel, OnlyATaskThatIsOneFightBeginsWithIt) {
     const GameFiles folder;
     files::setPackageDirectory(buildFolder() + "/package/");

@@ -87,13 +87,18 @@ void StripPanel::uncover() {
         auto* strip = dynamic_cast<const StripPanel*>(sibling);
         return strip && !strip->isLeaving();
     };
+    const auto finger = touches::getLastPlace();
+    if (!finger || !getReach().contains(*finger)) return;
     if (std::ranges::none_of(getParent()->getChildren(), isStanding)) touches::restUntilPause();
 }
 
-bool StripPanel::onTouchBegan(Touch& touch) {
+Rect StripPanel::getReach() const {
     const Size size = getContentSize();
-    const Rect box(leaving_ ? Point() : convertToWorld({}), {size.width, size.height + ui().getSize(touchMargin)});
-    if (!box.contains(touch.current)) return false;
+    return {leaving_ ? Point() : convertToWorld({}), {size.width, size.height + ui().getSize(touchMargin)}};
+}
+
+bool StripPanel::onTouchBegan(Touch& touch) {
+    if (!getReach().contains(touch.current)) return false;
     if (!leaving_) touchList().began(touch);
     return true;
 }

@@ -41,6 +41,9 @@ protected:
     void uncover() override;
 
 private:
+    // Also while it slides out.
+    Rect getReach() const;
+
     std::map<int, SpriteButton*> singles_;
     Sprite* pointer_ = nullptr;
     bool leaving_ = false;
