@@ -20,19 +20,22 @@ TEST(server_requests, EveryMessageThatTheClientSendsHasItsHandler) {
     std::map<int, std::string> sent{{0, "the heartbeat"}};
     for (int id : {142, 153, 226, 250, 254}) sent[id] = "SendRequest.h";
     for (int id : {65, 67, 193, 194}) sent[id] = "MailRequests.cpp or PackRequests.cpp";
-    for (int id : {150, 152}) sent[id] = "TravelRequests.cpp";
+    for (int id : {150, 152}) sent[id] = "IdleRequests.cpp";
     sent[58] = "ExpeditionPage.lua";
 
-    const std::regex firstArgument(R"((?:unawaited\()?(\w+)[,)])");
-    for (auto [folder, call] : {std::pair{"Classes", "sendRequest("}, {"package/scripts", ":send("}})
+    const char *first = R"((?:unawaited\()?(\w+)[,)])", *behindEvent = R"(\w+, (\w+)[,)])";
+    for (auto [folder, call, argument] : {std::tuple{"Classes", "sendRequest(", first},
+                                          {"Classes", "answeredBy(", behindEvent},
+                                          {"Classes", "shownUntil(", behindEvent},
+                                          {"package/scripts", ":send(", first}})
         for (const auto& [file, text] : sources::below(folder))
-            for (const std::string& id : sources::behind(call, firstArgument, text))
+            for (const std::string& id : sources::behind(call, std::regex(argument), text))
                 for (const std::string& value : valuesOf(id, text)) sent[std::stoi(value)] = file;
 
     // Only the early ranking screen could ask that, and never does.
     sent.erase(219);
 
-    EXPECT_GT(sent.size(), 100u) << "the search finds too little";
+    EXPECT_GT(sent.size(), 120u) << "the search finds too little";
     for (const auto& [id, file] : sent) EXPECT_TRUE(devserver::handlerFor(id)) << "message " << id << " of " << file;
 }
 
