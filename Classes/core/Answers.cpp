@@ -14,6 +14,8 @@ namespace {
 // A refusal may come as nothing at all. After such a silence the server is asked for its clock: nothing else will come
 // once it has told that.
 constexpr double silence = 2;
+// When even the clock has not come by then, the line is dead.
+constexpr double patience = 15;
 constexpr int lineIsDead = 3;  // what the connection's event tells then
 
 constexpr int serverClock = 17;
@@ -51,7 +53,7 @@ public:
         // The first frame after a sleep may count all of it, while the answers still lie at the door.
         now_ += std::min(dt, 1.0f);
         const auto clock = firstClock();
-        if (clock != queue_.end() && now_ - clock->since >= answers::longestWait) return onDeadLine();
+        if (clock != queue_.end() && now_ - clock->since >= patience) return onDeadLine();
         const auto behindLastClock = std::find_if(queue_.rbegin(), queue_.rend(), isClock).base();
         if (behindLastClock != queue_.end() && isSilent(*behindLastClock)) askForClock();
         if (unguarded_ && now_ - unguarded_->first >= silence && firstClock() == queue_.end()) {

@@ -8,14 +8,11 @@ class Pair;
 
 // Which answers of the server are still on their way. On a phone a second passes there, and the player goes on tapping:
 // what he presses meanwhile must not be paid twice, nor hit what the answer has put under his finger. A request says so
-// where it is sent, see answeredBy() in core/SendRequest.h. On a quick line nothing is held back.
+// where it is sent, see answeredBy() in core/SendRequest.h.
 //
 // The server answers one request after the other. So it is asked for its clock before each request that is waited for:
 // what comes before the clock belongs to older requests, whoever has sent them, and ends no wait.
 namespace answers {
-
-// An answer that has not come by then never will. When even the clock is asked for in vain, the line is dead.
-constexpr float longestWait = 15;
 
 // What is asked for, where the next thing is meant too while the answer to the first is out.
 using Thing = std::uint64_t;
@@ -26,7 +23,8 @@ void await(EventType answer, Thing thing = 0);
 bool isAwaited(EventType answer, Thing thing = 0);
 
 // For a screen that holds itself back until an answer comes, which it recognises by more than the event: what it does
-// when that gets lost. The next call for the same screen and thing takes the place of the last.
+// when that gets lost. Who has his answer by then is called all the same. The next call for the same screen and thing
+// takes the place of the last.
 void whenLost(Ref* screen, std::function<void()> goOn, Thing thing = 0);
 
 // For an answer without the event, such as a refusal, and for who waits no longer.
