@@ -35,7 +35,7 @@ static void send(RequestId id, std::string_view body) {
     }
 }
 
-static void blockScreen(EventType answer) {
+void blockScreenUntil(EventType answer) {
     // One for all the things that are asked for together.
     static WeakPtr<Node> shown;
     static EventType awaited{};
@@ -52,6 +52,6 @@ bool sendRequestBody(RequestId id, std::string_view body) {
         answers::await(id.answer, id.thing);
     }
     send(id, body);
-    if (id.blocksScreen) blockScreen(id.answer);
+    if (id.blocksScreen) blockScreenUntil(id.answer);
     return true;
 }

@@ -91,6 +91,9 @@ void pushFields(Buffer& body, const Fields&... fields) {
     (pushField(body, fields), ...);
 }
 
+// For one that is pressed many times in a row: only the sign, until its answer has come or is lost.
+void blockScreenUntil(EventType answer);
+
 // False when it was dropped because its answer is still out.
 bool sendRequestBody(RequestId id, std::string_view body);
 

@@ -1,5 +1,6 @@
 #include <cstring>
 
+#include "UI/common/dialogs/PendingDlg.h"
 #include "UI/upgrade/UpgradeDlg.h"
 #include "UI/upgrade/UpgradeEnhance.h"
 #include "UI/upgrade/UpgradeJewlUnembedDlg.h"
@@ -167,6 +168,17 @@ TEST_F(upgrade_screens, LastStoneTakesAGemOut) {
         EXPECT_TRUE(find(text)) << text;
         question->close();
     }
+}
+
+TEST_F(upgrade_screens, AnInfusionThatIsRefusedInSilenceIsNoLostConnection) {
+    open(Tab::Soul);
+    taps({"注灵"});
+    EXPECT_EQ(all<PendingDlg>().size(), 1u);
+    getNothing();
+    pass(0.1f);
+    EXPECT_EQ(all<PendingDlg>().size(), 0u);
+    for (int i = 0; i < 16; ++i, tellClock()) pass(1);
+    EXPECT_EQ(connection.results, std::vector{0});
 }
 
 TEST_F(upgrade_screens, SoulMaterialsOfOneItemShareTheSupply) {
