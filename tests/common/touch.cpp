@@ -366,11 +366,12 @@ TEST_F(common_touch, ATapReachesTheRowAtWhichTheThumbAimedBeforeAnAnswerMovedIt)
     Dialog* owner = dialog();
     owner->setPosition(0, 0);
     Page* page = nullptr;
+    RowList* list = nullptr;
     // Three rows of 40 points from the top, the last fifth of each a button.
     const auto show = [&](const std::vector<std::uint64_t>& names) {
         if (page) page->close();
         page = fullPage(owner);
-        auto* list = RowList::create(page, {.size = {200, 120}, .cell = {0, 40}});
+        list = RowList::create(page, {.size = {200, 120}, .cell = {0, 40}});
         list->onTap = [this, names](int index) { log += std::to_string(names[std::size_t(index)]) + " "; };
         list->setRows(int(names.size()), [this, list, names](Node* row, int index) {
             const auto press = [this, name = names[std::size_t(index)]] { log += "b" + std::to_string(name) + " "; };
@@ -408,6 +409,15 @@ TEST_F(common_touch, ATapReachesTheRowAtWhichTheThumbAimedBeforeAnAnswerMovedIt)
     EXPECT_EQ(tapRow(2, 190), "b3 ");
     show({3});
     EXPECT_EQ(tapRow(2, 190), "b3 ") << "he has seen neither change";
+
+    // A stack that takes several places.
+    show({5, 5, 6});
+    frame(0.4f);
+    show({5, 5, 6});
+    for (int row : {0, 1}) {
+        tapRow(row);
+        EXPECT_EQ(list->getSelected(), row);
+    }
 }
 
 TEST_F(common_touch, LongListBuildsOnlyWhatComesIntoSight) {

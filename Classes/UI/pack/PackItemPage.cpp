@@ -72,7 +72,8 @@ void PackItemPage::show(Tab tab, pack::Mode mode) {
     greenAndBlue_ = all_ = false;
     const int rows = std::max(1, (int(cells_.size()) + columns - 1) / columns);
     list_->setRows(rows * columns, [this](Node* place, int index) { buildCell(place, index); });
-    list_->nameRows(cells_, &Cell::id);
+    // The two halves of a stack have one id.
+    list_->nameRows(cells_, [](const Cell& cell) { return std::uint64_t(cell.id()) << 1 | std::uint64_t(cell.bound); });
     addGuideSteps();
 }
 

@@ -14,7 +14,7 @@ constexpr float barWidth = 16;
 // Named rows as they stood in their view until they were changed.
 struct FormerRows {
     Rect view;
-    std::map<std::uint64_t, Rect> boxes;
+    std::map<RowList::RowName, Rect> boxes;
     double changedAt;
 
     // Nobody has seen the change sooner.
@@ -190,6 +190,12 @@ void RowList::showRow(int index) {
 
 // --- Touches
 
+void RowList::nameRows(const std::vector<std::uint64_t>& names) {
+    names_.clear();
+    std::map<std::uint64_t, int> used;
+    for (std::uint64_t name : names) names_.emplace_back(name, used[name]++);
+}
+
 void RowList::rememberRows() const {
     // What changes by a tap, the player has changed himself.
     if (names_.empty() || touches::areBeingTold()) return;
@@ -216,7 +222,7 @@ std::optional<Point> RowList::wayToRowSeenAt(Point place) {
     if (former == formerRows.end()) return Point();
     const auto seen = std::ranges::find_if(former->boxes, [&](const auto& row) { return row.second.contains(place); });
     if (seen == former->boxes.end()) return Point();
-    const auto placeOf = [this](std::uint64_t name) { return std::ranges::find(names_, name); };
+    const auto placeOf = [this](const RowName& name) { return std::ranges::find(names_, name); };
     if (const auto now = placeOf(seen->first); now != names_.end())
         return getRow(int(now - names_.begin()))->getWorldBox().origin() - seen->second.origin();
     const bool isOtherList =

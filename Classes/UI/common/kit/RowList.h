@@ -2,6 +2,8 @@
 #include <functional>
 #include <memory>
 #include <optional>
+#include <utility>
+#include <vector>
 
 #include "UI/common/kit/ScreenKit.h"
 #include "base/Handler.h"
@@ -39,6 +41,9 @@ struct RowListLook {
 //   });
 class RowList : public ScrollView {
 public:
+    // What a row stands for, and how many before it stand for the same, as the places of a large stack do.
+    using RowName = std::pair<std::uint64_t, int>;
+
     // Joins the screen and its touch list; the caller places it.
     static RowList* create(TouchHost* screen, const RowListLook& look);
 
@@ -48,11 +53,12 @@ public:
     // What the rows stand for, in lists that lose or sort some while somebody taps. An answer then moves them, or has
     // their page built anew, when the thumb is already on its way: for 0.3 seconds it reaches the row at which it aimed,
     // and none if that one has gone. To be told after each setRows().
-    void nameRows(std::vector<std::uint64_t> names) { names_ = std::move(names); }
+    void nameRows(const std::vector<std::uint64_t>& names);
     template <class Things, class Name>
     void nameRows(const Things& things, Name name) {
-        names_.clear();
-        for (const auto& thing : things) names_.push_back(std::uint64_t(std::invoke(name, thing)));
+        std::vector<std::uint64_t> names;
+        for (const auto& thing : things) names.push_back(std::uint64_t(std::invoke(name, thing)));
+        nameRows(names);
     }
     // Whether a tap there still goes by where the rows stood before.
     static bool followsRowsAt(Point place);
@@ -110,7 +116,7 @@ private:
     // Shared, since a builder may set new rows while it runs.
     std::shared_ptr<Builder> build_;
     std::vector<Node*> rows_;  // null until built
-    std::vector<std::uint64_t> names_;
+    std::vector<RowName> names_;
     CustomScrollBar* bar_ = nullptr;
     WeakPtr<Node> touched_;
     std::optional<Point> way_ = Point();  // of the running touch
