@@ -43,11 +43,11 @@ public:
         std::string redirect = {};
         // The connection ends behind that many bytes of the file.
         std::size_t breakOff = std::string::npos;
-        // The body takes so many milliseconds, and moves all the while.
-        int slow = 0;
         // There, or behind the end, the connection stays open instead, and nothing more comes. In a tour, whose clock
         // would wait for it too, it ends all the same.
         bool silent = false;
+        // The body takes so many milliseconds, and moves all the while.
+        int slow = 0;
     };
     // Runs on threads of the server, several at a time.
     using Respond = std::function<Answer(const Request&)>;

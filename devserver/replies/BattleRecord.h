@@ -20,7 +20,6 @@ struct BattleRecord {
         std::uint32_t fullHp = 0;    // of who comes wounded
         float attack = 0, defence = 0, agility = 0;
         std::uint32_t skill = 101;  // what he uses in a fight, now and then
-        bool heals = false;  // his companions, where others use a skill against the foe
     };
     struct Side {
         std::string name;
