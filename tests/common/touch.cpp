@@ -418,6 +418,15 @@ TEST_F(common_touch, ATapReachesTheRowAtWhichTheThumbAimedBeforeAnAnswerMovedIt)
         tapRow(row);
         EXPECT_EQ(list->getSelected(), row);
     }
+
+    // What he has scrolled since then, he has seen.
+    show({1, 2, 3, 4});
+    frame(0.4f);
+    show({1, 2, 3, 4});
+    touches::began(1, {10, 60});
+    touches::moved(1, {10, 100});
+    touches::ended(1, {10, 100});
+    EXPECT_EQ(tapRow(0), "2 ");
 }
 
 TEST_F(common_touch, LongListBuildsOnlyWhatComesIntoSight) {

@@ -252,7 +252,11 @@ bool RowList::onTouchBegan(Touch& touch) {
 void RowList::onTouchMoved(Touch& touch) {
     if (touch.current.distance(touch.start) > look_.tapLimit) touched_ = nullptr;
     Touch meant = aimed(touch);
+    const Point offset = getContentOffset();
     ScrollView::onTouchMoved(meant);
+    // What he scrolls, he sees.
+    if (getContentOffset() != offset)
+        std::erase_if(formerRows, [view = getWorldBox()](const FormerRows& former) { return former.view == view; });
 }
 
 void RowList::onTouchEnded(Touch& touch) {
