@@ -1,6 +1,7 @@
 #include "UI/common/kit/DebounceCom.h"
 #include "UI/common/widgets/DevourLayer.h"
 #include "UI/common/widgets/FightingPlayer.h"
+#include "UI/common/widgets/PowerSprite.h"
 #include "UI/common/widgets/ProgressBars.h"
 #include "UI/common/widgets/SparkleSprite1.h"
 #include "tests/common/DialogTest.h"
@@ -84,4 +85,18 @@ TEST_F(common_figures, BarsHoldTheirProgress) {
         bar->setProgress(progress);
         EXPECT_FLOAT_EQ(content->getScaleX(), shown * full) << progress;
     }
+}
+
+// The fighters of a better formation change one by one.
+TEST_F(common_figures, OneBannerTellsWhatTheWholePartyGained) {
+    const auto difference = [this] {
+        pass(0.9f);
+        const auto banners = all<PowerSprite>();
+        return banners.size() == 1 ? banners[0]->getChildren().back()->getChildrenCount() : -1;
+    };
+    ui->playPowerAnimation(4000, 4095);
+    ui->playPowerAnimation(4095, 4112);
+    EXPECT_EQ(difference(), 4) << "+112";
+    ui->playPowerAnimation(4112, 4117);
+    EXPECT_EQ(difference(), 2) << "+5, since the rest has been told";
 }

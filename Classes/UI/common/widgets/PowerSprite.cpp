@@ -23,7 +23,15 @@ static DigitLook digitsOf(const std::string& colour, Size size) {
 }
 
 PowerSprite* PowerSprite::create(int oldPower, int newPower) {
+    // A better formation changes one fighter after the other. Their banners would cover each other, so the last one
+    // tells the sum.
+    static WeakPtr<PowerSprite> shown;
+    if (shown) {
+        if (!shown->isTold_ && shown->new_ == oldPower) oldPower = shown->old_;
+        shown->removeFromParent();
+    }
     auto* power = autoreleased(new PowerSprite(oldPower, newPower));
+    shown = power;
     spriteFrames::addSheet("zzz/num.plist");
     power->word_ = Sprite::create("common/power.png");
     power->word_->setVisible(false);
@@ -59,6 +67,7 @@ void PowerSprite::showNewValue() {
 }
 
 void PowerSprite::showDifference() {
+    isTold_ = true;
     const long long difference = std::llabs((long long)new_ - old_);
     const bool gained = old_ < new_;
     Layer* row =

@@ -5,7 +5,7 @@
 
 class Sprite;
 
-// The change of the player's power in drawn numbers. It goes by itself after two seconds.
+// The change of the player's power in drawn numbers. It goes by itself after two seconds, or when the next one comes.
 class PowerSprite : public Layer {
 public:
     static PowerSprite* create(int oldPower, int newPower);
@@ -20,6 +20,7 @@ private:
     void showRow(Layer* row, float from, float to);
 
     int old_, new_;
+    bool isTold_ = false;
     float valueX_ = 0;
     Sprite* word_ = nullptr;
     std::vector<Node*> fading_;
