@@ -37,8 +37,10 @@ struct Rest {
     Point place;
     double since;  // in seconds of the frames
     bool untilPause;
+    std::optional<Rect> box{};  // in place of what is around the finger
 
-    bool covers(Point at) const { return now() - since < betweenTaps && at.distance(place) < besideTap; }
+    bool isOver() const { return now() - since >= betweenTaps; }
+    bool covers(Point at) const { return !isOver() && (box ? box->contains(at) : at.distance(place) < besideTap); }
 };
 std::vector<Rest> rests;
 
@@ -229,8 +231,9 @@ bool touches::areBeingTold() {
 
 static void beginRest(bool untilPause) {
     if (!lastPlace) return;
-    // What comes now is new, also to who has not paused since something else went.
-    std::erase_if(rests, [](const Rest& rest) { return rest.untilPause || now() - rest.since >= betweenTaps; });
+    // What comes now is new, also to who has not paused since something else went. What went in this very moment is no
+    // other thing: a press that ends a series also closes its window.
+    std::erase_if(rests, [](const Rest& rest) { return rest.isOver() || (rest.untilPause && rest.since < now()); });
     rests.push_back({*lastPlace, now(), untilPause});
 }
 
@@ -244,6 +247,11 @@ void touches::restUnderFingerIn(const Rect& box) {
 
 void touches::restUntilPause() {
     beginRest(true);
+}
+
+void touches::restIn(const Rect& box) {
+    std::erase_if(rests, [](const Rest& rest) { return rest.isOver(); });
+    rests.push_back({{}, now(), false, box});
 }
 
 bool touches::isResting(Point at) {

@@ -43,6 +43,8 @@ void restUnderFingerIn(const Rect& box);
 // free try: who goes on a little too long has not looked yet. Each tap that comes too early begins those 0.3 seconds
 // anew.
 void restUntilPause();
+// For what has changed in that box while somebody aims at it, wherever the last tap was.
+void restIn(const Rect& box);
 bool isResting(Point at);
 
 // For who changes later what a tap has found: its place, if there was one.

@@ -96,6 +96,37 @@ TEST_F(arena_duels, TapOnARivalSurvivesNewsDuringHisPulse) {
     EXPECT_EQ(sent(), "198:01010062 ");
 }
 
+TEST_F(arena_duels, WhoHasJustComeOntoAPlatformIsNotChallenged) {
+    openRanking({"a", "b"});
+    const Point first(Stage::get().getSize().width / 2, Stage::get().getSize().height * 0.63f);
+    // The last tap was elsewhere, as the one on the page's button.
+    const auto fill = [&](const std::vector<std::string>& names) {
+        tap({5, 5});
+        state.playerList.clear();
+        for (const std::string& name : names) state.playerList.push_back({.index = 499, .userName = name, .clssId = 1});
+        fire(EventType_ArenaInfor);
+        const WeakPtr<Node> former = all<FightingPlayer>().front();
+        for (int i = 0; i < 60 && former && former->isOnStage(); ++i) frame(0.02f);
+    };
+    const auto challenged = [&] {
+        quickTap(first);
+        pass(1);
+        const std::string requests = sent();
+        fire(EventType_Battle);
+        pass(0.1f);
+        sent();
+        return requests;
+    };
+    for (const auto& [names, bytes, why] : std::vector<std::tuple<std::vector<std::string>, std::string, std::string>>{
+             {{"a", "b"}, "198:01010061 ", "the same rivals hold up nobody"},
+             {{"a", "c"}, "198:01010061 ", "another one has come beside him"},
+             {{"c", "a"}, "", "he aimed at a"}}) {
+        fill(names);
+        EXPECT_EQ(challenged(), bytes) << why;
+    }
+    EXPECT_EQ(challenged(), "198:01010063 ") << "now he has seen him";
+}
+
 TEST_F(arena_duels, ReportListOutlivesThePageThatOpenedIt) {
     for (std::uint8_t i = 0; i < 9; ++i) state.reportInfoList.push_back({70u + i, "Bob", 0, i});
     openRanking({});

@@ -7,11 +7,20 @@
 #include "config/CittaNewConfig.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
+#include "input/Touches.h"
 #include "logic/GameLogic.h"
 #include "logic/rules/SkillRules.h"
 
 ItemInfo BookInfor::bookOf(int cittaId) {
     return tables().getItemConfig()->getItemInfo(int(getItemIDFromCittaID(unsigned(cittaId))));
+}
+
+// A series of quick taps was meant for this art, and not for the one that lies beneath the window.
+Handler<> BookInfor::upgrade(int cittaId) {
+    return {this, [upgradeAndClose = handBack(&ItemActions::second, "cittaId", cittaId)] {
+                upgradeAndClose();
+                touches::restUntilPause();
+            }};
 }
 
 void BookInfor::addHeadBlock(ItemPanel* panel, const ItemInfo& book, CittaType type, const CittaNewInfor* citta) {

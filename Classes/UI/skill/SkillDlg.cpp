@@ -13,6 +13,7 @@
 #include "base/Log.h"
 #include "core/Account.h"
 #include "core/Openers.h"
+#include "input/Touches.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "scene/Motions.h"
@@ -41,7 +42,8 @@ void SkillDlg::init() {
     registerEvent(EventType_SkillStrengthen);
     schedule("dirty", tickSeconds, [this](float) {
         if (ticksToNextUpgrade_ > 0) --ticksToNextUpgrade_;
-        checkPageDirty();
+        // A page that is built anew under the finger swallows its press.
+        if (!touches::areUnderWay()) checkPageDirty();
     });
 
     const auto frame = DialogFrame::full(this, {.titlePicture = "common/title/skill.png", .closeOnBackground = true});
@@ -163,11 +165,15 @@ void SkillDlg::checkPageDirty() {
     // The script's page looks after itself.
     if (!std::exchange(pageDirty_, false) || tab_ == Realm) return;
     // A motion starts on a later frame, so these two find the new page.
-    if (pageAs<SkillAcupointPage>())
+    const auto* acupoints = pageAs<SkillAcupointPage>();
+    const bool isNextAcupoint = acupoints && acupoints->getAcupoint() != acupoint_;
+    if (acupoints)
         runMotion(Sequence::create({Call::create({this, &SkillDlg::onAcuAnimationOne}), Delay::create(0.2f),
                                     Call::create({this, &SkillDlg::onAcuAnimationTwo})}));
     if (std::exchange(upgraded_, false) && tab_ == MindArts) celebrateUpgrade();
     refreshPage();
+    // A series of quick taps was meant for the acupoint that is full now.
+    if (isNextAcupoint) touches::restUntilPause();
 }
 
 void SkillDlg::celebrateUpgrade() {
