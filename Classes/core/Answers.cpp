@@ -4,16 +4,20 @@
 #include <optional>
 #include <vector>
 
+#include "core/CommonUI.h"
 #include "core/EventManager.h"
 #include "core/IntervalManager.h"
 #include "core/Pair.h"
 #include "core/SendRequest.h"
 #include "input/Touches.h"
+#include "scene/Node.h"
 
 namespace {
 // A refusal may come as nothing at all. After such a silence the server is asked for its clock: nothing else will come
 // once it has told that.
 constexpr double silence = 2;
+// Who waits for the clock longer than this is shown that nothing comes.
+constexpr double soon = 1.5;
 // When even the clock has not come by then, the line is dead.
 constexpr double patience = 15;
 constexpr int lineIsDead = 3;  // what the connection's event tells then
@@ -54,6 +58,7 @@ public:
         now_ += std::min(dt, 1.0f);
         const auto clock = firstClock();
         if (clock != queue_.end() && now_ - clock->since >= patience) return onDeadLine();
+        showSilence(clock != queue_.end() && now_ - clock->since >= soon);
         const auto behindLastClock = std::find_if(queue_.rbegin(), queue_.rend(), isClock).base();
         if (behindLastClock != queue_.end() && isSilent(*behindLastClock)) askForClock();
         if (unguarded_ && now_ - unguarded_->first >= silence && firstClock() == queue_.end()) {
@@ -110,6 +115,11 @@ private:
         queue_.push_back({answer, thing, now_, {}, nullptr, touches::getLastPlace()});
     }
 
+    void showSilence(bool isSilent) {
+        if (isSilent && !sign_) sign_ = CommonUI::sharedCommonUI()->showSilentLine();
+        if (!isSilent && sign_) sign_->removeFromParent();
+    }
+
     void askForClock() {
         push(clockTold, 0);
         sendRequest(unawaited(serverClock), u8(1));
@@ -140,6 +150,7 @@ private:
     };
     std::optional<Unguarded> unguarded_;  // since the clock was last asked for behind them
     EventType ignored_{};
+    WeakPtr<Node> sign_;
 };
 Waits& waits = *new Waits;
 }  // namespace

@@ -30,7 +30,7 @@ void cancelAll();
 
 // Whether a finger rests on the screen. What is built anew beneath it loses its press.
 bool areUnderWay();
-// Whether a delegate is just being told of one: what changes now, the player has done himself.
+// Whether a delegate is just being told of one: what changes now, the player has changed himself.
 bool areBeingTold();
 
 // For what comes, goes away or changes its meaning under the finger: a tap that follows at once was meant for what was

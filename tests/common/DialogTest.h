@@ -6,6 +6,7 @@
 
 #include "UI/common/base/GameScene.h"
 #include "app/Target.h"
+#include "core/Answers.h"
 #include "core/CommonUI.h"
 #include "core/EventManager.h"
 #include "core/MsgCenter.h"
@@ -22,6 +23,7 @@ protected:
         files::setPackageDirectory(buildFolder() + "/package/");
         files::setResourceDirectory("Resources/640/");
         TimeSchedule::sharedTimeSchedule();
+        answers::endAll();  // what an earlier test has asked for, and nobody answers
         enterScene();
         frame(0.5f);  // it is new under the last finger, too
     }

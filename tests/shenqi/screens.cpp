@@ -1,5 +1,6 @@
 #include "UI/shenqi/ShenQiInterData.h"
 #include "UI/shenqi/ShenQiMainDlg.h"
+#include "UI/shenqi/ShenQiRequests.h"
 #include "core/Answers.h"
 #include "tests/pack/PackTest.h"
 
@@ -137,13 +138,12 @@ TEST_F(shenqi_screens, SealingKnowsItsSlotAndResettingSparesBoundCharms) {
 
 TEST_F(shenqi_screens, ChoosingAnotherArtefactIsNoAnswer) {
     for (unsigned id : {41251u, 41252u}) own({.eqId = 2501, .itemId = id});
-    stock(131, 9);
-    open(Tab::Enhance);
-    taps({"强 化"});
+    open(Tab::Smelt);
+    shenqi::requestSmelt({0, 41251}, {2601, 1, false});
     tapTag(41252);
     EXPECT_TRUE(answers::isAwaited(EventType_ShenQiSelectChanged));
     tellClock();
-    reply("skill_result");
+    reply("upgrade_result");
     EXPECT_FALSE(answers::isAwaited(EventType_ShenQiSelectChanged));
 }
 

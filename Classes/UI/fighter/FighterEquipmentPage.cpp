@@ -193,6 +193,7 @@ void FighterEquipmentPage::addBag() {
         const Press press(this, [this, piece] { onBtnWearClick(piece); });
         bagCells_[piece.number] = list_->putControl(row, pieceCell(piece, press), {50, 50});
     });
+    list_->nameRows(pieces_, &Piece::number);
     putPicture(this, "common/lines/line0.png", {76, 13});
     addGuideSteps(putButton(this, "一键装备", {this, &FighterEquipmentPage::onBtnEquipAllClick}, {76, 7}));
 }

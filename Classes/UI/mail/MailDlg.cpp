@@ -8,6 +8,7 @@
 #include "UI/mail/MailBottomPage.h"
 #include "UI/mail/MailListPage.h"
 #include "UI/mail/MailReceivePage.h"
+#include "input/Touches.h"
 #include "logic/DataManager.h"
 #include "logic/records/Mail.h"
 #include "logic/rules/MailRules.h"
@@ -39,7 +40,8 @@ void MailDlg::init() {
 }
 
 void MailDlg::refreshPageFired() {
-    if (std::exchange(refreshNeeded_, false)) refreshPage();
+    // What is built anew under a finger loses its press.
+    if (!touches::areUnderWay() && std::exchange(refreshNeeded_, false)) refreshPage();
 }
 
 void MailDlg::refreshPage() {

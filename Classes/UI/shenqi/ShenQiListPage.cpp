@@ -53,6 +53,7 @@ void ShenQiListPage::init() {
 void ShenQiListPage::listArtefacts() {
     artefacts_ = ArtefactRules::artefacts(fighterId_);
     grid_->setRows(int(artefacts_.size()), [this](Node* cell, int index) { drawArtefact(cell, index); });
+    grid_->nameRows({artefacts_.begin(), artefacts_.end()});
     grid_->showTop();
     const auto kept = std::ranges::find(artefacts_, ShenQiInterData::get()->named().itemId);
     select(kept == artefacts_.end() ? 0 : int(kept - artefacts_.begin()));

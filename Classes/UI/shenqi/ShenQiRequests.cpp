@@ -18,8 +18,10 @@ void shenqi::requestSmelt(Piece artefact, const Bag::Cell& fragments) {
     requestOperation(176, artefact, u16(lines), u32(fragments.itemId), u8(fragments.bound), u16(fragments.count));
 }
 
+// Pressed many times in a row.
 void shenqi::requestEnhance(Piece artefact, int material, bool bound) {
-    requestOperation(177, artefact, u32(material), u8(bound));
+    sendRequest(254, u16(177), u16(artefact.fighterId), u32(artefact.itemId), u32(material), u8(bound));
+    blockScreenUntil(EventType_ShenQiSelectChanged);
 }
 
 void shenqi::requestSeal(Piece artefact, int slot, int material, bool bound) {

@@ -88,6 +88,7 @@ void ShenQiSealSoulPage::showMaterials(int slot) {
     RowList* list = addList(26, 0.7f);
     const std::vector<Bag::Cell> stacks = ArtefactRules::sealMaterials();
     list->setRows(int(stacks.size()), [=, this](Node* row, int index) { drawMaterial(list, row, stacks[index]); });
+    list->nameRows(stacks, &Bag::Cell::name);
 }
 
 void ShenQiSealSoulPage::drawMaterial(RowList* list, Node* row, const Bag::Cell& material) {

@@ -11,6 +11,7 @@ void ShenQiSmeltPage::displaySelectItem() {
               format("熔炼值：%u", shown.god_weapon.currentExp)});
     const std::vector<Bag::Cell> stacks = ArtefactRules::fragments();
     list_->setRows(int(stacks.size()), [this, stacks](Node* row, int index) { drawFragments(row, stacks[index]); });
+    list_->nameRows(stacks, &Bag::Cell::name);
 }
 
 void ShenQiSmeltPage::drawFragments(Node* row, const Bag::Cell& fragments) {

@@ -71,6 +71,7 @@ void SkillCittaSwitchPage::putList() {
     list_->onTap = {this, &SkillCittaSwitchPage::onBtnCittaChoose};
     list_->setRows(int(options_.size()),
                    [this](Node* row, int index) { createSingleCittaOption(row, options_[index]); });
+    list_->nameRows(options_, &Option::cittaId);
     if (std::exchange(hadList, true)) list_->scrollAway(storedOffset - list_->getMinOffset().y);
 }
 

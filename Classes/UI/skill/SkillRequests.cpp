@@ -41,6 +41,7 @@ void skill::requestLearn(int fighterId, int cittaId) {
 
 void skill::requestUnseal(int fighterId, int runeId) {
     sendRequest(88, u8(Unseal), u32(fighterId), u32(runeId));
+    blockScreenUntil(EventType_SkillStrengthen);
 }
 
 void skill::requestMelt(int fighterId, int runeId, const Bag::Cell& material) {

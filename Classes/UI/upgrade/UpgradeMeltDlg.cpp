@@ -6,6 +6,7 @@
 #include "UI/upgrade/UpgradeMeltSelectDlg.h"
 #include "base/Log.h"
 #include "core/CommonUI.h"
+#include "input/Touches.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Pack.h"
@@ -108,6 +109,9 @@ void UpgradeMeltDlg::addMaterials() {
         grid->putControl(row, isTrump ? createTrumpCell(trumps[index]) : createStackCell(stacks[index - trumps.size()]),
                          {50, 50});
     });
+    std::vector<std::uint64_t> names(trumps.begin(), trumps.end());
+    std::ranges::transform(stacks, std::back_inserter(names), &Bag::Cell::name);
+    grid->nameRows(names);
 }
 
 ItemCell* UpgradeMeltDlg::createTrumpCell(int itemId) {
@@ -173,6 +177,7 @@ void UpgradeMeltDlg::onBtnMaterialClick(int itemId, Node* highlight) {
     const auto choose = [=, this] {
         if (!std::erase(chosen_, itemId)) chosen_.push_back(itemId);
         highlight->setVisible(std::ranges::count(chosen_, itemId));
+        touches::restUnderFinger();
     };
     const Equipment trump = GameLogic::sharedGameLogic()->getEquipmentByItemId(itemId);
     if (isChosen || !MeltRules::needsConfirmation(trump, upgrade::itemInfo(trump.eqId))) return choose();

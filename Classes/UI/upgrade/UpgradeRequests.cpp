@@ -45,6 +45,7 @@ void upgrade::requestForgeUniqueTrump(Piece piece, int slot) {
 
 void upgrade::requestRankUp(Piece trump) {
     sendRequest(184, u16(trump.fighterId), u32(trump.itemId));
+    blockScreenUntil(EventType_Eq_Trump_L_Order);
 }
 
 // The server takes a lower number for a stack's, and would read a binding and a count behind it.
@@ -56,7 +57,7 @@ void upgrade::requestMeltTrumps(Piece trump, const std::vector<int>& materials) 
         pushFields(list, u32(material));
         ++count;
     }
-    sendRequest(183, u16(trump.fighterId), u32(trump.itemId), u16(count), list);
+    sendRequest(answeredBy(EventType_Eq_Trump_Upgrade, 183), u16(trump.fighterId), u32(trump.itemId), u16(count), list);
 }
 
 void upgrade::requestMeltStack(Piece trump, const Bag::Cell& material) {
@@ -68,6 +69,7 @@ void upgrade::requestSoul(SoulOperation operation, Piece piece) {
     // Infusing is done again and again, up to the level wanted.
     const RequestId request = operation == Infuse ? 186 : answeredBy(EventType_Eq_Soul, 186);
     sendRequest(request, u8(operation), u16(piece.fighterId), u32(piece.itemId));
+    if (operation == Infuse) blockScreenUntil(EventType_Eq_Soul);
 }
 
 void upgrade::requestInherit(Piece source, Piece target, int flags) {

@@ -4,7 +4,6 @@
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/EqSoulConfig.h"
-#include "core/SendRequest.h"
 #include "logic/rules/EquipSoulRules.h"
 
 constexpr Point soulPlaces[] = {{21, 80}, {79, 80}, {21, 47}, {79, 47}};
@@ -62,6 +61,4 @@ void UpgradeSoulDlg::onBtnSoulOperate(upgrade::SoulOperation operation) {
     if (operation == upgrade::Infuse && !materialsEnough_) return notice("注灵材料不足");
     if (operation == upgrade::TransferSoul && Bag::count(UpgradeRules::soulCharm) < 1) return notice("转魂符数量不足");
     upgrade::requestSoul(operation, named_);
-    // One for each answer, as when strengthening.
-    if (operation == upgrade::Infuse) blockScreenUntil(EventType_Eq_Soul);
 }

@@ -1,5 +1,7 @@
 #include "UI/common/dialogs/PendingDlg.h"
 
+#include <algorithm>
+
 #include "UI/common/kit/PlayFrames.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "base/Complain.h"
@@ -20,6 +22,28 @@ static const OpenerEntry waiting("PendingDlg", [](Node* parent, EventType event,
 static const OpenerEntry blocking("PendingDlg",
                                   [](Node* parent, float delay) { return PendingDlg::create(parent, delay); });
 static const OpenerEntry timeout("TimeoutPendingDlg", &TimeoutPendingDlg::create);
+
+static Sprite* spinner() {
+    return playFrames({.sheet = "zzz/pending.plist", .format = "pending_%04d.png", .last = 10}, {.times = 0});
+}
+
+// Nothing has come from the server for a while, whoever has asked for it. An indicator says the same.
+class SilentLineSign : public Node {
+public:
+    static SilentLineSign* create(Node* parent) {
+        auto* sign = autoreleased(new SilentLineSign);
+        sign->setContentSize(parent->getContentSize());
+        put(sign, spinner(), {50, 50});
+        parent->addChild(sign, 119);
+        sign->scheduleUpdate();
+        return sign;
+    }
+    void update(float) override {
+        setVisible(std::ranges::none_of(getParent()->getChildren(),
+                                        [](Node* beside) { return dynamic_cast<PendingDlg*>(beside); }));
+    }
+};
+static const OpenerEntry silentLine("SilentLineSign", &SilentLineSign::create);
 
 // Waiting counts in real time, also while a battle runs at triple speed. The base's timer goes with the old clock, so
 // the dialog shows itself.
@@ -52,8 +76,7 @@ PendingDlg* PendingDlg::create(Node* parent, float delay) {
 }
 
 void PendingDlg::onLoadingDelayTime() {
-    put(this, playFrames({.sheet = "zzz/pending.plist", .format = "pending_%04d.png", .last = 10}, {.times = 0}),
-        {50, 50});
+    put(this, spinner(), {50, 50});
 }
 
 void PendingDlg::onEventFired(EventType type, IPair* payload) {

@@ -15,6 +15,7 @@ constexpr float barWidth = 16;
 struct FormerRows {
     Rect view;
     std::map<RowList::RowName, Rect> boxes;
+    bool isByTap;  // such as on another tab
     double changedAt;
 
     // Nobody has seen the change sooner.
@@ -197,10 +198,10 @@ void RowList::nameRows(const std::vector<std::uint64_t>& names) {
 }
 
 void RowList::rememberRows() const {
-    // What changes by a tap, the player has changed himself.
-    if (names_.empty() || touches::areBeingTold()) return;
+    if (names_.empty()) return;
     std::erase_if(formerRows, [](const FormerRows& former) { return !former.areStillSeen(); });
-    FormerRows& former = formerRows.emplace_back(FormerRows{getWorldBox(), {}, FrameLoop::get().getSeconds()});
+    FormerRows& former =
+        formerRows.emplace_back(FormerRows{getWorldBox(), {}, touches::areBeingTold(), FrameLoop::get().getSeconds()});
     for (std::size_t i = 0; i < std::min(rows_.size(), names_.size()); ++i)
         if (rows_[i]) former.boxes[names_[i]] = rows_[i]->getWorldBox();
 }
@@ -225,8 +226,9 @@ std::optional<Point> RowList::wayToRowSeenAt(Point place) {
     const auto placeOf = [this](const RowName& name) { return std::ranges::find(names_, name); };
     if (const auto now = placeOf(seen->first); now != names_.end())
         return getRow(int(now - names_.begin()))->getWorldBox().origin() - seen->second.origin();
-    const bool isOtherList =
-        std::ranges::none_of(former->boxes, [&](const auto& row) { return placeOf(row.first) != names_.end(); });
+    const bool isOtherList = former->isByTap || std::ranges::none_of(former->boxes, [&](const auto& row) {
+                                 return placeOf(row.first) != names_.end();
+                             });
     return isOtherList ? std::optional(Point()) : std::nullopt;
 }
 
