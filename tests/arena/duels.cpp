@@ -161,7 +161,9 @@ TEST_F(arena_duels, FlipFeeIsAskedForOnceAndItsYesSurvivesARebuild) {
     EXPECT_EQ(sent(), "");
     press("确 定");
     press("更强对手");
-    EXPECT_EQ(sent(), "201:02 201:00 ");
+    EXPECT_EQ(sent(), "201:02 ");
+    press("更强对手");
+    EXPECT_EQ(sent(), "") << "he has not seen the page for which he pays";
 }
 
 TEST_F(arena_duels, CoolDownKeepsRealTimeUnderAFastBattle) {

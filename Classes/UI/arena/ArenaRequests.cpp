@@ -40,8 +40,10 @@ void arena::requestRankAward() {
     sendRequest(Award, u8(0));
 }
 
+// Each page costs, so he sees it before he pays for the next.
 void arena::requestRivals(Rivals which) {
     sendRequest(Choose, u8(which));
+    blockScreenUntil(EventType_ArenaInfor);
 }
 
 void arena::requestNewTrials() {
