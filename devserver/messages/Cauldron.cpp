@@ -1,14 +1,16 @@
 #include <algorithm>
-#include <optional>
+#include <utility>
 
 #include "devserver/Goods.h"
 #include "devserver/World.h"
 #include "devserver/messages/Day.h"
 #include "devserver/messages/Pack.h"
 #include "devserver/replies/Bag.h"
+#include "logic/GameLogic.h"
 #include "logic/rules/CauldronRules.h"
+#include "time/WallClock.h"
 
-// The cauldron. It counts no time: the client does, and is believed when it claims the reward.
+// The cauldron. It fills while the player is away, too.
 namespace devserver {
 namespace {
 
@@ -20,14 +22,23 @@ constexpr CTCurrentDanDingInfo fires[] = {{4, 3, 3, 515}, {3, 3, 1, 509}, {5, 4,
 
 struct Cauldron {
     CTCurrentDanDingInfo fire = plainFire;
-    std::optional<int> value;
+    int value = 0;
+    std::int64_t counted = 0;  // until this moment; 0 before the first look
 };
+
+int filledPerSecond(const Player& player) {
+    const int vipLevel = GameLogic::sharedGameLogic()->getVipLevelByVipValue(player.user.vipValue);
+    return CauldronRules::filledPerSecond(unsigned(vipLevel));
+}
 
 // With the switch cauldron=N it is that full at first.
 int& valueOf(Request& request) {
-    std::optional<int>& value = request.player.of<Cauldron>().value;
-    if (!value) value = request.world.setting("cauldron", 9000);
-    return *value;
+    Cauldron& cauldron = request.player.of<Cauldron>();
+    const std::int64_t now = wallClock::seconds(), before = std::exchange(cauldron.counted, now);
+    if (!before) return cauldron.value = request.world.setting("cauldron", 9000);
+    const std::int64_t gained = (now - before) * filledPerSecond(request.player);
+    cauldron.value = int(std::min<std::int64_t>(cauldron.value + gained, full));
+    return cauldron.value;
 }
 
 void tell(Request& request) {
@@ -54,9 +65,12 @@ void pray(Request& request) {
 }
 
 void claimReward(Request& request) {
+    // The client counts its own seconds, and may be one ahead.
+    int& value = valueOf(request);
+    if (value + filledPerSecond(request.player) < full) return tell(request);
     const CTCurrentDanDingInfo& fire = request.player.of<Cauldron>().fire;
     give(request, int(fire.item_id), fire.item_count);
-    valueOf(request) = 0;
+    value = 0;
     countDeed(request.player, ActivityRules::Brew);
     tell(request);
 }

@@ -14,6 +14,7 @@
 #include "logic/GameLogic.h"
 #include "logic/records/Pack.h"
 #include "logic/records/Player.h"
+#include "logic/rules/CauldronRules.h"
 
 static const OpenerEntry danDingMainDlg("DanDingMainDlg", &DanDingMainDlg::create);
 
@@ -69,7 +70,7 @@ void DanDingMainDlg::onEventFired(EventType, IPair* payload) {
 
 void DanDingMainDlg::fill() {
     if (!isFilling_) return;
-    current_ = std::min(current_ + (model().getUser().vipLevel > 4 ? 20 : 10), total_);
+    current_ = std::min(current_ + CauldronRules::filledPerSecond(model().getUser().vipLevel), total_);
     updateUI();
 }
 

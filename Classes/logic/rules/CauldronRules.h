@@ -1,7 +1,11 @@
 #pragma once
 
-// The cauldron's fire, for which the player prays with two of five materials.
+// The cauldron fills with time. Its fire decides what it yields, and the player prays for it with two of five materials.
 namespace CauldronRules {
+
+constexpr int filledPerSecond(unsigned vipLevel) {
+    return vipLevel > 4 ? 20 : 10;
+}
 
 // Items with consecutive ids.
 constexpr int firstMaterial = 47, materials = 5;
