@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <cmath>
+#include <cstdlib>
+#include <ranges>
 
 #include "base/Log.h"
 #include "config/ConfigManager.h"
@@ -11,6 +13,7 @@
 #include "config/ItemPropConfig.h"
 #include "config/LevelConfig.h"
 #include "config/MonsterConfig.h"
+#include "config/SkillLevelConfig.h"
 #include "devserver/Goods.h"
 #include "devserver/messages/Clan.h"
 #include "devserver/messages/Discipline.h"
@@ -21,6 +24,7 @@
 #include "logic/AttributeManager.h"
 #include "logic/records/ItemKinds.h"
 #include "logic/rules/FighterRules.h"
+#include "logic/rules/SkillRules.h"
 
 namespace devserver {
 namespace {
@@ -280,11 +284,21 @@ static std::uint32_t blow(const BattleRecord::Fighter& striker, const BattleReco
     return std::uint32_t(std::max({striker.attack - target.defence, striker.attack / 10, 1.f}));
 }
 
+// By how much a skill has grown since its first layer.
+static float skillGrowth(std::uint32_t skill) {
+    const auto percentAt = [](int id) {
+        return float(std::atoi(tables().getSkillLevelConfig()->getSkillLevelInfoBySkillId(id).main.c_str()));
+    };
+    const float now = percentAt(int(skill)), first = percentAt(100 * SkillRules::classOf(skill) + 1);
+    return now > 0 && first > 0 ? now / first : 1;
+}
+
 static void strike(BattleRecord::Step& step, const BattleRecord::Fighter& striker,
                    std::vector<BattleRecord::Fighter>& foes) {
+    const float growth = step.skill ? skillGrowth(step.skill) : 1;
     for (BattleRecord::Fighter& target : foes) {
         if (!target.hp || (!step.skill && !step.hits.empty())) continue;
-        const std::uint32_t damage = blow(striker, target);
+        const auto damage = std::uint32_t(growth * float(blow(striker, target)));
         target.hp -= std::min(target.hp, damage);
         step.hits.push_back({.slot = target.slot, .damage = damage, .hpLeft = target.hp});
     }
@@ -305,18 +319,19 @@ static bool heal(BattleRecord::Step& step, const BattleRecord::Fighter& healer,
         least = left;
     }
     if (!patient) return false;
-    const std::uint32_t gain = std::min(std::uint32_t(1.2f * healer.attack), whole - patient->hp);
+    const auto healed = std::uint32_t(1.2f * skillGrowth(step.skill) * healer.attack);
+    const std::uint32_t gain = std::min(healed, whole - patient->hp);
     patient->hp += gain;
     step.hits = {{.slot = patient->slot, .ownSide = true, .damage = gain, .hpLeft = patient->hp, .kind = healing}};
     return true;
 }
 
-// All strike in the order of their agility, always at the first who still stands. In every third round they use their
-// skills, which strike everybody, or heal. Side A has lost when nobody has won after the last round: a final blow
-// sweeps it away.
+// All strike in the order of their agility, always at the first who still stands. From the third round on they use
+// their skills, which strike everybody, or heal: each of the three places has its round, and an empty one is a plain
+// blow. Side A has lost when nobody has won after the last round: a final blow sweeps it away.
 BattleRecord fightOut(const BattleRecord::Side& a, const BattleRecord::Side& b) {
     constexpr std::size_t mostRounds = 8;
-    constexpr int skillStep = 2, healingSkill = 501;
+    constexpr int skillStep = 2, healingClass = 5;
     BattleRecord battle{.a = a, .b = b, .winner = 2};
     // Their life goes down here, while the record keeps that of the beginning.
     std::array sides{a.fighters, b.fighters};
@@ -329,8 +344,10 @@ BattleRecord fightOut(const BattleRecord::Side& a, const BattleRecord::Side& b) 
         const auto [side, striker] = order[turn % order.size()];
         if (!striker->hp) continue;
         BattleRecord::Step step{.side = side, .slot = striker->slot};
-        if (turn / order.size() % 3 == 2) step.type = skillStep, step.skill = striker->skill;
-        const bool heals = step.skill == healingSkill && heal(step, *striker, sides[side], side ? b : a);
+        const std::size_t round = turn / order.size(), place = (round + 1) % SkillRules::releaseSlots;
+        if (round >= 2 && place < striker->arts.size()) step.type = skillStep, step.skill = striker->arts[place];
+        const bool heals =
+            SkillRules::classOf(step.skill) == healingClass && heal(step, *striker, sides[side], side ? b : a);
         if (!heals) strike(step, *striker, sides[1 - side]);
         battle.steps.push_back(step);
         if (std::ranges::any_of(sides[1 - side], &BattleRecord::Fighter::hp)) continue;
@@ -340,11 +357,21 @@ BattleRecord fightOut(const BattleRecord::Side& a, const BattleRecord::Side& b) 
 
     const auto last = std::ranges::find_if(sides[1], &BattleRecord::Fighter::hp);
     if (last == sides[1].end()) return battle;
-    BattleRecord::Step sweep{.side = 1, .slot = last->slot, .type = skillStep, .skill = last->skill};
+    BattleRecord::Step sweep{.side = 1, .slot = last->slot, .type = skillStep, .skill = last->arts.front()};
     for (const BattleRecord::Fighter& target : sides[0])
         if (target.hp) sweep.hits.push_back({.slot = target.slot, .damage = target.hp, .hpLeft = 0});
     battle.steps.push_back(sweep);
     return battle;
+}
+
+// Those that he has equipped, in the order of their places; otherwise the one that he was born with.
+static std::vector<std::uint32_t> artsOf(const Fighter& fighter) {
+    std::map<int, std::uint32_t> equipped;
+    for (const Skill& skill : fighter.skills_1)
+        if (skill.skillid) equipped[skill.idx] = skill.skillid;
+    if (equipped.empty()) return {std::uint32_t(tables().getGeneralConfig()->getGeneralInfo(fighter.id).skillId)};
+    const auto arts = std::views::values(equipped);
+    return {arts.begin(), arts.end()};
 }
 
 BattleRecord::Side partyOf(Player& player) {
@@ -370,7 +397,7 @@ BattleRecord::Side partyOf(Player& player, std::uint16_t formation, const FormRu
              .attack = numbers.atk,
              .defence = numbers.def,
              .agility = numbers.agility + numbers.bodyMove,
-             .skill = std::uint32_t(tables().getGeneralConfig()->getGeneralInfo(id).skillId)});
+             .arts = artsOf(*fighter)});
     }
     return side;
 }

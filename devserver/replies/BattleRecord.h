@@ -19,7 +19,7 @@ struct BattleRecord {
         std::uint32_t peerless = 0;  // the skill for which the rage burns
         std::uint32_t fullHp = 0;    // of who comes wounded
         float attack = 0, defence = 0, agility = 0;
-        std::uint32_t skill = 101;  // what he uses in a fight, now and then
+        std::vector<std::uint32_t> arts = {101};  // the skills that he uses in a fight, in their order
     };
     struct Side {
         std::string name;

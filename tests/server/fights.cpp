@@ -264,18 +264,21 @@ TEST_F(server_fights, EachLayerOfTheLockEvilTowerIsHarderThanTheLast) {
 
 // The foe takes 200 of the first in each round, and of both in the third.
 TEST_F(server_fights, WhoHasTheSkillHealsACompanionWhoHasLostMoreThanHalf) {
-    constexpr std::uint32_t healing = 501;
-    const BattleRecord::Side party{
-        .fighters = {{.slot = 1, .hp = 1000}, {.slot = 2, .hp = 1000, .attack = 100, .skill = healing}}};
-    const BattleRecord::Side foe{.fighters = {{.slot = 5, .hp = 9000, .attack = 200, .agility = 1}}};
-    const BattleRecord battle = fightOut(party, foe);
-    const auto step = std::ranges::find(battle.steps, healing, &BattleRecord::Step::skill);
-    ASSERT_NE(step, battle.steps.end());
-    const BattleRecord::Hit& hit = step->hits.front();
-    EXPECT_TRUE(hit.ownSide);
-    EXPECT_EQ(hit.slot, 1);
-    EXPECT_EQ(hit.damage, 120);
-    EXPECT_EQ(hit.hpLeft, 1000 - 3 * 200 + 120);
+    // Its second layer heals 135 % in place of 120 %.
+    for (const auto& [healing, healed] : {std::pair(501u, 120u), {502u, 135u}}) {
+        SCOPED_TRACE(healing);
+        const BattleRecord::Side party{
+            .fighters = {{.slot = 1, .hp = 1000}, {.slot = 2, .hp = 1000, .attack = 100, .arts = {healing}}}};
+        const BattleRecord::Side foe{.fighters = {{.slot = 5, .hp = 9000, .attack = 200, .agility = 1}}};
+        const BattleRecord battle = fightOut(party, foe);
+        const auto step = std::ranges::find(battle.steps, healing, &BattleRecord::Step::skill);
+        ASSERT_NE(step, battle.steps.end());
+        const BattleRecord::Hit& hit = step->hits.front();
+        EXPECT_TRUE(hit.ownSide);
+        EXPECT_EQ(hit.slot, 1);
+        EXPECT_EQ(hit.damage, healed);
+        EXPECT_EQ(hit.hpLeft, 1000 - 3 * 200 + healed);
+    }
 }
 
 TEST_F(server_fights, TheWorldBossIsWoundedAsMuchAsTheFightWasWon) {

@@ -2,6 +2,7 @@
 #include "UI/fighter/FighterRequests.h"
 #include "UI/form/FormRequests.h"
 #include "UI/idle/IdleRequests.h"
+#include "UI/pack/PackRequests.h"
 #include "UI/practice/PracticeRequests.h"
 #include "UI/shenqi/ShenQiRequests.h"
 #include "UI/skill/SkillRequests.h"
@@ -105,6 +106,37 @@ TEST_F(server_gains, AnIdleFightGoesOnForWhoIsAwayAndEndsInTime) {
     EXPECT_NEAR(model().getHookInfo().time, wholeTime - 600 - 3600, 2);
     pass(wholeTime - 600 - 3600);
     EXPECT_EQ(model().getHookInfo().time, 0u);
+}
+
+TEST_F(server_gains, TheCauldronFillsWithTimeAndWhatIsFedComesOnTop) {
+    constexpr int ironEssence = 502, yield = 31, uidOfTao = 10003;
+    world.set("cauldron=0");
+    devserver::stock(world.player(uidOfTao, 1), ironEssence, 1);
+    enterAs("tao");
+    registerEvent(EventType_DanDingOP);
+    const auto value = [this] { return ask(pack::requestCauldron, EventType_DanDingOP).getInt("currentValue"); };
+    // At his VIP level it is 10 a second.
+    const int before = value();
+    pass(50);
+    EXPECT_EQ(value(), before + 500);
+    pack::requestIntoCauldron({{.itemId = ironEssence, .count = 1}});
+    settle();
+    EXPECT_EQ(value(), before + 600);
+
+    const int yields = Bag::count(yield);
+    pack::requestCauldronReward();
+    settle();
+    EXPECT_EQ(Bag::count(yield), yields) << "too early";
+    hangUp();
+    pass(100);
+    enterAs("tao");
+    EXPECT_EQ(value(), before + 1600);
+    pass(1000);
+    EXPECT_EQ(value(), 10000);
+    pack::requestCauldronReward();
+    settle();
+    EXPECT_EQ(Bag::count(yield), yields + 2);
+    EXPECT_EQ(value(), 0);
 }
 
 TEST_F(server_gains, APaidRunIsFoughtToItsEndForWhoIsAway) {
@@ -297,6 +329,30 @@ TEST_F(server_gains, WhatMakesAFighterStrongerShowsInHerPower) {
         settle();
         EXPECT_GE(self.power, before + before / 100) << what;
     }
+}
+
+TEST_F(server_gains, AnArtStrikesHarderWithEachLayerWhereverItIsEquipped) {
+    constexpr int character = 5, uidOfTao = 10003;
+    constexpr unsigned sword = 101, fire = 201;
+    devserver::Player& tao = world.player(uidOfTao, 1);
+    tao.character().practiceExp = 100000;
+    enterAs("tao");
+    const auto damageOf = [&](unsigned skill) {
+        const BattleRecord battle = devserver::fightOut(devserver::partyOf(tao, tao.form.id, {{0, character}}),
+                                                        {.fighters = {{.slot = 5, .hp = 100'000'000}}});
+        const auto step = std::ranges::find(battle.steps, skill, &BattleRecord::Step::skill);
+        return step == battle.steps.end() ? 0 : double(step->hits.front().damage);
+    };
+    const double swordBefore = damageOf(sword), fireBefore = damageOf(fire);
+    EXPECT_GT(fireBefore, 0);
+    skill::requestUpgrade(character, sword);
+    for (unsigned layer = 0; layer < 4; ++layer) {
+        skill::requestUpgrade(character, int(fire + layer));
+        settle();
+    }
+    // Their texts promise 130 % after 120 %, and 150 % after 110 %.
+    EXPECT_NEAR(damageOf(sword + 1), swordBefore * 130 / 120, 1);
+    EXPECT_NEAR(damageOf(fire + 4), fireBefore * 150 / 110, 1);
 }
 
 // His seals add 4 % to his strength and 9 % to his life.

@@ -1,6 +1,6 @@
 #pragma once
 
-// The cauldron fills with time. Its fire decides what it yields, and the player prays for it with two of five materials.
+// The cauldron fills with time. Its fire decides what it yields; the player prays for it with two of five materials.
 namespace CauldronRules {
 
 constexpr int filledPerSecond(unsigned vipLevel) {
