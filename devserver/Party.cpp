@@ -328,9 +328,12 @@ static bool heal(BattleRecord::Step& step, const BattleRecord::Fighter& healer,
 
 // All strike in the order of their agility, always at the first who still stands. From the third round on they use
 // their skills, which strike everybody, or heal: each of the three places has its round, and an empty one is a plain
-// blow. Side A has lost when nobody has won after the last round: a final blow sweeps it away.
+// blow. After the last round one blow ends the fight: side A's when it has nearly won against somebody who is not far
+// above it, otherwise side B's.
 BattleRecord fightOut(const BattleRecord::Side& a, const BattleRecord::Side& b) {
     constexpr std::size_t mostRounds = 8;
+    constexpr float nearlyWon = 0.25f;
+    constexpr int farAbove = 15;
     constexpr int skillStep = 2, healingClass = 5;
     BattleRecord battle{.a = a, .b = b, .winner = 2};
     // Their life goes down here, while the record keeps that of the beginning.
@@ -355,12 +358,17 @@ BattleRecord fightOut(const BattleRecord::Side& a, const BattleRecord::Side& b) 
         return battle;
     }
 
-    const auto last = std::ranges::find_if(sides[1], &BattleRecord::Fighter::hp);
-    if (last == sides[1].end()) return battle;
-    BattleRecord::Step sweep{.side = 1, .slot = last->slot, .type = skillStep, .skill = last->arts.front()};
-    for (const BattleRecord::Fighter& target : sides[0])
-        if (target.hp) sweep.hits.push_back({.slot = target.slot, .damage = target.hp, .hpLeft = 0});
-    battle.steps.push_back(sweep);
+    float left = 0, whole = 0;
+    for (const BattleRecord::Fighter& foe : sides[1]) left += float(foe.hp);
+    for (const BattleRecord::Fighter& foe : b.fighters) whole += float(foe.hp);
+    const int winner = left < nearlyWon * whole && b.level < a.level + farAbove ? 0 : 1;
+    const auto last = std::ranges::find_if(sides[winner], &BattleRecord::Fighter::hp);
+    if (last == sides[winner].end()) return battle;
+    battle.winner = winner + 1;
+    BattleRecord::Step blow{.side = winner, .slot = last->slot, .type = skillStep, .skill = last->arts.front()};
+    for (const BattleRecord::Fighter& target : sides[1 - winner])
+        if (target.hp) blow.hits.push_back({.slot = target.slot, .damage = target.hp, .hpLeft = 0});
+    battle.steps.push_back(blow);
     return battle;
 }
 

@@ -262,6 +262,17 @@ TEST_F(server_fights, EachLayerOfTheLockEvilTowerIsHarderThanTheLast) {
     }
 }
 
+// Eight blows of 100, with the life that is left after them.
+TEST_F(server_fights, WhoHasNearlyWonAfterTheLastRoundWins) {
+    for (const auto& [life, isWon] : {std::pair(1000u, true), {1200u, false}}) {
+        const BattleRecord::Side party{.fighters = {{.slot = 1, .hp = 9000, .attack = 100}}};
+        const BattleRecord::Side foe{.fighters = {{.slot = 5, .hp = life, .attack = 1}}};
+        const BattleRecord battle = fightOut(party, foe);
+        EXPECT_EQ(battle.isWonByA(), isWon) << life;
+        EXPECT_EQ(Field(battle).stands(1), !isWon) << life;
+    }
+}
+
 // The foe takes 200 of the first in each round, and of both in the third.
 TEST_F(server_fights, WhoHasTheSkillHealsACompanionWhoHasLostMoreThanHalf) {
     // Its second layer heals 135 % in place of 120 %.
