@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <map>
 #include <set>
+#include <sstream>
 
 #include "tests/config/PackageData.h"
 #include "tools/Folders.h"
@@ -80,5 +81,22 @@ TEST(config_package, ItemsKeepBelowTheNumbersOfOwnedPiecesAndAreThereOnce) {
     for (const PackageRow& item : data.rows("item_new")) {
         EXPECT_LT(std::stoi(item.key), 30000);
         EXPECT_TRUE(seen.insert(item.key).second) << item.key << " is there twice";
+    }
+}
+
+// Its strength and how many it reaches.
+TEST(config_package, NoLayerOfASkillPromisesLessThanTheOneBefore) {
+    PackageData data = samplePackage();
+    std::map<int, std::vector<int>> promises;
+    for (const PackageRow& skill : data.rows("skillLevel")) {
+        std::istringstream fields(skill.values.at("main"));
+        for (std::string field; std::getline(fields, field, ',');)
+            promises[std::stoi(skill.key)].push_back(std::atoi(field.c_str()));
+    }
+    for (const auto& [skill, now] : promises) {
+        const auto before = promises.find(skill - 1);
+        if (before == promises.end() || before->first / 100 != skill / 100) continue;
+        for (std::size_t i = 0; i < std::min(now.size(), before->second.size()); ++i)
+            EXPECT_GE(now[i], before->second[i]) << skill;
     }
 }
