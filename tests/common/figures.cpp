@@ -99,4 +99,11 @@ TEST_F(common_figures, OneBannerTellsWhatTheWholePartyGained) {
     EXPECT_EQ(difference(), 4) << "+112";
     ui->playPowerAnimation(4112, 4117);
     EXPECT_EQ(difference(), 2) << "+5, since the rest has been told";
+    // A piece goes from one fighter to the other.
+    ui->playPowerAnimation(4117, 4100);
+    ui->playPowerAnimation(4100, 4117);
+    pass(0.9f);
+    const auto banners = all<PowerSprite>();
+    ASSERT_EQ(banners.size(), 1u);
+    EXPECT_EQ(banners[0]->getChildren().size(), 2u) << "the word and the power, and no minus without a number";
 }

@@ -68,6 +68,7 @@ void PowerSprite::showNewValue() {
 
 void PowerSprite::showDifference() {
     isTold_ = true;
+    if (new_ == old_) return;  // what one fighter lost, the next has gained
     const long long difference = std::llabs((long long)new_ - old_);
     const bool gained = old_ < new_;
     Layer* row =
