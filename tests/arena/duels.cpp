@@ -76,10 +76,10 @@ TEST_F(arena_duels, RequestsAreWhatTheServerReads) {
 TEST_F(arena_duels, TapOnARivalSurvivesNewsDuringHisPulse) {
     openRanking({"a", "b", "c", "d", "e", "f", "g", "h"});
     EXPECT_EQ(all<FightingPlayer>().size(), 5u);
-    fire(EventType_ArenaInfor);
     tapFirstRival();
     tapFirstRival();
     state.playerList.pop_front();
+    fire(EventType_ArenaInfor);
     pass(1.2f);
     EXPECT_EQ(sent(), "198:01010061 ");
     EXPECT_FALSE(find("Lv.0 a\n<峨眉>"));
@@ -101,12 +101,11 @@ TEST_F(arena_duels, WhoHasJustComeOntoAPlatformIsNotChallenged) {
     const Point first(Stage::get().getSize().width / 2, Stage::get().getSize().height * 0.63f);
     // The last tap was elsewhere, as the one on the page's button.
     const auto fill = [&](const std::vector<std::string>& names) {
+        pass(0.4f);
         tap({5, 5});
         state.playerList.clear();
         for (const std::string& name : names) state.playerList.push_back({.index = 499, .userName = name, .clssId = 1});
         fire(EventType_ArenaInfor);
-        const WeakPtr<Node> former = all<FightingPlayer>().front();
-        for (int i = 0; i < 60 && former && former->isOnStage(); ++i) frame(0.02f);
     };
     const auto challenged = [&] {
         quickTap(first);
@@ -164,6 +163,11 @@ TEST_F(arena_duels, FlipFeeIsAskedForOnceAndItsYesSurvivesARebuild) {
     EXPECT_EQ(sent(), "201:02 ");
     press("更强对手");
     EXPECT_EQ(sent(), "") << "he has not seen the page for which he pays";
+    state.playerList.front().userName = "b";
+    fire(EventType_ArenaInfor);
+    EXPECT_TRUE(find("Lv.0 b\n<峨眉>")) << "a series goes on as soon as he sees it";
+    press("更强对手");
+    EXPECT_EQ(sent(), "201:00 ");
 }
 
 TEST_F(arena_duels, CoolDownKeepsRealTimeUnderAFastBattle) {

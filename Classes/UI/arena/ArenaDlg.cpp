@@ -25,6 +25,10 @@ void ArenaDlg::init() {
 
 void ArenaDlg::checkPageDirty(float dt) {
     if (sinceChallenge_ && (*sinceChallenge_ += dt) >= patience) checkWait();
+    refreshDirtyPage();
+}
+
+void ArenaDlg::refreshDirtyPage() {
     if (!dirty_ || isPageBusy()) return;
     dirty_ = false;
     refreshPage();

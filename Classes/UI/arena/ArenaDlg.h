@@ -18,6 +18,8 @@ protected:
     virtual void refreshPage() = 0;
     // The rebuild waits while the page is in the middle of something.
     virtual bool isPageBusy() const { return false; }
+    // At once, for who cannot wait that long.
+    void refreshDirtyPage();
 
     bool dirty_ = false;
 
