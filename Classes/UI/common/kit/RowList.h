@@ -50,9 +50,9 @@ public:
     using Builder = std::function<void(Node* row, int index)>;
     // Drops all rows and keeps the place, as far as the new content reaches.
     void setRows(int count, Builder build);
-    // What the rows stand for, in lists that lose or sort some while somebody taps. An answer then moves them, or has
-    // their page built anew, when the thumb is already on its way: for 0.3 seconds it reaches the row at which it aimed,
-    // and none if that one has gone. To be told after each setRows().
+    // What the rows stand for, in lists that lose or sort some while somebody taps. An answer or his own
+    // tap then moves them, or has their page built anew, when the thumb is already on its way: for 0.3 seconds it
+    // reaches the row at which it aimed, and none if an answer has taken that one away. To be told after each setRows().
     void nameRows(const std::vector<std::uint64_t>& names);
     template <class Things, class Name>
     void nameRows(const Things& things, Name name) {
