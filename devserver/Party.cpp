@@ -349,9 +349,12 @@ BattleRecord fightOut(const BattleRecord::Side& a, const BattleRecord::Side& b) 
         BattleRecord::Step step{.side = side, .slot = striker->slot};
         const std::size_t round = turn / order.size(), place = (round + 1) % SkillRules::releaseSlots;
         if (round >= 2 && place < striker->arts.size()) step.type = skillStep, step.skill = striker->arts[place];
-        const bool heals =
-            SkillRules::classOf(step.skill) == healingClass && heal(step, *striker, sides[side], side ? b : a);
-        if (!heals) strike(step, *striker, sides[1 - side]);
+        const bool isHealing = SkillRules::classOf(step.skill) == healingClass;
+        if (!isHealing || !heal(step, *striker, sides[side], side ? b : a)) {
+            // Without a patient it is a plain blow.
+            if (isHealing) step.type = 0, step.skill = 0;
+            strike(step, *striker, sides[1 - side]);
+        }
         battle.steps.push_back(step);
         if (std::ranges::any_of(sides[1 - side], &BattleRecord::Fighter::hp)) continue;
         battle.winner = side + 1;

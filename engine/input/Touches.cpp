@@ -26,6 +26,8 @@ touches::PriorityRule priorityRule = nullptr;
 // Two taps of an impatient thumb are closer than this, in points and in seconds.
 constexpr float besideTap = 40;
 constexpr double betweenTaps = 0.3;
+// Who taps steadily does so at least twice a second.
+constexpr double pause = 0.5;
 
 double now() {
     return FrameLoop::get().getSeconds();
@@ -39,7 +41,7 @@ struct Rest {
     bool untilPause;
     std::optional<Rect> box{};  // in place of what is around the finger
 
-    bool isOver() const { return now() - since >= betweenTaps; }
+    bool isOver() const { return now() - since >= (untilPause ? pause : betweenTaps); }
     bool covers(Point at) const { return !isOver() && (box ? box->contains(at) : at.distance(place) < besideTap); }
 };
 std::vector<Rest> rests;

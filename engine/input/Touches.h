@@ -40,8 +40,8 @@ void restUnderFinger();
 // The same for what has covered that box, if the last tap was there.
 void restUnderFingerIn(const Rect& box);
 // For what a series of quick taps meets when it is over, such as the map beneath a talk or the price after the last
-// free try: who goes on a little too long has not looked yet. Each tap that comes too early begins those 0.3 seconds
-// anew.
+// free try: who goes on a little too long has not looked yet. He has to pause for half a
+// second there: each tap that comes too early begins that anew.
 void restUntilPause();
 // For what has changed in that box while somebody aims at it, wherever the last tap was.
 void restIn(const Rect& box);

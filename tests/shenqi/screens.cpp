@@ -158,8 +158,11 @@ TEST_F(shenqi_screens, ASeriesEndsWithItsMaterialAndAPressAfterAPauseTakesTheNex
         announce("skill_result", 1);
     };
     EXPECT_EQ(tapFast(place, 15, fail), std::vector(3, 254));
-    pass(0.35f);
+    pass(0.55f);
     quickTap(place);
+    EXPECT_EQ(sent(), "") << "another artefact is given after a question";
+    pass(0.5f);
+    press("确 定");
     EXPECT_EQ(sent(), "254:b100000023a1000024a1000000 ");
 }
 

@@ -90,7 +90,15 @@ void ShenQiEnhancePage::listMaterials(RowList* list) {
 // --- Handlers
 
 void ShenQiEnhancePage::onEnhanceClick() {
-    if (artefact()) shenqi::requestEnhance(named(), materials_[chosen_].id(), materials_[chosen_].cell.bound);
+    if (!artefact()) return;
+    const Material& material = materials_[chosen_];
+    const auto enhance = [piece = named(), id = material.id(), bound = material.cell.bound] {
+        shenqi::requestEnhance(piece, id, bound);
+    };
+    // The page offers another artefact by itself once the star iron is used up.
+    const bool isArtefact = material.skillLevel >= 0;
+    if (!isArtefact) return enhance();
+    ask("确定消耗" + nameOf(material) + "（" + levelText(material.skillLevel) + "）进行强化？", enhance);
 }
 
 void ShenQiEnhancePage::onResult(const std::string& type, int result) {

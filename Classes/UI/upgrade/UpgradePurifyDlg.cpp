@@ -98,8 +98,11 @@ void UpgradePurifyDlg::addCharm(int itemId, const std::string& name, const std::
 // --- Handlers
 
 void UpgradePurifyDlg::onBtnItemChoose(int itemId) {
-    if (isUnmeltedTrump(GameLogic::sharedGameLogic()->getEquipmentByItemId(itemId)))
+    if (isUnmeltedTrump(GameLogic::sharedGameLogic()->getEquipmentByItemId(itemId))) {
+        // Who goes on at once believes that he has chosen it, and would wash the former piece.
+        touches::restIn(getWorldBox());
         return notice("法宝至少需要熔炼至1阶才可洗炼");
+    }
     UpgradePage::onBtnItemChoose(itemId);
 }
 
