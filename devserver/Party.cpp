@@ -365,13 +365,14 @@ BattleRecord fightOut(const BattleRecord::Side& a, const BattleRecord::Side& b) 
     for (const BattleRecord::Fighter& foe : sides[1]) left += float(foe.hp);
     for (const BattleRecord::Fighter& foe : b.fighters) whole += float(foe.hp);
     const int winner = left < nearlyWon * whole && b.level < a.level + farAbove ? 0 : 1;
-    const auto last = std::ranges::find_if(sides[winner], &BattleRecord::Fighter::hp);
-    if (last == sides[winner].end()) return battle;
+    const auto striker = std::ranges::find_if(sides[winner], &BattleRecord::Fighter::hp);
+    if (striker == sides[winner].end()) return battle;
     battle.winner = winner + 1;
-    BattleRecord::Step blow{.side = winner, .slot = last->slot, .type = skillStep, .skill = last->arts.front()};
+    BattleRecord::Step lastStep{
+        .side = winner, .slot = striker->slot, .type = skillStep, .skill = striker->arts.front()};
     for (const BattleRecord::Fighter& target : sides[1 - winner])
-        if (target.hp) blow.hits.push_back({.slot = target.slot, .damage = target.hp, .hpLeft = 0});
-    battle.steps.push_back(blow);
+        if (target.hp) lastStep.hits.push_back({.slot = target.slot, .damage = target.hp, .hpLeft = 0});
+    battle.steps.push_back(lastStep);
     return battle;
 }
 
