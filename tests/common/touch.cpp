@@ -410,6 +410,15 @@ TEST_F(common_touch, ATapReachesTheRowAtWhichTheThumbAimedBeforeAnAnswerMovedIt)
     show({3});
     EXPECT_EQ(tapRow(2, 190), "b3 ") << "he has seen neither change";
 
+    // His own tap has built the list anew, and then an answer takes a row away.
+    show({1, 2, 3});
+    frame(0.4f);
+    list->onTap = [&](int) { show({1, 2, 3}); };
+    tapRow(2);
+    show({2, 3});
+    EXPECT_EQ(tapRow(0), "");
+    frame(0.4f);
+
     // A stack that takes several places.
     show({5, 5, 6});
     frame(0.4f);

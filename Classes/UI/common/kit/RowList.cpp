@@ -226,7 +226,11 @@ std::optional<Point> RowList::wayToRowSeenAt(Point place) {
     const auto placeOf = [this](const RowName& name) { return std::ranges::find(names_, name); };
     if (const auto now = placeOf(seen->first); now != names_.end())
         return getRow(int(now - names_.begin()))->getWorldBox().origin() - seen->second.origin();
-    const bool isOtherList = former->isByTap || std::ranges::none_of(former->boxes, [&](const auto& row) {
+    // It went with the change before which it was last there.
+    const auto last = std::find_if(formerRows.rbegin(), formerRows.rend(), [&](const FormerRows& one) {
+        return one.view == view && one.boxes.contains(seen->first);
+    });
+    const bool isOtherList = last->isByTap || std::ranges::none_of(former->boxes, [&](const auto& row) {
                                  return placeOf(row.first) != names_.end();
                              });
     return isOtherList ? std::optional(Point()) : std::nullopt;
