@@ -126,6 +126,19 @@ TEST_F(arena_duels, WhoHasJustComeOntoAPlatformIsNotChallenged) {
     EXPECT_EQ(challenged(), "198:01010063 ") << "now he has seen him";
 }
 
+TEST_F(arena_duels, NewsDuringAPressDoNotSwallowIt) {
+    state.reportInfoList.push_back({70, "Bob"});
+    openRanking({"a"});
+    pass(0.4f);
+    const Point button = at("战 报");
+    touches::began(1, button);
+    fire(EventType_ArenaInfor);
+    pass(0.6f);
+    touches::ended(1, button);
+    pass(0.1f);
+    EXPECT_TRUE(find("详细战报"));
+}
+
 TEST_F(arena_duels, ReportListOutlivesThePageThatOpenedIt) {
     for (std::uint8_t i = 0; i < 9; ++i) state.reportInfoList.push_back({70u + i, "Bob", 0, i});
     openRanking({});

@@ -4,6 +4,7 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "core/Network.h"
 #include "core/TimeSchedule.h"
+#include "input/Touches.h"
 #include "logic/GameLogic.h"
 #include "scene/Stage.h"
 
@@ -29,7 +30,8 @@ void ArenaDlg::checkPageDirty(float dt) {
 }
 
 void ArenaDlg::refreshDirtyPage() {
-    if (!dirty_ || isPageBusy()) return;
+    // A page that is built anew under the finger swallows its press.
+    if (!dirty_ || isPageBusy() || touches::areUnderWay()) return;
     dirty_ = false;
     refreshPage();
 }

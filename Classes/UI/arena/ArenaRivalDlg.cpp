@@ -4,7 +4,6 @@
 #include "UI/arena/ArenaRequests.h"
 #include "UI/arena/ArenaRivalDetailPage.h"
 #include "UI/common/kit/ScreenKit.h"
-#include "input/Touches.h"
 
 ArenaRivalDlg* ArenaRivalDlg::create(Node* parent) {
     auto* dialog = autoreleased(new ArenaRivalDlg(parent));
@@ -49,6 +48,6 @@ void ArenaRivalDlg::onEventFired(EventType type, IPair* payload) {
         default:
             dirty_ = true;
             // He may have paid for this page, and presses on as soon as its answer has come: he sees it first.
-            if (!touches::areUnderWay()) refreshDirtyPage();
+            refreshDirtyPage();
     }
 }
