@@ -87,6 +87,16 @@ TEST_F(common_figures, BarsHoldTheirProgress) {
     }
 }
 
+TEST_F(common_figures, PowerShowsWhatHasChanged) {
+    const std::vector<std::pair<int, int>> changes{{1200, 1350}, {1350, 1200}, {500, 500}};
+    for (const auto& [before, after] : changes) current()->addChild(PowerSprite::create(before, after));
+    pass(0.9f);
+    std::vector<int> signAndDigits;
+    for (PowerSprite* power : all<PowerSprite>())
+        signAndDigits.push_back(power->getChildren().back()->getChildrenCount());
+    EXPECT_EQ(signAndDigits, (std::vector{4, 4, 1}));
+}
+
 // The fighters of a better formation change one by one.
 TEST_F(common_figures, OneBannerTellsWhatTheWholePartyGained) {
     const auto difference = [this] {

@@ -9,7 +9,7 @@
 #include "draw/Sprite.h"
 #include "scene/Motions.h"
 
-static const OpenerEntry powerSprite("PowerSprite", &PowerSprite::create);
+static const OpenerEntry powerSprite("PowerSprite", &PowerSprite::createInPlaceOfLast);
 
 constexpr float stepTime = 0.2f;
 
@@ -23,15 +23,7 @@ static DigitLook digitsOf(const std::string& colour, Size size) {
 }
 
 PowerSprite* PowerSprite::create(int oldPower, int newPower) {
-    // A better formation changes one fighter after the other. Their banners would cover each other, so the last one
-    // tells the sum.
-    static WeakPtr<PowerSprite> shown;
-    if (shown) {
-        if (!shown->isTold_ && shown->new_ == oldPower) oldPower = shown->old_;
-        shown->removeFromParent();
-    }
     auto* power = autoreleased(new PowerSprite(oldPower, newPower));
-    shown = power;
     spriteFrames::addSheet("zzz/num.plist");
     power->word_ = Sprite::create("common/power.png");
     power->word_->setVisible(false);
@@ -44,6 +36,16 @@ PowerSprite* PowerSprite::create(int oldPower, int newPower) {
                           Delay::create(stepTime), step(&PowerSprite::showDifference), Delay::create(stepTime),
                           step(&PowerSprite::fadeOut), Delay::create(1), RemoveSelf::create()}));
     return power;
+}
+
+PowerSprite* PowerSprite::createInPlaceOfLast(int oldPower, int newPower) {
+    static WeakPtr<PowerSprite> shown;
+    const bool isSum = shown && !shown->isTold_ && shown->new_ == oldPower;
+    if (isSum) oldPower = shown->old_;
+    if (shown) shown->removeFromParent();
+    shown = create(oldPower, newPower);
+    shown->isSum_ = isSum;
+    return shown;
 }
 
 void PowerSprite::showWord() {
@@ -68,7 +70,7 @@ void PowerSprite::showNewValue() {
 
 void PowerSprite::showDifference() {
     isTold_ = true;
-    if (new_ == old_) return;  // what one fighter lost, the next has gained
+    if (isSum_ && new_ == old_) return;  // what one fighter lost, the next has gained
     const long long difference = std::llabs((long long)new_ - old_);
     const bool gained = old_ < new_;
     Layer* row =

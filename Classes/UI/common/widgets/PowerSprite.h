@@ -5,10 +5,13 @@
 
 class Sprite;
 
-// The change of the player's power in drawn numbers. It goes by itself after two seconds, or when the next one comes.
+// The change of the player's power in drawn numbers. It goes by itself after two seconds.
 class PowerSprite : public Layer {
 public:
     static PowerSprite* create(int oldPower, int newPower);
+    // A better formation changes one fighter after the other. Their banners would cover each other, so the last one
+    // takes the place of the others and tells the sum.
+    static PowerSprite* createInPlaceOfLast(int oldPower, int newPower);
 
 private:
     PowerSprite(int oldPower, int newPower) : old_(oldPower), new_(newPower) {}
@@ -20,7 +23,7 @@ private:
     void showRow(Layer* row, float from, float to);
 
     int old_, new_;
-    bool isTold_ = false;
+    bool isTold_ = false, isSum_ = false;
     float valueX_ = 0;
     Sprite* word_ = nullptr;
     std::vector<Node*> fading_;
