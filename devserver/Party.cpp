@@ -335,6 +335,7 @@ BattleRecord fightOut(const BattleRecord::Side& a, const BattleRecord::Side& b) 
     constexpr float nearlyWon = 0.25f;
     constexpr int farAbove = 15;
     constexpr int skillStep = 2, healingClass = 5;
+    const auto isHealing = [](std::uint32_t skill) { return SkillRules::classOf(skill) == healingClass; };
     BattleRecord battle{.a = a, .b = b, .winner = 2};
     // Their life goes down here, while the record keeps that of the beginning.
     std::array sides{a.fighters, b.fighters};
@@ -349,10 +350,9 @@ BattleRecord fightOut(const BattleRecord::Side& a, const BattleRecord::Side& b) 
         BattleRecord::Step step{.side = side, .slot = striker->slot};
         const std::size_t round = turn / order.size(), place = (round + 1) % SkillRules::releaseSlots;
         if (round >= 2 && place < striker->arts.size()) step.type = skillStep, step.skill = striker->arts[place];
-        const bool isHealing = SkillRules::classOf(step.skill) == healingClass;
-        if (!isHealing || !heal(step, *striker, sides[side], side ? b : a)) {
+        if (!isHealing(step.skill) || !heal(step, *striker, sides[side], side ? b : a)) {
             // Without a patient it is a plain blow.
-            if (isHealing) step.type = 0, step.skill = 0;
+            if (isHealing(step.skill)) step.type = 0, step.skill = 0;
             strike(step, *striker, sides[1 - side]);
         }
         battle.steps.push_back(step);
@@ -368,8 +368,9 @@ BattleRecord fightOut(const BattleRecord::Side& a, const BattleRecord::Side& b) 
     const auto striker = std::ranges::find_if(sides[winner], &BattleRecord::Fighter::hp);
     if (striker == sides[winner].end()) return battle;
     battle.winner = winner + 1;
-    BattleRecord::Step lastStep{
-        .side = winner, .slot = striker->slot, .type = skillStep, .skill = striker->arts.front()};
+    BattleRecord::Step lastStep{.side = winner, .slot = striker->slot};
+    const auto art = std::ranges::find_if_not(striker->arts, isHealing);
+    if (art != striker->arts.end()) lastStep.type = skillStep, lastStep.skill = *art;
     for (const BattleRecord::Fighter& target : sides[1 - winner])
         if (target.hp) lastStep.hits.push_back({.slot = target.slot, .damage = target.hp, .hpLeft = 0});
     battle.steps.push_back(lastStep);

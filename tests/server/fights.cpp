@@ -273,6 +273,14 @@ TEST_F(server_fights, WhoHasNearlyWonAfterTheLastRoundWins) {
     }
 }
 
+TEST_F(server_fights, NobodyIsStruckDownByAHealing) {
+    constexpr std::uint32_t healing = 501;
+    const BattleRecord::Side party{.fighters = {{.slot = 1, .hp = 9000, .attack = 100, .arts = {healing}}}};
+    const BattleRecord battle = fightOut(party, {.fighters = {{.slot = 5, .hp = 1000, .attack = 1}}});
+    EXPECT_TRUE(battle.isWonByA());
+    for (const BattleRecord::Step& step : battle.steps) EXPECT_NE(step.skill, healing);
+}
+
 // The foe takes 200 of the first in each round, and of both in the third.
 TEST_F(server_fights, WhoHasTheSkillHealsACompanionWhoHasLostMoreThanHalf) {
     // Its second layer heals 135 % in place of 120 %.
