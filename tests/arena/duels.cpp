@@ -181,6 +181,14 @@ TEST_F(arena_duels, FlipFeeIsAskedForOnceAndItsYesSurvivesARebuild) {
     EXPECT_TRUE(find("Lv.0 b\n<峨眉>")) << "a series goes on as soon as he sees it";
     press("更强对手");
     EXPECT_EQ(sent(), "201:00 ");
+
+    const Point button = at("更强对手");
+    touches::began(1, button);
+    state.playerList.front().userName = "c";
+    fire(EventType_ArenaInfor);
+    touches::ended(1, button);
+    pass(0.05f);
+    EXPECT_TRUE(find("Lv.0 c\n<峨眉>")) << "before the next press of a quick thumb";
 }
 
 TEST_F(arena_duels, CoolDownKeepsRealTimeUnderAFastBattle) {

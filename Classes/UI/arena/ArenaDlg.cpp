@@ -30,8 +30,9 @@ void ArenaDlg::checkPageDirty(float dt) {
 }
 
 void ArenaDlg::refreshDirtyPage() {
-    // A page that is built anew under the finger swallows its press.
-    if (!dirty_ || isPageBusy() || touches::areUnderWay()) return;
+    if (!dirty_ || isPageBusy()) return;
+    // A page that is built anew under the finger swallows its press, and the next one is to find the new page.
+    if (touches::areUnderWay()) return scheduleOnce("refresh", 0, [this](float) { refreshDirtyPage(); });
     dirty_ = false;
     refreshPage();
 }
