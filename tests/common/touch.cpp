@@ -103,6 +103,20 @@ TEST_F(common_touch, WhatAWindowHasPutUnderTheFingerRestsHoweverLongAgoTheLastTa
     EXPECT_EQ(quickTap({480, 320}), "below+ below- ");
 }
 
+TEST_F(common_touch, WhatASeriesMeetsAtItsEndIsPressedAfterAPauseOfHalfASecond) {
+    const Point place(480, 320);
+    put(fullPage(dialog()), "price");
+    frame(0.5f);
+    quickTap(place);
+    touches::restUntilPause();
+    for (float steady : {0.2f, 0.45f, 0.45f}) {
+        frame(steady);
+        EXPECT_EQ(quickTap(place), "") << steady;
+    }
+    frame(0.55f);
+    EXPECT_EQ(quickTap(place), "price+ price- ");
+}
+
 TEST_F(common_touch, ASeriesGoesOnInAWindowThatIsMadeAnew) {
     const Point place(480, 320);
     Dialog* window = dialog();
