@@ -106,7 +106,7 @@ private:
 
     // A second press may have begun before the answer, and end after it.
     static void rest(const Wait& answered) {
-        touches::restUnderFinger();
+        touches::restAfterAnswer();
         if (answered.place) touches::losePressAt(*answered.place);
     }
 

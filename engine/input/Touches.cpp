@@ -27,7 +27,7 @@ touches::PriorityRule priorityRule = nullptr;
 constexpr float besideTap = 40;
 constexpr double betweenTaps = 0.3;
 // Who taps steadily does so at least twice a second.
-constexpr double pause = 0.5;
+constexpr double longPause = 0.5;
 
 double now() {
     return FrameLoop::get().getSeconds();
@@ -38,10 +38,11 @@ std::optional<Point> lastPlace;
 struct Rest {
     Point place;
     double since;  // in seconds of the frames
-    bool untilPause;
+    double seconds = betweenTaps;
+    bool beginsAnew = false;    // with each tap that comes too early
     std::optional<Rect> box{};  // in place of what is around the finger
 
-    bool isOver() const { return now() - since >= (untilPause ? pause : betweenTaps); }
+    bool isOver() const { return now() - since >= seconds; }
     bool covers(Point at) const { return !isOver() && (box ? box->contains(at) : at.distance(place) < besideTap); }
 };
 std::vector<Rest> rests;
@@ -176,7 +177,7 @@ void touches::began(int id, Point at) {
     lastPlace = at;
     if (isResting(at)) {
         for (Rest& rest : rests)
-            if (rest.untilPause && rest.covers(at)) rest.since = now();
+            if (rest.beginsAnew && rest.covers(at)) rest.since = now();
         return;
     }
 
@@ -231,29 +232,33 @@ bool touches::areBeingTold() {
 
 // --- Rest
 
-static void beginRest(bool untilPause) {
+static void beginRest(double seconds, bool beginsAnew) {
     if (!lastPlace) return;
     // What comes now is new, also to who has not paused since something else went. What went in this very moment is no
     // other thing: a press that ends a series also closes its window.
-    std::erase_if(rests, [](const Rest& rest) { return rest.isOver() || (rest.untilPause && rest.since < now()); });
-    rests.push_back({*lastPlace, now(), untilPause});
+    std::erase_if(rests, [](const Rest& rest) { return rest.isOver() || (rest.seconds == longPause && rest.since < now()); });
+    rests.push_back({*lastPlace, now(), seconds, beginsAnew});
 }
 
 void touches::restUnderFinger() {
-    beginRest(false);
+    beginRest(betweenTaps, true);
 }
 
 void touches::restUnderFingerIn(const Rect& box) {
-    if (lastPlace && box.contains(*lastPlace)) beginRest(false);
+    if (lastPlace && box.contains(*lastPlace)) restUnderFinger();
+}
+
+void touches::restAfterAnswer() {
+    beginRest(betweenTaps, false);
 }
 
 void touches::restUntilPause() {
-    beginRest(true);
+    beginRest(longPause, true);
 }
 
 void touches::restIn(const Rect& box) {
     std::erase_if(rests, [](const Rest& rest) { return rest.isOver(); });
-    rests.push_back({{}, now(), false, box});
+    rests.push_back({.place = {}, .since = now(), .box = box});
 }
 
 bool touches::isResting(Point at) {

@@ -35,10 +35,12 @@ bool areBeingTold();
 
 // For what comes, goes away or changes its meaning under the finger: a tap that follows at once was meant for what was
 // there before, or would turn a switch back. For 0.3 seconds nothing is pressed where the last tap was, however long
-// ago that is; everything else on the screen works at once.
+// ago that is, and who taps on meanwhile begins them anew; everything else on the screen works at once.
 void restUnderFinger();
 // The same for what has covered that box, if the last tap was there.
 void restUnderFingerIn(const Rect& box);
+// For the answer to a press: a series goes on there after 0.3 seconds, also when the thumb never pauses.
+void restAfterAnswer();
 // For what a series of quick taps meets when it is over, such as the map beneath a talk or the price after the last
 // free try: who goes on a little too long has not looked yet. He has to pause for half a
 // second there: each tap that comes too early begins that anew.

@@ -65,6 +65,8 @@ TEST_F(common_touch, SecondOfTwoQuickTapsMeetsNothingBeneathAClosedDialog) {
     EXPECT_EQ(quickTap({490, 420}), "");
     for (int i = 0; i < 2; ++i) EXPECT_EQ(quickTap({700, 320}), "below+ below- ") << "another place is meant";
     frame(0.25f);
+    EXPECT_EQ(quickTap({480, 420}), "") << "a thumb that goes on has not looked yet";
+    frame(0.35f);
     EXPECT_EQ(quickTap({480, 420}), "below+ below- ");
 }
 

@@ -142,6 +142,7 @@ ItemCell* UpgradeMeltDlg::createStackCell(const Bag::Cell& stack) {
 // The dialog builds the page in its new state once everything has arrived.
 void UpgradeMeltDlg::slideTo(State state) {
     if (std::exchange(sliding_, true)) return;
+    touches::restUnderFinger();  // a material would be chosen there
     if (state == ChoosingMaterials) addMaterials();
     const auto slide = [state] {
         return MoveBy::create(0.5f, {ui().getSize(state == Picking ? halfWidth : -halfWidth), 0});

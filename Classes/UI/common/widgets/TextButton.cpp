@@ -105,6 +105,12 @@ void TextButton::setText(const std::string& text) {
     if (label_) label_->setString(Lang::sharedLang()->encode(text));
 }
 
+void TextButton::changeMeaning(const std::string& text) {
+    const std::string before = getText();
+    setText(text);
+    if (getText() != before) touches::restUnderFingerIn(getWorldBox());
+}
+
 std::string TextButton::getText() const {
     return label_ ? label_->getString() : "";
 }
