@@ -236,7 +236,9 @@ static void beginRest(double seconds, bool beginsAnew) {
     if (!lastPlace) return;
     // What comes now is new, also to who has not paused since something else went. What went in this very moment is no
     // other thing: a press that ends a series also closes its window.
-    std::erase_if(rests, [](const Rest& rest) { return rest.isOver() || (rest.seconds == longPause && rest.since < now()); });
+    std::erase_if(rests, [](const Rest& rest) {
+        return rest.isOver() || (rest.seconds == longPause && rest.since < now());
+    });
     rests.push_back({*lastPlace, now(), seconds, beginsAnew});
 }
 
