@@ -232,18 +232,16 @@ bool touches::areBeingTold() {
 
 // --- Rest
 
-static void beginRest(double seconds, bool beginsAnew) {
-    if (!lastPlace) return;
-    // What comes now is new, also to who has not paused since something else went. What went in this very moment is no
-    // other thing: a press that ends a series also closes its window.
-    std::erase_if(rests, [](const Rest& rest) {
-        return rest.isOver() || (rest.seconds == longPause && rest.since < now());
-    });
-    rests.push_back({*lastPlace, now(), seconds, beginsAnew});
+static void beginRest(const Rest& rest) {
+    std::erase_if(rests, [](const Rest& former) { return former.isOver(); });
+    rests.push_back(rest);
 }
 
 void touches::restUnderFinger() {
-    beginRest(betweenTaps, true);
+    // What comes now is new, also to who has not paused since something else went. What went in this very moment is no
+    // other thing: a press that ends a series also closes its window.
+    std::erase_if(rests, [](const Rest& rest) { return rest.seconds == longPause && rest.since < now(); });
+    if (lastPlace) beginRest({.place = *lastPlace, .since = now(), .beginsAnew = true});
 }
 
 void touches::restUnderFingerIn(const Rect& box) {
@@ -251,16 +249,15 @@ void touches::restUnderFingerIn(const Rect& box) {
 }
 
 void touches::restAfterAnswer() {
-    beginRest(betweenTaps, false);
+    if (lastPlace) beginRest({.place = *lastPlace, .since = now()});
 }
 
 void touches::restUntilPause() {
-    beginRest(longPause, true);
+    if (lastPlace) beginRest({.place = *lastPlace, .since = now(), .seconds = longPause, .beginsAnew = true});
 }
 
 void touches::restIn(const Rect& box) {
-    std::erase_if(rests, [](const Rest& rest) { return rest.isOver(); });
-    rests.push_back({.place = {}, .since = now(), .box = box});
+    beginRest({.place = {}, .since = now(), .box = box});
 }
 
 bool touches::isResting(Point at) {

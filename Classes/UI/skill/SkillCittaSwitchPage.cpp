@@ -10,6 +10,7 @@
 #include "config/CittaNewConfig.h"
 #include "config/ConfigManager.h"
 #include "config/SkillConfig.h"
+#include "input/Touches.h"
 #include "logic/NewbieLogic.h"
 
 using namespace skill;
@@ -107,7 +108,10 @@ void SkillCittaSwitchPage::putDetails(const Option& option) {
     else
         putGains(id);
 
-    const Press release = [fighterId = fighterId_, id] { requestRelease(fighterId, id); };
+    const Press release = [fighterId = fighterId_, id] {
+        touches::restUntilPause();  // the next art takes its place
+        requestRelease(fighterId, id);
+    };
     const bool unlearned = option.state == InBook;
     putButton(this, "升 级", {this, &SkillCittaSwitchPage::onBtnCittaUpdate}, {14, 24})->setDisable(unlearned);
     putButton(this, "散 功", release, {37, 24})->setDisable(unlearned);
@@ -161,6 +165,7 @@ void SkillCittaSwitchPage::onBtnCittaChoose(int row) {
 }
 
 void SkillCittaSwitchPage::onBtnOptionClick(const Option& option) {
+    touches::restUntilPause();  // the next press would turn it back
     if (option.state == InBook) return requestLearn(fighterId_, option.cittaId);
     if (option.state == Equipped) return requestUnequip(fighterId_, option.cittaId);
     if (refuses(equipRefusal(getFighter(), option.cittaId))) return;

@@ -23,6 +23,13 @@ struct FormerRows {
 };
 static std::vector<FormerRows> formerRows;  // the oldest first
 
+// The row of the last tap, whatever list it was in, until it has gone.
+struct TappedRow {
+    Point place;
+    RowList::RowName name;
+};
+static std::optional<TappedRow> lastTapped;
+
 // Tells the list of every move. The view's one delegate belongs to the bar or to the screen.
 class RowList::Content : public Layer {
 public:
@@ -195,6 +202,10 @@ void RowList::nameRows(const std::vector<std::uint64_t>& names) {
     names_.clear();
     std::map<std::uint64_t, int> used;
     for (std::uint64_t name : names) names_.emplace_back(name, used[name]++);
+    // A series that has done away with its row would go on with the next one.
+    if (!lastTapped || std::ranges::count(names_, lastTapped->name)) return;
+    if (touches::getLastPlace() == lastTapped->place) touches::restUnderFinger();
+    lastTapped.reset();
 }
 
 void RowList::rememberRows() const {
@@ -246,6 +257,8 @@ bool RowList::onTouchBegan(Touch& touch) {
     if (!hit(touch.current)) return false;
     way_ = wayToRowSeenAt(touch.current);
     Touch meant = aimed(touch);
+    for (std::size_t i = 0; i < std::min(rows_.size(), names_.size()); ++i)
+        if (way_ && rows_[i] && rows_[i]->hit(meant.current)) lastTapped = TappedRow{touch.current, names_[i]};
     if (!way_ || !ScrollView::onTouchBegan(meant)) return true;
     // A finger on the bar moves the bar alone, and one on a button only presses that.
     setDragging(!bar_ || !bar_->hit(touch.current));

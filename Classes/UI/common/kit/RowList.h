@@ -52,7 +52,8 @@ public:
     void setRows(int count, Builder build);
     // What the rows stand for, in lists that lose or sort some while somebody taps. An answer or his own
     // tap then moves them, or has their page built anew, when the thumb is already on its way: for 0.3 seconds it
-    // reaches the row at which it aimed, and none if an answer has taken that one away. To be told after each setRows().
+    // reaches the row at which it aimed, and none if an answer has taken that one away. A series of taps that has done
+    // away with its row ends there. To be told after each setRows().
     void nameRows(const std::vector<std::uint64_t>& names);
     template <class Things, class Name>
     void nameRows(const Things& things, Name name) {
