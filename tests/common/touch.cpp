@@ -435,6 +435,19 @@ TEST_F(common_touch, ATapReachesTheRowAtWhichTheThumbAimedBeforeAnAnswerMovedIt)
     EXPECT_EQ(tapRow(0), "");
     frame(0.4f);
 
+    // A series does away with its row. A finger is never quite still.
+    show({1, 2, 3});
+    frame(0.4f);
+    touches::began(1, {190, 100});
+    touches::ended(1, {193, 98});
+    show({2, 3});
+    for (int i = 0; i < 3; ++i) {
+        frame(0.2f);
+        EXPECT_EQ(tapRow(0, 190), "") << i;
+    }
+    frame(0.4f);
+    EXPECT_EQ(tapRow(0, 190), "b2 ");
+
     // A stack that takes several places.
     show({5, 5, 6});
     frame(0.4f);

@@ -204,7 +204,8 @@ void RowList::nameRows(const std::vector<std::uint64_t>& names) {
     for (std::uint64_t name : names) names_.emplace_back(name, used[name]++);
     // A series that has done away with its row would go on with the next one.
     if (!lastTapped || std::ranges::count(names_, lastTapped->name)) return;
-    if (touches::getLastPlace() == lastTapped->place) touches::restUnderFinger();
+    // A finger is never quite still.
+    if (touches::getLastPlace()->distance(lastTapped->place) <= look_.tapLimit) touches::restUnderFinger();
     lastTapped.reset();
 }
 
