@@ -18,7 +18,7 @@ protected:
     virtual void refreshPage() = 0;
     // The rebuild waits while the page is in the middle of something.
     virtual bool isPageBusy() const { return false; }
-    // At once, for who cannot wait that long.
+    // As soon as no finger is down, for who cannot wait that long.
     void refreshDirtyPage();
 
     bool dirty_ = false;
