@@ -51,6 +51,7 @@ struct Finger {
     Touch touch;
     bool single = false;  // whether it reaches the delegates, or only the watchers
     bool isLost = false;  // whether its press no longer counts
+    bool isHeld = false;  // whether nobody has been told of it, since its place rests
     Entries listeners;    // who gets its moves and its end
 };
 
@@ -143,6 +144,22 @@ void tell(const std::shared_ptr<Finger>& finger, void (TouchDelegate::*event)(To
             return true;
         });
 }
+
+void offer(const std::shared_ptr<Finger>& finger) {
+    finger->single = std::none_of(fingers().begin(), fingers().end(), [](const auto& f) { return f.second->single; });
+    if (finger->single)
+        for (const auto& entry : delegates().inOrder()) {
+            bool claimed =
+                deliver(*entry, [&](TouchDelegate& delegate) { return delegate.onTouchBegan(finger->touch); });
+            if (!claimed) continue;
+            finger->listeners.push_back(entry);
+            if (entry->swallows) return;
+        }
+    for (const auto& entry : watchers().inOrder()) {
+        finger->listeners.push_back(entry);
+        deliver(*entry, [&](TouchDelegate& delegate) { return delegate.onTouchBegan(finger->touch); });
+    }
+}
 }  // namespace
 
 void touches::add(TouchDelegate* delegate, int priority, bool swallows) {
@@ -172,33 +189,27 @@ void touches::began(int id, Point at) {
     cancelled(id);  // its end may have got lost
     auto finger = std::make_shared<Finger>();
     finger->touch = {id, at, at, at};
-    finger->single = std::none_of(fingers().begin(), fingers().end(), [](const auto& f) { return f.second->single; });
     fingers()[id] = finger;
     lastPlace = at;
     if (isResting(at)) {
         for (Rest& rest : rests)
             if (rest.beginsAnew && rest.covers(at)) rest.since = now();
+        finger->isHeld = finger->isLost = true;
         return;
     }
-
-    if (finger->single)
-        for (const auto& entry : delegates().inOrder()) {
-            bool claimed =
-                deliver(*entry, [&](TouchDelegate& delegate) { return delegate.onTouchBegan(finger->touch); });
-            if (!claimed) continue;
-            finger->listeners.push_back(entry);
-            if (entry->swallows) return;
-        }
-    for (const auto& entry : watchers().inOrder()) {
-        finger->listeners.push_back(entry);
-        deliver(*entry, [&](TouchDelegate& delegate) { return delegate.onTouchBegan(finger->touch); });
-    }
+    offer(finger);
 }
 
 void touches::moved(int id, Point at) {
     auto found = fingers().find(id);
     if (found == fingers().end() || found->second->touch.current == at) return;
     auto finger = found->second;
+    if (finger->isHeld) {
+        // Who drags presses nothing: a list scrolls at once.
+        if (at.distance(finger->touch.start) < besideTap) return;
+        finger->isHeld = false;
+        offer(finger);
+    }
     finger->touch.previous = finger->touch.current;
     finger->touch.current = at;
     tell(finger, &TouchDelegate::onTouchMoved);

@@ -35,7 +35,8 @@ bool areBeingTold();
 
 // For what comes, goes away or changes its meaning under the finger: a tap that follows at once was meant for what was
 // there before, or would turn a switch back. For 0.3 seconds nothing is pressed where the last tap was, however long
-// ago that is, and who taps on meanwhile begins them anew; everything else on the screen works at once.
+// ago that is, and who taps on meanwhile begins them anew; everything else on the screen works at once, and so does a
+// drag that begins there.
 void restUnderFinger();
 // The same for what has covered that box, if the last tap was there.
 void restUnderFingerIn(const Rect& box);

@@ -97,6 +97,9 @@ TEST_F(common_touch, WhatAWindowHasPutUnderTheFingerRestsHoweverLongAgoTheLastTa
     frame(0.02f);
     EXPECT_EQ(quickTap({480, 320}), "");
     EXPECT_EQ(quickTap({700, 320}), "window+ window- ") << "everything else works at once";
+    touches::began(2, {480, 320});
+    EXPECT_EQ(quickTap({700, 320}), "window+ window- ") << "also for the other thumb";
+    touches::ended(2, {480, 320});
     quickTap({480, 320});
     frame(2);
     window->close();
@@ -447,6 +450,22 @@ TEST_F(common_touch, ATapReachesTheRowAtWhichTheThumbAimedBeforeAnAnswerMovedIt)
     }
     frame(0.4f);
     EXPECT_EQ(tapRow(0, 190), "b2 ");
+
+    // Where the first row has gone he chooses nothing, but scrolls at once, also if he has just tapped there.
+    for (int tapped : {2, 0}) {
+        show({1, 2, 3, 4, 5});
+        frame(0.4f);
+        tapRow(tapped);
+        show({2, 3, 4, 5});
+        const float before = list->getContentOffset().y;
+        log.clear();
+        touches::began(1, {10, 90});
+        for (float y : {110.f, 135.f}) touches::moved(1, {10, y});
+        EXPECT_GT(list->getContentOffset().y, before) << tapped;
+        touches::ended(1, {10, 135});
+        EXPECT_EQ(log, "") << tapped;
+    }
+    frame(0.4f);
 
     // A stack that takes several places.
     show({5, 5, 6});

@@ -260,10 +260,10 @@ bool RowList::onTouchBegan(Touch& touch) {
     Touch meant = aimed(touch);
     for (std::size_t i = 0; i < std::min(rows_.size(), names_.size()); ++i)
         if (way_ && rows_[i] && rows_[i]->hit(meant.current)) lastTapped = TappedRow{touch.current, names_[i]};
-    if (!way_ || !ScrollView::onTouchBegan(meant)) return true;
+    if (!ScrollView::onTouchBegan(meant)) return true;
     // A finger on the bar moves the bar alone, and one on a button only presses that.
     setDragging(!bar_ || !bar_->hit(touch.current));
-    if (hasClaimers()) return true;
+    if (hasClaimers() || !way_) return true;
     for (Node* row : rows_)
         if (row && row->hit(meant.current)) touched_ = row;
     return true;
@@ -280,6 +280,7 @@ void RowList::onTouchMoved(Touch& touch) {
 }
 
 void RowList::onTouchEnded(Touch& touch) {
+    if (!way_) return onTouchCancelled(touch);  // only a drag counts where a row has gone
     Touch meant = aimed(touch);
     ScrollView::onTouchEnded(meant);
     // The rows may have been built anew meanwhile.
