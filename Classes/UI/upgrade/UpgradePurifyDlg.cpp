@@ -133,6 +133,7 @@ void UpgradePurifyDlg::onBtnEqPurify() {
 void UpgradePurifyDlg::onBtnEqActivate() {
     if (!isRipe()) return;
     if (Bag::count(UpgradeRules::unsealStone) < 1) return shop::offer(UpgradeRules::unsealStone);
+    touches::restUntilPause();  // the attribute that comes in its place would be locked
     upgrade::requestActivate(named_);
 }
 
@@ -140,8 +141,6 @@ void UpgradePurifyDlg::onRepRecv(EventType type, IPair* payload) {
     if (const int result = payload->getInt("result"))
         return type == EventType_Eq_Activate ? noticeResult(result, {"", "解封失败!", "该装备无法解封!"})
                                              : noticeResult(result, {"", "洗炼失败!", "该装备无法洗炼!"});
-    // Where the seal was, the attribute can be locked now.
-    if (type == EventType_Eq_Activate) touches::restUntilPause();
     put(this, playFrames({"zzz/sparkle/sparkle2.plist", "sparkle2_%04d.png", 9}, {.removeAtEnd = true}), piecePlace,
         20);
 }
