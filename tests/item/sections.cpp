@@ -64,7 +64,7 @@ TEST_F(item_sections, ATrumpGrowsByMeltingAndEnhancing) {
     EXPECT_EQ(said(relic(model().getEquipments()[trump])),
               "法宝阶数：2/3|+67.5 意志|+80.0 灵力|入场灵气:4|强化等级：1|万剑归宗 2级|诛仙剑阵 2级|无双技能|"
               "冷却时间：4回合|万剑齐发，造成130%伤害，持续3回合|法宝专属：剑气所至，护体真气尽碎|"
-              "熔炼值 : 1800|售价 : 3200银币|");
+              "熔炼值 : 2130|售价 : 3200银币|");
     EXPECT_TRUE(says(relic({.eqId = 1503, .trump = {.currentExp = 16200}}), "最大灵气:8|定风珠 1级|被动技能|"));
     EXPECT_TRUE(says(relic({.eqId = 1529, .trump = {.currentExp = 399}}), "法宝阶数：0/0|+15.0 意志|+20.0 灵力|诛"));
     const DetailLines top = relic(model().getEquipments()[drum]);

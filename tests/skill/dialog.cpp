@@ -162,10 +162,13 @@ TEST_F(skill_dialog, UpgradeKeepsALongIdChosenAndIsNotSentTwice) {
 
     shown->onBtnCittaUpdateConfirm(5, 201);
     pass(1);
+    shown->onBtnCittaUpdateConfirm(5, 201);
+    EXPECT_EQ(sent(), "126:050000002ec900000001 ");
     shown->onBtnCittaUpdateConfirm(5, 202);
-    pass(1.1f);
-    shown->onBtnCittaUpdateConfirm(5, 203);
-    EXPECT_EQ(sent(), "126:050000002ec900000001 126:050000002ecb00000001 ");
+    EXPECT_EQ(sent(), "126:050000002eca00000001 ") << "the next layer";
+    pass(2.1f);
+    shown->onBtnCittaUpdateConfirm(5, 202);
+    EXPECT_EQ(sent(), "126:050000002eca00000001 ") << "the answer may have got lost";
 }
 
 TEST_F(skill_dialog, ShortListAfterALongOneIsInSight) {

@@ -7,9 +7,11 @@
 #include "UI/friend/FriendListItem.h"
 #include "UI/friend/FriendMainDlg.h"
 #include "UI/friend/FriendRequests.h"
+#include "input/Touches.h"
 
 FriendPage::FriendPage(Dialog* dialog, Size size, const std::string& title, float titleSize)
     : Page(dialog, 20), box_(ui().createLayer(size.width, size.height)) {
+    touches::restUnderFinger();  // its buttons come over the list
     setContentSize(dialog->getContentSize());
     addChild(ColourLayer::create({0, 0, 0, 110}, getContentSize()));
     addChild(box_);

@@ -53,6 +53,7 @@ Colour fireColour(int quality) {
 QihuoPage* QihuoPage::create(Dialog* cauldron) {
     // Above the cauldron's texts and buttons.
     auto* page = autoreleased(new QihuoPage(cauldron, 10));
+    touches::restUnderFinger();
     page->init();
     return page;
 }

@@ -135,7 +135,9 @@ void SkillDlg::onBtnCittaChoose(int cittaId) {
 }
 
 void SkillDlg::onBtnCittaUpdateConfirm(int fighterId, int cittaId) {
-    if (ticksToNextUpgrade_ > 0) return;
+    // The next layer has another number, and need not wait.
+    if (std::exchange(lastUpgrade_, {fighterId, cittaId}) == std::pair(fighterId, cittaId) && ticksToNextUpgrade_ > 0)
+        return;
     ticksToNextUpgrade_ = ticksBetweenUpgrades;
     skill::requestUpgrade(fighterId, cittaId);
 }
