@@ -115,15 +115,16 @@ struct Trials : ArenaNewFightInfo {
 
     void startDay() { athlPhy = maxPhy; }
 
-    // Those who are beaten stay so. The others are of the player's level.
+    // All are of the player's level. Who stands in the place of a beaten one counts as beaten.
     void drawOpponents(int level) {
-        athlRivalInfoList.clear();
+        const auto former = std::exchange(athlRivalInfoList, {});
+        auto before = former.begin();
         for (int i = 0; i < ArenaRules::opponentsOfTrial; ++i, ++drawn)
             athlRivalInfoList.push_back({.userName = format("散修%02d", drawn + 1),
                                          .career = std::uint8_t(1 + drawn % 3),
                                          .sex = std::uint8_t(drawn % 2),
                                          .level = std::uint8_t(level),
-                                         .canFight = i < winNum,
+                                         .canFight = before == former.end() || (before++)->canFight,
                                          .rivalDifficulty = std::uint8_t(1 + i)});
     }
 
@@ -247,6 +248,7 @@ void chooseTrial(Request& request) {
     trials.athlDifficulty = difficulty;
     trials.athlCategory = category;
     trials.award = chosen->award;
+    trials.athlRivalInfoList.clear();
     trials.drawOpponents(request.player.character().level);
     tellTrials(request);
 }
