@@ -157,6 +157,10 @@ TEST_F(common_touch, SecondOfTwoQuickTapsLeavesTheQuestionThatTheFirstHasOpened)
     frame(0.1f);
     quickTap(place);
     EXPECT_TRUE(question->getParent());
+    touches::began(1, place);
+    touches::moved(1, place + Point(60, 0));
+    touches::ended(1, place + Point(60, 0));
+    EXPECT_TRUE(question->getParent()) << "he was scrolling";
     tap(place);
     EXPECT_FALSE(question->getParent());
 }

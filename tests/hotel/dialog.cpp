@@ -115,6 +115,19 @@ TEST_F(hotel_dialog, ListReplyTakesTheOpenCardAway) {
     EXPECT_FALSE(shows("上一个"));
 }
 
+TEST_F(hotel_dialog, WhoLeafsThroughTheRosterQuicklyTurnsAPageWithEachTap) {
+    open({10});
+    press("潜力1.10");
+    press("head/0052.jpg");
+    pass(0.5f);
+    const Point next = middleOf(find("下一个"));
+    for (const char* potential : {"潜力: 1.80", "潜力: 1.70", "潜力: 1.60"}) {
+        quickTap(next);
+        EXPECT_TRUE(shows(potential)) << potential;
+        pass(0.1f);
+    }
+}
+
 TEST_F(hotel_dialog, AutoRefreshHoldsTheCountToThePurse) {
     model.getUser().coupon = 95;
     model.getUser().gold = 130;

@@ -157,7 +157,10 @@ TEST_F(shop_merchants, OfferThatItsScriptHasClosedIsNotClosedAgain) {
     for (const char* next : {"20 ", "30 ", ""}) {
         tap({1, 1});
         pass(0.1f);
-        EXPECT_EQ(open(), next);
+        touches::began(1, {1, 1});
+        touches::moved(1, {60, 1});
+        touches::ended(1, {60, 1});
+        EXPECT_EQ(open(), next) << "who drags has not seen it yet";
     }
 }
 

@@ -7,7 +7,6 @@
 #include "config/ConfigManager.h"
 #include "config/FighterIntroducConfig.h"
 #include "config/GeneralConfig.h"
-#include "input/Touches.h"
 #include "logic/GameLogic.h"
 #include "logic/rules/HotelRules.h"
 
@@ -16,7 +15,6 @@ constexpr int shownSkillLevel = 9;
 
 HotelFighterShowPage* HotelFighterShowPage::create(Dialog* dialog, HotelFighterShowDelegate* delegate, int fighterId) {
     auto* page = autoreleased(new HotelFighterShowPage(dialog, delegate, fighterId));
-    touches::restUnderFinger();
     page->init();
     return page;
 }

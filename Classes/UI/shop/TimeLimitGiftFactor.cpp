@@ -16,7 +16,7 @@ TimeLimitGiftBase* TimeLimitGiftBase::create(Node* parent) {
 }
 
 bool TimeLimitGiftBase::onTouchBegan(Touch& touch) {
-    if (getWorldBox().contains(touch.current)) return LuaDlg::onTouchBegan(touch);
+    if (getWorldBox().contains(touch.current) || touches::isResting(touch.current)) return LuaDlg::onTouchBegan(touch);
     const RefPtr<Node> parent = getParent();
     close();
     TimeLimitGiftFactor::getInstance()->showNext(parent);

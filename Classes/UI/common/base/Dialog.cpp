@@ -86,10 +86,10 @@ void Dialog::replace(Dialog& former) {
 bool Dialog::onTouchBegan(Touch& touch) {
     const bool hasYetToSlide = slidesIn && !isVisible();
     if (hasYetToSlide) return true;
-    if (closeByTouchOut && !getWorldBox().contains(touch.current))
-        close();
-    else
+    if (!closeByTouchOut || getWorldBox().contains(touch.current))
         touchList().began(touch);
+    else if (!touches::isResting(touch.current))  // who drags there has not seen it yet
+        close();
     return true;
 }
 
