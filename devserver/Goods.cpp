@@ -203,7 +203,7 @@ startsWith::startsWith(std::string account, Start start) {
 
 void startsWith::run(Player& player, const World& world) {
     for (const auto& [account, start] : additions().starts)
-        if (account == player.account) start(player, world);
+        if (player.isSample && account == player.account) start(player, world);
     for (Equipment& piece : player.pieces) prepareSoul(piece);
     for (Fighter& fighter : player.fighters)
         for (auto& [slot, piece] : fighter.equipments) prepareSoul(piece);

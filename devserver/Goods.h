@@ -61,7 +61,8 @@ bool takePiece(Request& request, unsigned number);
 
 // -- What a feature adds, each from its own file
 
-// Once, when a sample account's character is first asked for. The second form sees the switches.
+// Once, when a sample account's character is first asked for; not for one that the account makes on another server. The
+// second form sees the switches.
 //   static const startsWith start("tao", [](Player& player) { stock(player, 506, 20); });
 struct startsWith {
     using Start = std::function<void(Player&, const World&)>;

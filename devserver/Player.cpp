@@ -88,6 +88,7 @@ static Fighter readFighter(const Json::Value& in) {
 
 // The names of the file are those of the records.
 void Player::load(const Json::Value& in) {
+    isSample = true;
     server = json::integer(in, "server");
     create(json::integer(in, "role"), json::text(in, "name"), json::integer(in, "level"));
     for (auto [name, field] : {std::pair{"gold", &user.gold},

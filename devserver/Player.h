@@ -31,6 +31,7 @@ struct Player {
     int uid = 0, server = 0;
     // 0 to 5; -1 while the account has no character on this server.
     int role = -1;
+    bool isSample = false;  // from a file
 
     User user;                      // the name without the server's tag
     std::vector<Fighter> fighters;  // the character first

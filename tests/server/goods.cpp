@@ -161,6 +161,13 @@ TEST_F(server_goods, FeaturesAddToTheStartOnceAndToEveryLogin) {
     EXPECT_EQ(std::ranges::count(heard(), EventType_PackExtend), 1);
 }
 
+TEST_F(server_goods, ACharacterThatASampleAccountMakesElsewhereBeginsAsAllDo) {
+    Player beginner;
+    beginner.create(1, "Ann");
+    world.player(taoUid, 2).create(1, "Ann");
+    EXPECT_EQ(world.player(taoUid, 2).user.coin, beginner.user.coin);
+}
+
 // Every feature adds to his bag, and tours count on what he lacks.
 TEST_F(server_goods, TaoKeepsWhatAllToursCountOn) {
     Player& tao = world.player(taoUid, 1);
