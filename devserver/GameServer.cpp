@@ -1,5 +1,6 @@
 #include "devserver/GameServer.h"
 
+#include <algorithm>
 #include <cmath>
 #include <utility>
 
@@ -13,6 +14,8 @@ namespace devserver {
 
 constexpr int pollInterval = 10;  // milliseconds
 constexpr int loginMessage = 224, addressMessage = 2;
+// All that can be asked without a character.
+constexpr int withoutCharacter[]{0, addressMessage, 17, loginMessage, 225};
 
 static std::string hex(const std::string& bytes) {
     std::string text;
@@ -120,6 +123,8 @@ void GameServer::serve(GameLink::Request& message) {
     if (!knowsMark(message.checkMark)) return refuse("check byte");
     if (message.compressed != (id == loginMessage)) return refuse("compression");
     if (!visit_.player && id != loginMessage && id != addressMessage) return refuse("not logged in");
+    if (visit_.player && !visit_.player->exists() && !std::ranges::count(withoutCharacter, id))
+        return logLine("message %d ignored: no character yet", id);
 
     const Handle* handle = handlerFor(id);
     if (!handle) {

@@ -168,6 +168,17 @@ TEST_F(server_goods, ACharacterThatASampleAccountMakesElsewhereBeginsAsAllDo) {
     EXPECT_EQ(world.player(taoUid, 2).user.coin, beginner.user.coin);
 }
 
+TEST_F(server_goods, WhoHasNoCharacterYetIsToldOfNothingElse) {
+    registerEvent(EventType_SortList);
+    askVersion();
+    logIn("new");
+    PlatformLogic::sharedPlatformLogic()->login(1);
+    next(EventType_Login);
+    sendRequest(unawaited(218), u8(0), u32(0));
+    settle();
+    EXPECT_EQ(std::ranges::count(heard(), EventType_SortList), 0);
+}
+
 // Every feature adds to his bag, and tours count on what he lacks.
 TEST_F(server_goods, TaoKeepsWhatAllToursCountOn) {
     Player& tao = world.player(taoUid, 1);
