@@ -173,7 +173,7 @@ TEST_F(server_goods, WhoHasNoCharacterYetIsToldOfNothingElse) {
     askVersion();
     logIn("new");
     PlatformLogic::sharedPlatformLogic()->login(1);
-    next(EventType_Login);
+    ASSERT_EQ(next(EventType_Login).getInt("result"), 1);
     sendRequest(unawaited(218), u8(0), u32(0));
     settle();
     EXPECT_EQ(std::ranges::count(heard(), EventType_SortList), 0);
