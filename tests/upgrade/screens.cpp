@@ -62,7 +62,6 @@ TEST_F(upgrade_screens, AutoEnhanceIsSentForItsPieceFromUnderARebuiltPage) {
 }
 
 TEST_F(upgrade_screens, ASeriesOfPressesGoesOnAsFastAsItsAnswersCome) {
-    ui->enterScene(SceneType_Home);  // where an indicator covers the screen
     own({.eqId = 2600, .itemId = 41101});
     stock(502, 20);
     open(Tab::Enhance, 41101);
@@ -220,6 +219,7 @@ TEST_F(upgrade_screens, TutorialLeadsThroughEnhancingAndSettingAGem) {
     EXPECT_TRUE(guide.getNewbiePointerRect(3205).contains(middleOf(find("强 化"))));
     step(3205);
     EXPECT_EQ(sent(), "176:01008da0000000000000 ");
+    fire(EventType_Eq_Enhance);
 
     taps({"宝石"});
     for (int id : {1805, 1806}) step(id);
@@ -257,6 +257,7 @@ TEST_F(upgrade_screens, LaterLessonsPointAtWhatTheyPress) {
     EXPECT_EQ(sent(), "");
     taps({"确  定"});
     EXPECT_EQ(sent(), "176:01008da0000001020006 ");
+    fire(EventType_Eq_Enhance);
 
     open(Tab::Gems, 41101);
     follow(3704, {"upgrade/jewl_embed_hole.png"});

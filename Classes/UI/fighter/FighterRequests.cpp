@@ -22,13 +22,18 @@ void fighter::requestHideShapeshift(int fighterId, bool hidden) {
 }
 
 void fighter::requestWash(int fighterId, int mode) {
-    // A series of safe pills is meant: nothing can be lost.
     const bool isSafe = mode == FighterRules::AptitudeSafe || mode == FighterRules::PotentialSafe;
-    sendRequest(isSafe ? 223 : answeredBy(EventType_Potencial, 223), u32(fighterId), u8(mode));
+    if (!isSafe) {
+        sendRequest(answeredBy(EventType_Potencial, 223), u32(fighterId), u8(mode));
+        return;
+    }
+    // A series of safe pills is meant: nothing can be lost.
+    sendRequest(unawaited(223), u32(fighterId), u8(mode));
+    blockScreenUntil(EventType_Potencial);
 }
 
 void fighter::requestBreakThrough(int fighterId) {
-    sendRequest(210, u16(fighterId));
+    sendRequest(shownUntil(EventType_FighterHunHai, 210), u16(fighterId));
 }
 
 void fighter::requestDismiss(int fighterId) {
@@ -49,6 +54,7 @@ void fighter::requestSoulOpen(int fighterId, int soulClass) {
 
 void fighter::requestSoulLevelUp(int fighterId) {
     sendRequest(soulRequest(LevelUp), u16(fighterId));
+    blockScreenUntil(EventType_SoulSystem_Levelup);
 }
 
 void fighter::requestDevour(int fighterId, int itemId, int count, bool bound) {

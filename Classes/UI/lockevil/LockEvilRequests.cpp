@@ -24,6 +24,7 @@ void lockEvil::requestSpeedUp() {
 
 void lockEvil::requestSpiritPool() {
     sendRequest(169, u8(SpiritPool), u8(1));
+    blockScreenUntil(EventType_LockEvilEvent);
 }
 
 void lockEvil::requestFight(int layer, FightKind kind) {

@@ -58,5 +58,5 @@ void pack::requestComposeGems(int material, ComposeRules::Spent spent, bool with
 
 // Not by Bag::useItem: in place of its bound flag stands a rule with three values.
 void pack::requestCompose(int firstMaterial, int binding, int count) {
-    sendRequest(195, u32(firstMaterial), u8(binding), u16(count), u32(0), u8(Compose));
+    sendRequest(answeredBy(EventType_PackUse, 195), u32(firstMaterial), u8(binding), u16(count), u32(0), u8(Compose));
 }

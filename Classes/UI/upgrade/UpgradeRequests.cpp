@@ -8,19 +8,21 @@ upgrade::Piece upgrade::pieceNamed(int itemId) {
 }
 
 void upgrade::requestEnhance(Piece piece, bool fineMaterial, int count, int targetLevel) {
-    sendRequest(176, u16(piece.fighterId), u32(piece.itemId), u8(fineMaterial), u16(count), u8(targetLevel));
+    sendRequest(unawaited(176), u16(piece.fighterId), u32(piece.itemId), u8(fineMaterial), u16(count), u8(targetLevel));
+    blockScreenUntil(EventType_Eq_Enhance);
 }
 
 void upgrade::requestPunch(Piece piece) {
-    sendRequest(177, u16(piece.fighterId), u32(piece.itemId));
+    sendRequest(shownUntil(EventType_Eq_Punch, 177), u16(piece.fighterId), u32(piece.itemId));
 }
 
 void upgrade::requestEmbed(Piece piece, int gem, bool bound) {
-    sendRequest(178, u16(piece.fighterId), u32(piece.itemId), u16(gem), u8(bound));
+    sendRequest(shownUntil(EventType_Eq_Embedd, 178), u16(piece.fighterId), u32(piece.itemId), u16(gem), u8(bound));
 }
 
 void upgrade::requestUnembed(Piece piece, int hole, bool fineStone) {
-    sendRequest(179, u16(piece.fighterId), u32(piece.itemId), u8(hole), u8(fineStone));
+    sendRequest(shownUntil(EventType_Eq_Unembed, 179), u16(piece.fighterId), u32(piece.itemId), u8(hole),
+                u8(fineStone));
 }
 
 void upgrade::requestPurify(Piece piece, unsigned locks) {
