@@ -49,7 +49,8 @@ void FormDlg::onFormInfoPageLevelup() {
 }
 
 void FormDlg::onEventFired(EventType type, IPair* payload) {
-    if (type == EventType_RankSetting || payload->getInt("result")) reload();
+    // The answer to an older save would undo what he has placed since.
+    if (type == EventType_RankSetting ? !form::isSaveUnderWay() : payload->getInt("result") != 0) reload();
 }
 
 void FormDlg::onBtnCloseClick() {

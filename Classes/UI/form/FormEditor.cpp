@@ -1,6 +1,7 @@
 #include "UI/form/FormEditor.h"
 
 #include <climits>
+#include <utility>
 
 #include "UI/common/kit/DialogFrame.h"
 #include "UI/common/kit/ScreenKit.h"
@@ -103,7 +104,7 @@ void FormEditor::refreshTypeBk() {
 
 void FormEditor::refreshPlayer() {
     fighterList_->removeAllChildren();
-    heads_.clear();
+    const auto former = std::exchange(heads_, {});
     std::vector<std::uint16_t> order;
     for (const auto& [id, figure] : figures_) order.push_back(id);
     sortFighters(order);
@@ -123,9 +124,20 @@ void FormEditor::refreshPlayer() {
             figure->setZ(battleRules::drawingOrder(cell));
         } else if (ownSlot >= 0 && ownSlot < perPage) {
             heads_[id] = addHead(id, ownSlot);
-            figure->setCentre(fighterList_->getPosition() + heads_[id]->getPosition());
+            if (!former.count(id)) putUnderHead(id);
         }
     }
+    // Who takes hold of the next head at once means the one that he saw there before the others moved up.
+    scheduleOnce("move up", 0.3f, [this](float) { putUnderHeads(); });
+}
+
+void FormEditor::putUnderHeads() {
+    for (const auto& [id, head] : heads_)
+        if (id != dragged_) putUnderHead(id);
+}
+
+void FormEditor::putUnderHead(std::uint16_t fighterId) {
+    figures_[fighterId]->setCentre(fighterList_->getPosition() + heads_[fighterId]->getPosition());
 }
 
 Node* FormEditor::addHead(std::uint16_t fighterId, int slot) {
@@ -179,6 +191,9 @@ bool FormEditor::onFormDragPlayerBegan(std::uint16_t fighterId) {
 void FormEditor::onFormDragPlayerEndded(std::uint16_t fighterId) {
     if (fighterId != dragged_) return;
     dragged_.reset();
+    heads_.erase(fighterId);  // his own place he finds at once
+    putUnderHeads();          // and the others where he has seen them until now
+    unschedule("move up");
     const auto outcome =
         FormRules::drop(shown_.lineUp, fighterId, targetAt(figures_[fighterId]->getCentre()), rules_.keeps);
     refresh();

@@ -54,6 +54,9 @@ private:
     void refreshPlayer();
     void refreshForm();
     Node* addHead(std::uint16_t fighterId, int slot);
+    // Listed fighters are picked up there.
+    void putUnderHeads();
+    void putUnderHead(std::uint16_t fighterId);
     int targetAt(Point centre) const;
     void onBtnSwitchClick();
     void turnPage(int by);

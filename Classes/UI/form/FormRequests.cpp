@@ -1,5 +1,6 @@
 #include "UI/form/FormRequests.h"
 
+#include "core/Answers.h"
 #include "core/SendRequest.h"
 
 namespace {
@@ -14,8 +15,15 @@ Buffer places(const FormRules::LineUp& lineUp) {
 }
 }  // namespace
 
+// Each is meant, and has a number of its own.
+static std::uint64_t saves = 0;
+
 void form::requestSave(int formation, const FormRules::LineUp& lineUp) {
-    sendRequest(239, u16(formation), places(lineUp));
+    sendRequest(answeredBy(EventType_RankSetting, 239, ++saves), u16(formation), places(lineUp));
+}
+
+bool form::isSaveUnderWay() {
+    return answers::isAwaited(EventType_RankSetting, saves);
 }
 
 void form::requestLevelUp(int formation) {
