@@ -31,6 +31,8 @@ TEST_F(common_touch, TouchOutsideClosesTheDialogAsItIsDrawn) {
         small->setPosition(280, 220);
         small->setScale(0.5f);
         put(small, "a");
+        frame();
+        frame(0.3f);
         EXPECT_EQ(tap(c.at), c.closes ? "" : "a+ a- ") << c.at.x << " " << c.at.y;
         EXPECT_EQ(small->getParent() == nullptr, c.closes) << c.at.x << " " << c.at.y;
         small->close();
@@ -57,6 +59,7 @@ TEST_F(common_touch, SecondOfTwoQuickTapsMeetsNothingBeneathAClosedDialog) {
     Dialog* closed = dialog();
     closed->closeByTouchOut = true;
     closed->setScale(0.1f);
+    frame();
     frame(0.5f);
     quickTap({480, 420});
     ASSERT_FALSE(closed->getParent());
@@ -157,6 +160,8 @@ TEST_F(common_touch, SecondOfTwoQuickTapsLeavesTheQuestionThatTheFirstHasOpened)
     frame(0.1f);
     quickTap(place);
     EXPECT_TRUE(question->getParent());
+    quickTap({700, 500});
+    EXPECT_TRUE(question->getParent()) << "he meant what was there before";
     touches::began(1, place);
     touches::moved(1, place + Point(60, 0));
     touches::ended(1, place + Point(60, 0));

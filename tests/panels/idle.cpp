@@ -56,6 +56,7 @@ TEST_F(panels_idle, CharmsAddUpToNinetyNineHours) {
         model.getUserBuffList() = {{c.buff, c.seconds}};
         press("使用加速符");
         EXPECT_EQ(sent(), c.request) << c.buff << " " << c.seconds;
+        pass(0.4f);
         tap({5, 5});  // closes a refusal
     }
 }
@@ -66,6 +67,7 @@ TEST_F(panels_idle, SpeedUpsArePaidAndCounted) {
     model.getUser().gold = model.getUser().coupon = AutoRunRules::hurryPrice - 1;
     press("加速一小时");
     EXPECT_EQ(sent(), "");
+    pass(0.4f);
     tap({5, 5});
     model.getUser().gold = AutoRunRules::hurryPrice;
     press("加速一小时");

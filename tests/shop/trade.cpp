@@ -130,14 +130,14 @@ TEST_F(shop_trade, SearchColumnRestsUnderAnOpenListAndOutlastsAnAnswer) {
     // A touch beside the list only closes it, also where its later options would lie if they were not scrolled away.
     for (Point beside : {search, at("品质") - Point(0, ::ui().getSize(19))}) {
         tap(category);
-        pass(0.1f);
+        pass(0.4f);
         EXPECT_TRUE(find("普 通"));
         tap(beside);
         pass(0.1f);
         EXPECT_FALSE(findsAny({"普 通", "白 色"}));
     }
     tap(category);
-    pass(0.1f);
+    pass(0.4f);
     tap(career);  // lies under the fifth option
     pass(0.1f);
     EXPECT_FALSE(find("儒"));

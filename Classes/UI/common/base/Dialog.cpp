@@ -8,6 +8,7 @@
 #include "logic/NewbieLogic.h"
 #include "scene/Motions.h"
 #include "scene/Stage.h"
+#include "time/FrameLoop.h"
 
 // Feature dialogs and their pop-ups, as against the tutorial, questions, battles and web views.
 static const Dialog* asOrdinary(const Node* node) {
@@ -55,7 +56,8 @@ public:
 };
 }  // namespace
 
-Dialog::Dialog(Node* parent, int z, int priority, bool sound, bool slidesIn) : slidesIn(slidesIn), sound_(sound) {
+Dialog::Dialog(Node* parent, int z, int priority, bool sound, bool slidesIn)
+    : slidesIn(slidesIn), sound_(sound), cameAt_(FrameLoop::get().getSeconds()) {
     if (parent) parent->addChild(this, z);
     Size size = UIAdapter::sharedUIAdapter()->getSize(480, 320), window = Stage::get().getSize();
     setContentSize(size);
@@ -84,11 +86,13 @@ void Dialog::replace(Dialog& former) {
 }
 
 bool Dialog::onTouchBegan(Touch& touch) {
+    // Who touches the screen as it comes has meant something else.
+    const bool isSeen = FrameLoop::get().getSeconds() - cameAt_ >= 0.3;
     const bool hasYetToSlide = slidesIn && !isVisible();
     if (hasYetToSlide) return true;
     if (!closeByTouchOut || getWorldBox().contains(touch.current))
         touchList().began(touch);
-    else if (!touches::isResting(touch.current))  // who drags there has not seen it yet
+    else if (isSeen && !touches::isResting(touch.current))
         close();
     return true;
 }

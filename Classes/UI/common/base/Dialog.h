@@ -41,4 +41,5 @@ protected:
 
 private:
     bool sound_ = false;
+    double cameAt_ = 0;
 };
