@@ -115,6 +115,7 @@ TEST_F(server_gains, TheCauldronFillsWithTimeAndWhatIsFedComesOnTop) {
     enterAs("tao");
     registerEvent(EventType_DanDingOP);
     const auto value = [this] { return ask(pack::requestCauldron, EventType_DanDingOP).getInt("currentValue"); };
+    pass(0);  // from here on the clock stands still
     // At his VIP level it is 10 a second.
     const int before = value();
     pass(50);
