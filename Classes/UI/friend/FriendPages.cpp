@@ -109,6 +109,7 @@ void FriendChangeSigPage::onOkClick() {
 void FriendChangeSigPage::onEventFired(EventType, IPair* payload) {
     if (payload->getInt("type") == friends::SetSignature) {
         notice("签名修改成功");
+        touches::restUnderFinger();  // a friend's row lies beneath
         return close();
     }
     if (!std::exchange(knowsOld_, true) && signature_->getText().empty())
