@@ -106,8 +106,9 @@ void FighterInheritPage::onFighterSelected(Side side, int fighterId) {
 
 void FighterInheritPage::onBtnCheckClick(InheritRow row) {
     const char* refusal = hasBoth() ? inheritRefusal(*chosen(Left), *chosen(Right), row) : "需要选择两个散仙";
-    if (refusal) notice(refusal);
-    ticks_.set(flags[row], !refusal && !ticks_.has(flags[row]));
+    if (!refusal) return ticks_.toggle(flags[row]);
+    notice(refusal);
+    ticks_.set(flags[row], false);
 }
 
 void FighterInheritPage::onBtnPreviewClick() {
