@@ -211,7 +211,17 @@ TEST_F(fighter_dialog, LocksSurviveAWashButNotTheDialog) {
     pressTalent("敏 捷");
     rebuild();
     press("洗  炼");
+    pressTalent("耐 力");
     EXPECT_EQ(sent(), "223:0c00000015 ");
+    const auto answer = [] {
+        tellClock();
+        EventManager::sharedEventManager()->fire(EventType_Potencial);
+        pass(0.5f);
+    };
+    answer();
+    press("洗  炼");
+    EXPECT_EQ(sent(), "223:0c00000015 ") << "what was pressed behind the sign counts for nothing";
+    answer();
     open(FighterDlg::Talents, 5);
     press("洗  炼");
     // The first result has to be seen.

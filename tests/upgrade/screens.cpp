@@ -26,6 +26,11 @@ struct upgrade_screens : PackTest {
         pass(0.5f);
     }
     void wear(int slot, const Equipment& piece) { model.getFighters()[1].equipments[slot] = piece; }
+    static void answerWash() {
+        tellClock();
+        fire(EventType_Eq_Purify, {{"result", 0}});
+        pass(0.5f);
+    }
     void step(int id) {
         fire(EventType_NewbieTouch, {{"id", id}});
         pass(0.1f);
@@ -119,11 +124,13 @@ TEST_F(upgrade_screens, LocksStayWithTheirPieceAndLeaveOneAttributeFree) {
     fire(EventType_Eq_Purify, {{"result", 2}});
     EXPECT_TRUE(notices("该装备无法洗炼!"));
     taps({"洗 炼"});
+    answerWash();
     pressTooOften(find("需要解封石解封"), [] { fire(EventType_Eq_Activate, {{"result", 1}}); });
     EXPECT_EQ(sent(), "180:00008da0000002 187:00008da00000 ");
     getNothing();
     taps({"洗 炼"});
     EXPECT_EQ(sent(), "180:00008da0000002 ");
+    answerWash();
     tapTag(41102);
     taps({"洗 炼"});
     EXPECT_EQ(sent(), "180:00008ea0000000 ");
@@ -240,6 +247,7 @@ TEST_F(upgrade_screens, LaterLessonsPointAtWhatTheyPress) {
     open(Tab::Purify, 41101);
     follow(2902, {"洗 炼"});
     EXPECT_EQ(sent(), "180:01008da0000000 ");
+    answerWash();
 
     // The cheap material is spent only below the level at which it may cost one.
     open(Tab::Enhance, 41101);

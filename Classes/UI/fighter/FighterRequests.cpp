@@ -24,7 +24,7 @@ void fighter::requestHideShapeshift(int fighterId, bool hidden) {
 void fighter::requestWash(int fighterId, int mode) {
     const bool isSafe = mode == FighterRules::AptitudeSafe || mode == FighterRules::PotentialSafe;
     if (!isSafe) {
-        sendRequest(answeredBy(EventType_Potencial, 223), u32(fighterId), u8(mode));
+        sendRequest(shownUntil(EventType_Potencial, unawaited(223)), u32(fighterId), u8(mode));
         return;
     }
     // A series of safe pills is meant: nothing can be lost.

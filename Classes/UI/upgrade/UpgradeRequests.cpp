@@ -26,7 +26,7 @@ void upgrade::requestUnembed(Piece piece, int hole, bool fineStone) {
 }
 
 void upgrade::requestPurify(Piece piece, unsigned locks) {
-    sendRequest(answeredBy(EventType_Eq_Purify, 180), u16(piece.fighterId), u32(piece.itemId), u8(locks));
+    sendRequest(shownUntil(EventType_Eq_Purify, unawaited(180)), u16(piece.fighterId), u32(piece.itemId), u8(locks));
 }
 
 void upgrade::requestActivate(Piece piece) {
