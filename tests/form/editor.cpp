@@ -76,6 +76,16 @@ TEST_F(form_editor, TheAnswerToAnOlderSaveLeavesWhatWasPlacedSince) {
     EXPECT_EQ(sent(), "239:650004" "1000000006" "0d00000008" "0c0000000b" "010000000d ");
 }
 
+TEST_F(form_editor, AnotherFormationTakesOverWhoWasJustPlaced) {
+    FormDlg* editor = FormDlg::create(current(), false);
+    dialog = editor;
+    press("选择散仙");
+    drag(at("head/0013.jpg"), cell(8));
+    sent();
+    editor->onFormListPageFormChanged(201);
+    EXPECT_EQ(sent(), "239:c90003" "0100000006" "0d00000008" "0c0000000c ");
+}
+
 TEST_F(form_editor, ListedFightersRestWhileTheFormationsAreShown) {
     dialog = FormDlg::create(current(), false);
     press("选择散仙");

@@ -49,8 +49,9 @@ void FormDlg::onFormInfoPageLevelup() {
 }
 
 void FormDlg::onEventFired(EventType type, IPair* payload) {
-    // The answer to an older save would undo what he has placed since.
-    if (type == EventType_RankSetting ? !form::isSaveUnderWay() : payload->getInt("result") != 0) reload();
+    const bool changed = type == EventType_RankSetting || payload->getInt("result");
+    // An older answer would undo what he has placed since.
+    if (changed && !form::isSaveUnderWay()) reload();
 }
 
 void FormDlg::onBtnCloseClick() {

@@ -63,7 +63,8 @@ void FormEditor::build(bool closesByTouchOut, Handler<Node*> close) {
 }
 
 void FormEditor::initTempForm(std::uint16_t formationId) {
-    shown_ = saved();
+    if (!formationId) shown_ = saved();
+    // What he has placed since the last answer comes along.
     if (formationId && formationId != shown_.formation) {
         const std::vector<int> cells = openCells(formationId);
         shown_ = {formationId, FormRules::carryOver(shown_.lineUp, {cells.begin(), cells.end()})};
