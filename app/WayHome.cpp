@@ -19,8 +19,9 @@
 namespace {
 
 constexpr int tries = 120;
-const std::vector<std::string> waysOn{
-    "battle/skip.png", "battle/ok.png", "login/start.png", "/close.png", "chat/btnClick.png", "取消", "确定", "跳过"};
+const std::vector<std::string> waysOn{"battle/skip.png", "battle/ok.png",     "login/start.png", "new/send.png",
+                                      "/close.png",      "chat/btnClick.png", "取消",            "确定",
+                                      "跳过"};
 
 std::vector<Point> waysOut() {
     const bool isModal = dynamic_cast<Dialog*>(sight::topDialog());
