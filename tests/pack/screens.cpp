@@ -226,8 +226,8 @@ TEST_F(pack_screens, GemsAreComposedFromBothHalves) {
 TEST_F(pack_screens, ResultStaysOnItsOwnTab) {
     stock(7301, 1, 15);
     openCompose(eComposeType_HunPo);
-    taps({"二级破魂", "优先使用绑定材料", "仅使用绑定材料", "common/max.png", "合 成"});
-    EXPECT_EQ(sent(), "195:851c00000103000000000001 ");
+    taps({"二级破魂", "优先使用绑定材料", "仅使用绑定材料", "common/max.png", "合 成", "合 成"});
+    EXPECT_EQ(sent(), "195:851c00000103000000000001 ") << "once before its answer";
 
     // A spirit's recipe would take four of those souls.
     taps({"元神", "合 成"});
