@@ -4,6 +4,7 @@
 #include "UI/form/FormRequests.h"
 #include "UI/form/LuaExpeditionDataSender.h"
 #include "logic/records/Form.h"
+#include "logic/records/Pack.h"
 #include "tests/form/FormTest.h"
 
 class form_editor : public FormTest {
@@ -84,6 +85,18 @@ TEST_F(form_editor, AnotherFormationTakesOverWhoWasJustPlaced) {
     sent();
     editor->onFormListPageFormChanged(201);
     EXPECT_EQ(sent(), "239:c90003" "0100000006" "0d00000008" "0c0000000c ");
+}
+
+TEST_F(form_editor, NobodyIsPlacedInAFormationThatIsBeingLevelled) {
+    for (int flag : {3001, 3002}) model.getItems()[flag] = {flag, 1, 0};
+    dialog = FormDlg::create(current(), false);
+    press("选择散仙");
+    press("升 级");
+    drag(at("head/0013.jpg"), cell(8));
+    EXPECT_EQ(sent(), "238:016500 ") << "its number is about to change";
+    fire(EventType_RankResult, {{"result", 0}});
+    drag(at("head/0013.jpg"), cell(8));
+    EXPECT_NE(sent(), "");
 }
 
 TEST_F(form_editor, ListedFightersRestWhileTheFormationsAreShown) {

@@ -27,7 +27,7 @@ bool form::isSaveUnderWay() {
 }
 
 void form::requestLevelUp(int formation) {
-    sendRequest(answeredBy(EventType_RankResult, 238), u8(LevelUp), u16(formation));
+    sendRequest(shownUntil(EventType_RankResult, 238), u8(LevelUp), u16(formation));
 }
 
 void form::requestExpeditionSave(int formation, const FormRules::LineUp& lineUp) {
