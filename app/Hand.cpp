@@ -1,6 +1,5 @@
 #include "app/Hand.h"
 
-#include "UI/common/kit/RowList.h"
 #include "app/Frames.h"
 #include "input/Touches.h"
 #include "time/FrameLoop.h"
@@ -23,12 +22,8 @@ static void release() {
     wait(1);
 }
 
-bool isUnseen(Point at) {
-    return touches::isResting(at) || RowList::followsRowsAt(at);
-}
-
 void press(Point at) {
-    while (isUnseen(at) && !FrameLoop::get().hasEnded()) wait(1);
+    while (touches::isResting(at) && !FrameLoop::get().hasEnded()) wait(1);
     pressAtOnce(at);
 }
 

@@ -6,9 +6,7 @@
 // A player's hand and eye, for tours and tests. Each call lets the frames pass that the gesture takes.
 namespace hand {
 void wait(int count);
-// Whether what is there now came so late that nobody can have meant it.
-bool isUnseen(Point at);
-// Waits until it has been seen.
+// Waits until the place is pressed.
 void press(Point at);
 void tap(Point at);
 // At once, as an impatient thumb, whatever has come there meanwhile.

@@ -217,7 +217,7 @@ void pictureCheck::settle() {
     for (int frame = 0, still = 0; still < stillFrames && frame < longest; ++frame) {
         hand::wait(1);
         const std::vector<Point> now = placesOfWhatSlides();
-        const bool isAtRest = now == before && !isWaiting() && std::ranges::none_of(now, hand::isUnseen);
+        const bool isAtRest = now == before && !isWaiting() && std::ranges::none_of(now, touches::isResting);
         still = isAtRest ? still + 1 : 0;
         before = now;
     }

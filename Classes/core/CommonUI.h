@@ -103,8 +103,6 @@ public:
     Node* showPendingWithoutExpired(EventType event, float delay);
     Node* showPendingWithoutEvent(float seconds);
     Node* showTimeoutPending(float seconds);
-    // Only a picture: the player goes on beneath it.
-    Node* showSilentLine();
     // The one that belongs to a request, on the home scene.
     void showSmartPending(std::uint8_t id);
 

@@ -27,10 +27,6 @@ Node* CommonUI::showTimeoutPending(float seconds) {
     return open("TimeoutPendingDlg", scene_.get(), seconds);
 }
 
-Node* CommonUI::showSilentLine() {
-    return scene_ ? open("SilentLineSign", scene_.get()) : nullptr;
-}
-
 void CommonUI::showSmartPending(std::uint8_t id) {
     auto awaited = smartPendings_.find(id);
     if (awaited == smartPendings_.end() || !scene_ || scene_->getSceneType() != SceneType_Home) return;

@@ -1,6 +1,5 @@
 #include "base/Log.h"
 #include "base/RefPtr.h"
-#include "core/Answers.h"
 #include "core/LuaMsgMgr.h"
 #include "core/MsgCenter.h"
 
@@ -29,7 +28,6 @@ bool MsgCenter::parseFamily(Route route, std::string_view body) {
 
 void MsgCenter::processPacketData(std::uint8_t id, const char* bytes, int length) {
     const std::string_view body(bytes ? bytes : "", bytes ? length : 0);
-    answers::hear();
 
     // The families that scripts hear of only behind a parser.
     struct Family {

@@ -1,5 +1,4 @@
 #include "base/Log.h"
-#include "core/Answers.h"
 #include "core/CommonUI.h"
 #include "core/MsgCenter.h"
 #include "core/Network.h"
@@ -20,20 +19,16 @@ MsgCenter* MsgCenter::sharedMsgCenter() {
 
 void MsgCenter::init() {
     checkMark_ = 0xFF;
-    answers::endAll();
 }
 
 int MsgCenter::send(std::uint8_t id, std::string_view body, bool showPending) {
     const int result = commit(id, body);
-    if (showPending && result) answers::noteUnguarded();
     if (showPending) CommonUI::sharedCommonUI()->showSmartPending(id);
     return result;
 }
 
 int MsgCenter::sendEx(std::uint16_t id, std::string_view body) {
-    const int result = commitEx(id, body);
-    if (result) answers::noteUnguarded();
-    return result;
+    return commitEx(id, body);
 }
 
 int MsgCenter::commit(std::uint8_t id, std::string_view body) {
@@ -63,11 +58,11 @@ int MsgCenter::queue(std::string_view payload, std::uint8_t marker, std::uint8_t
 }
 
 void MsgCenter::sendHeartMsg() {
-    if (commit(0, std::string(4, '\0'))) answers::noteUnguarded();
+    commit(0, std::string(4, '\0'));
 }
 
 void MsgCenter::sendFamily(std::uint8_t id, std::string prefix, std::string_view body) {
-    if (commit(id, prefix.append(body))) answers::noteUnguarded();
+    commit(id, prefix.append(body));
 }
 
 static std::string landFamily(char family, std::uint8_t sub) {

@@ -2,6 +2,7 @@
 
 #include <fcntl.h>
 #include <netdb.h>
+#include <netinet/tcp.h>
 #include <poll.h>
 #include <sys/socket.h>
 #include <unistd.h>
@@ -30,6 +31,9 @@ static int openSocket(int family, int type, int protocol) {
     const int handle = socket(family, type, protocol);
     if (handle < 0) return 0;
     fcntl(handle, F_SETFL, fcntl(handle, F_GETFL) | O_NONBLOCK);
+    // A line that takes nothing for so long is dead.
+    constexpr int milliseconds = 60'000;
+    setsockopt(handle, IPPROTO_TCP, TCP_USER_TIMEOUT, &milliseconds, sizeof milliseconds);
     return handle;
 }
 

@@ -1,9 +1,7 @@
 #include "core/SendRequest.h"
 
-#include "core/Answers.h"
 #include "core/CommonUI.h"
 #include "core/MsgCenter.h"
-#include "scene/Node.h"
 
 static void send(RequestId id, std::string_view body) {
     MsgCenter& center = *MsgCenter::sharedMsgCenter();
@@ -35,23 +33,12 @@ static void send(RequestId id, std::string_view body) {
     }
 }
 
-void blockScreenUntil(EventType answer) {
-    // One for all the things that are asked for together.
-    static WeakPtr<Node> shown;
-    static EventType awaited{};
-    if (!shown || !shown->isOnStage() || awaited != answer) {
-        shown = CommonUI::sharedCommonUI()->showPendingWithoutExpired(answer, 0.5f);
-        awaited = answer;
-    }
-    if (Node* sign = shown) answers::whenLost(sign, [sign] { sign->removeFromParent(); });
-}
-
-bool sendRequestBody(RequestId id, std::string_view body) {
-    if (id.answer) {
-        if (answers::isAwaited(id.answer, id.thing)) return false;
-        answers::await(id.answer, id.thing);
-    }
+void sendRequestBody(RequestId id, std::string_view body) {
     send(id, body);
-    if (id.blocksScreen) blockScreenUntil(id.answer);
-    return true;
+    if (!id.holdsScreen) return;
+    constexpr float seconds = 0.5f;
+    if (id.answer)
+        CommonUI::sharedCommonUI()->showPending(id.answer, seconds);
+    else
+        CommonUI::sharedCommonUI()->showPendingWithoutEvent(seconds);
 }

@@ -11,9 +11,7 @@
 //   sendRequest(107, u8(HandOut), u64(memberId), u16(itemId), text);
 //   sendRequest(unawaited(155), u8(kind));
 //   sendRequest(groupRequest(4), u32(roomId));
-//   sendRequest(answeredBy(EventType_HotelList, 211), u8(Renew));
-//   sendRequest(answeredBy(EventType_SaleList, 135, listingId), u8(Withdraw), u32(listingId));
-//   sendRequest(shownUntil(EventType_StoreBuy, 221), u8(shop), u16(itemId), u16(count));
+//   sendRequest(once(211), u8(Renew));
 
 // A number with its width on the wire. What does not fit is cut off.
 template <class T>
@@ -32,14 +30,12 @@ using u64 = WireNumber<std::uint64_t>;
 // forms never do.
 struct RequestId {
     enum Way { Awaited, Unawaited, Extended, Group, SoulSystem, Boss, ChangeBasicInfo, Land, Dealer, Stone, TurnTable };
-    constexpr RequestId(int number, Way way = Awaited, EventType answer = {}, std::uint64_t thing = 0)
-        : number(number), way(way), answer(answer), thing(thing) {}
+    constexpr RequestId(int number, Way way = Awaited) : number(number), way(way) {}
     int number;
     Way way;
-    // What a request that must not go out twice waits for, see core/Answers.h.
-    EventType answer;
-    std::uint64_t thing;
-    bool blocksScreen = false;
+    // Set by once().
+    bool holdsScreen = false;
+    EventType answer{};
 };
 // clang-format off
 constexpr RequestId unawaited(int id)         { return {id, RequestId::Unawaited}; }
@@ -54,19 +50,15 @@ constexpr RequestId stoneRequest(int sub)     { return {sub, RequestId::Stone}; 
 constexpr RequestId turnTableRequest(int sub) { return {sub, RequestId::TurnTable}; }        // 254, family 5
 // clang-format on
 
-// A request that spends, moves or destroys something names the event after which the player sees the result; it has to
-// come with a refusal too. While that is out, this one and all that name the same event are dropped in silence, as by a
-// disabled button. Where the next thing is meant too, as in a list, the request names its thing, and only the same one
-// is dropped.
-constexpr RequestId answeredBy(EventType answer, RequestId id, std::uint64_t thing = 0) {
-    return {id.number, id.way, answer, thing};
+// For what a double tap would lose for good: a waiting indicator holds the screen for half a second, or until the event
+// comes. That has to come with a refusal too, or the indicator tells of a dead line after 15 seconds.
+constexpr RequestId once(RequestId id) {
+    id.holdsScreen = true;
+    return id;
 }
-// The same for one whose window closes at once, or that changes nothing in sight before its answer: the screen is
-// blocked until then, with a waiting sign after half a second. Not for what is pressed many times in a row.
-constexpr RequestId shownUntil(EventType answer, RequestId id, std::uint64_t thing = 0) {
-    RequestId shown = answeredBy(answer, id, thing);
-    shown.blocksScreen = true;
-    return shown;
+constexpr RequestId once(EventType answer, RequestId id) {
+    id.answer = answer;
+    return once(id);
 }
 
 // One field: a number with its width, a text behind its length, or fields collected before, as those of a list.
@@ -91,15 +83,11 @@ void pushFields(Buffer& body, const Fields&... fields) {
     (pushField(body, fields), ...);
 }
 
-// For one that is pressed many times in a row: only the sign, until its answer has come or is lost.
-void blockScreenUntil(EventType answer);
-
-// False when it was dropped because its answer is still out.
-bool sendRequestBody(RequestId id, std::string_view body);
+void sendRequestBody(RequestId id, std::string_view body);
 
 template <class... Fields>
-bool sendRequest(RequestId id, const Fields&... fields) {
+void sendRequest(RequestId id, const Fields&... fields) {
     Buffer body;
     pushFields(body, fields...);
-    return sendRequestBody(id, body.data());
+    sendRequestBody(id, body.data());
 }

@@ -67,7 +67,7 @@ bool buyItem(int itemId, int count) {
 }
 
 void buyItem(int itemId, int count, int shopType) {
-    sendRequest(shownUntil(EventType_StoreBuy, 221, itemId), u8(shopType), u16(itemId), u16(count));
+    sendRequest(221, u8(shopType), u16(itemId), u16(count));
 }
 
 }  // namespace Bag

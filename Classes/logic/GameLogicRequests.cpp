@@ -154,7 +154,7 @@ int GameLogic::moveTo(int locationId) {
 }
 
 void GameLogic::attackNpc(int npcId, bool showPending) {
-    sendRequest(showPending ? shownUntil(EventType_Battle, 155) : unawaited(155), u32(npcId));
+    sendRequest(showPending ? 155 : unawaited(155), u32(npcId));
 }
 
 void GameLogic::enterBossScene() {

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/Answers.h"
 #include "core/CommonUI.h"
 #include "core/EventManager.h"
 #include "core/Pair.h"
@@ -16,7 +15,7 @@ travel::Answer travel::moveTo(int building) {
     if (answer == HeldByIdling) CommonUI::sharedCommonUI()->playLuaTextAction("当前正在挂机中,  无法进行移动 !");
     if (answer == Sent) {
         endFinishedRuns();
-        sendRequest(answeredBy(EventType_CityInsideMove, 160), u16(building));
+        sendRequest(160, u16(building));
     }
     return answer;
 }
@@ -24,7 +23,7 @@ travel::Answer travel::moveTo(int building) {
 travel::Answer travel::wouldMoveTo(int building) {
     const City& city = model().getCity();
     // A second request would part the avatar, which flies to the first place, from the player on the server.
-    if (city.toLoc || answers::isAwaited(EventType_CityInsideMove)) return UnderWay;
+    if (city.toLoc) return UnderWay;
     if (isIdling()) return HeldByIdling;
     return building == city.locID ? AlreadyThere : Sent;
 }

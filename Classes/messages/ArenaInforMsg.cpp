@@ -1,4 +1,3 @@
-#include "core/Answers.h"
 #include "logic/records/Arena.h"
 #include "messages/ArenaLists.h"
 #include "messages/ParserSupport.h"
@@ -17,9 +16,7 @@ public:
         if (flags == Challenges) readChallenges(*body, arena.arenaNewFightInfo, payload);
         if (flags & LongOpponents) readOpponents(*body, arena.playerList, true);
         const bool pending = flags & Base && flags & Pending;
-        if (!pending) return announce(EventType_ArenaInfor, payload);
-        answers::end(EventType_ArenaInfor);
-        announce(EventType_PendingClose);
+        pending ? announce(EventType_PendingClose) : announce(EventType_ArenaInfor, payload);
     }
 
 private:

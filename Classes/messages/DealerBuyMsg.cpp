@@ -1,4 +1,3 @@
-#include "core/Answers.h"
 #include "messages/ParserSupport.h"
 
 class DealerBuyMsg : public IMsgParser {
@@ -6,7 +5,6 @@ public:
     void parse(IPacket* body, IPair*) override {
         const int result = body->readByte();
         if (result == 0) return announce(EventType_LandDealerBuySucceed);
-        answers::end(EventType_LandDealerBuySucceed);
         showResult(result, {{1, "购买失败，系统错误"},
                             {2, "购买失败，神秘商人已经不存在，你哪买的东西？"},
                             {4, "购买失败，该商品已经被抢购一空，下次请下手快点吧"},

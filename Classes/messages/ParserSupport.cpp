@@ -1,6 +1,5 @@
 #include "messages/ParserSupport.h"
 
-#include "core/Answers.h"
 #include "core/CommonUI.h"
 #include "core/Pair.h"
 #include "core/SceneBase.h"
@@ -22,12 +21,6 @@ void flagOrAnnounce(bool& flag, EventType event) {
         flag = true;
     else
         announce(event);
-}
-
-void endWait(EventType event) {
-    if (!answers::isAwaited(event)) return;
-    answers::end(event);
-    announce(EventType_PendingClose);
 }
 
 std::string readName(IPacket& body) {

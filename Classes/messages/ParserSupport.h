@@ -18,9 +18,6 @@ void announce(EventType event, Pair& payload);
 // While loading, the home scene does not exist yet and will look at the flag; afterwards the event tells it.
 void flagOrAnnounce(bool& flag, EventType event);
 
-// For an answer without the event that is waited for: nobody waits any longer, and the screen is free.
-void endWait(EventType event);
-
 // A name of a player or clan, as players see it.
 std::string readName(IPacket& body);
 

@@ -1,4 +1,3 @@
-#include "core/Answers.h"
 #include "core/Lang.h"
 #include "logic/records/Clan.h"
 #include "messages/ParserSupport.h"
@@ -9,7 +8,6 @@ public:
     void parse(IPacket* body, IPair*) override {
         ClanStone& stones = model().getClanStone();
         stones.KillCDResult = body->readUInt16();
-        if (stones.KillCDResult) answers::end(EventType_LandStoneSelfInfoArrival);
         const std::string poor = Lang::sharedLang()->convertTaiwanWord("您当前的仙石不足，请先充值");
         showResult(stones.KillCDResult, {{0, "您成功清除了该龙魂石的冷却时间"}, {1, poor.c_str()}});
     }

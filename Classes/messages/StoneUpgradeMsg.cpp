@@ -1,4 +1,3 @@
-#include "core/Answers.h"
 #include "core/Lang.h"
 #include "logic/records/Clan.h"
 #include "messages/ParserSupport.h"
@@ -9,7 +8,6 @@ public:
     void parse(IPacket* body, IPair*) override {
         ClanStone& stones = model().getClanStone();
         stones.upgradeResult = body->readUInt16();
-        if (stones.upgradeResult) answers::end(EventType_LandStoneSelfInfoArrival);
         const std::string poor = Lang::sharedLang()->convertTaiwanWord("您当前的仙石不足，请先充值");
         showResult(stones.upgradeResult, {{0, "该龙魂石解锁成功 !"},
                                           {1, "龙魂石头都已经解锁，不该出现这条信息"},

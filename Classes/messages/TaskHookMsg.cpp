@@ -13,8 +13,6 @@ public:
         fights.time = body->readUInt();
         fights.max = body->readByte();
         setCountdown(Countdown_Hook, fights.time);
-        // A speed-up may be answered by the end.
-        if (!fights.time) endWait(EventType_HookUpdate);
         flagOrAnnounce(model().getIsHooking(), fights.time ? EventType_HookUpdate : EventType_HookStop);
     }
 };

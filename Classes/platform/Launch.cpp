@@ -4,10 +4,8 @@
 
 #include "audio/Audio.h"
 #include "base/Log.h"
-#include "core/Answers.h"
 #include "core/CoreSlots.h"
 #include "core/FileUtil.h"
-#include "core/Network.h"
 #include "core/TimeSchedule.h"
 #include "files/Files.h"
 #include "java/JavaBridge.h"
@@ -59,8 +57,6 @@ void launch::willEnterForeground() {
     FrameLoop::get().resume();
     audio::resumeMusic();
     GameLogic::sharedGameLogic()->resume();
-    // What the server has told of its clock may have lain unread during the sleep.
-    if (Network::sharedNetwork()->getConnectStatus() == Network::Connected) answers::noteUnguarded();
 }
 
 Size launch::designSize(Size frame) {

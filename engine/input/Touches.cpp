@@ -26,32 +26,17 @@ touches::PriorityRule priorityRule = nullptr;
 // Two taps of an impatient thumb are closer than this, in points and in seconds.
 constexpr float besideTap = 40;
 constexpr double betweenTaps = 0.3;
-// Who taps steadily does so at least twice a second.
-constexpr double longPause = 0.5;
 
-double now() {
-    return FrameLoop::get().getSeconds();
-}
-
-// Where the last finger was, and the places that rest.
-std::optional<Point> lastPlace;
+std::optional<Point> lastTap;
 struct Rest {
     Point place;
-    double since;  // in seconds of the frames
-    double seconds = betweenTaps;
-    bool beginsAnew = false;    // with each tap that comes too early
-    std::optional<Rect> box{};  // in place of what is around the finger
-
-    bool isOver() const { return now() - since >= seconds; }
-    bool covers(Point at) const { return !isOver() && (box ? box->contains(at) : at.distance(place) < besideTap); }
+    double until;
 };
-std::vector<Rest> rests;
+std::optional<Rest> rest;
 
 struct Finger {
     Touch touch;
     bool single = false;  // whether it reaches the delegates, or only the watchers
-    bool isLost = false;  // whether its press no longer counts
-    bool isHeld = false;  // whether nobody has been told of it, since its place rests
     Entries listeners;    // who gets its moves and its end
 };
 
@@ -116,17 +101,12 @@ std::map<int, std::shared_ptr<Finger>>& fingers() {
     return *all;
 }
 
-int callsUnderWay = 0;
-
 // Calls the delegate unless it was removed or has left the stage meanwhile. Whoever is called lives until it returns.
 template <class Call>
 bool deliver(const Entry& entry, Call call) {
     if (!entry.delegate || (entry.node && !entry.node->isOnStage())) return false;
     RefPtr<TouchDelegate> hold(entry.delegate);
-    ++callsUnderWay;
-    const bool answer = call(*hold);
-    --callsUnderWay;
-    return answer;
+    return call(*hold);
 }
 
 std::shared_ptr<Finger> take(int id) {
@@ -187,16 +167,11 @@ void touches::removeWatcher(TouchDelegate* delegate) {
 
 void touches::began(int id, Point at) {
     cancelled(id);  // its end may have got lost
+    lastTap = at;
+    if (isResting(at)) return;
     auto finger = std::make_shared<Finger>();
     finger->touch = {id, at, at, at};
     fingers()[id] = finger;
-    lastPlace = at;
-    if (isResting(at)) {
-        for (Rest& rest : rests)
-            if (rest.beginsAnew && rest.covers(at)) rest.since = now();
-        finger->isHeld = finger->isLost = true;
-        return;
-    }
     offer(finger);
 }
 
@@ -204,12 +179,6 @@ void touches::moved(int id, Point at) {
     auto found = fingers().find(id);
     if (found == fingers().end() || found->second->touch.current == at) return;
     auto finger = found->second;
-    if (finger->isHeld) {
-        // Who drags presses nothing: a list scrolls at once.
-        if (at.distance(finger->touch.start) < besideTap) return;
-        finger->isHeld = false;
-        offer(finger);
-    }
     finger->touch.previous = finger->touch.current;
     finger->touch.current = at;
     tell(finger, &TouchDelegate::onTouchMoved);
@@ -220,9 +189,7 @@ void touches::ended(int id, Point at) {
     if (!finger) return;
     finger->touch.previous = finger->touch.current;
     finger->touch.current = at;
-    lastPlace = at;
-    const bool isLost = finger->isLost && at.distance(finger->touch.start) < besideTap;
-    tell(finger, isLost ? &TouchDelegate::onTouchCancelled : &TouchDelegate::onTouchEnded);
+    tell(finger, &TouchDelegate::onTouchEnded);
 }
 
 void touches::cancelled(int id) {
@@ -237,49 +204,10 @@ bool touches::areUnderWay() {
     return !fingers().empty();
 }
 
-bool touches::areBeingTold() {
-    return callsUnderWay > 0;
-}
-
-// --- Rest
-
-static void beginRest(const Rest& rest) {
-    std::erase_if(rests, [](const Rest& former) { return former.isOver(); });
-    rests.push_back(rest);
-}
-
 void touches::restUnderFinger() {
-    // What comes now is new, also to who has not paused since something else went. What went in this very moment is no
-    // other thing: a press that ends a series also closes its window.
-    std::erase_if(rests, [](const Rest& rest) { return rest.seconds == longPause && rest.since < now(); });
-    if (lastPlace) beginRest({.place = *lastPlace, .since = now(), .beginsAnew = true});
-}
-
-void touches::restUnderFingerIn(const Rect& box) {
-    if (lastPlace && box.contains(*lastPlace)) restUnderFinger();
-}
-
-void touches::restAfterAnswer() {
-    if (lastPlace) beginRest({.place = *lastPlace, .since = now()});
-}
-
-void touches::restUntilPause() {
-    if (lastPlace) beginRest({.place = *lastPlace, .since = now(), .seconds = longPause, .beginsAnew = true});
-}
-
-void touches::restIn(const Rect& box) {
-    beginRest({.place = {}, .since = now(), .box = box});
+    if (lastTap) rest = {*lastTap, FrameLoop::get().getSeconds() + betweenTaps};
 }
 
 bool touches::isResting(Point at) {
-    return std::ranges::any_of(rests, [at](const Rest& rest) { return rest.covers(at); });
-}
-
-std::optional<Point> touches::getLastPlace() {
-    return lastPlace;
-}
-
-void touches::losePressAt(Point place) {
-    for (auto& [id, finger] : fingers())
-        if (finger->touch.start.distance(place) < besideTap) finger->isLost = true;
+    return rest && FrameLoop::get().getSeconds() < rest->until && at.distance(rest->place) < besideTap;
 }

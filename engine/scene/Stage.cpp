@@ -50,7 +50,6 @@ void Stage::showScene(Scene* scene) {
     if (scene == scene_) return;
     RefPtr<Scene> old = scene_;
     scene_ = scene;
-    touches::restUnderFinger();
     if (old) {
         if (old->isOnStage()) old->onExit();
         old->cleanUp();

@@ -46,22 +46,6 @@ TEST_F(clan_land, NewGoodsAreShownWholeAndBoughtByTheirPlace) {
     EXPECT_EQ(sent(), "254:0300020201000000 ");
 }
 
-TEST_F(clan_land, TheDealerSellsOnceForEachAnswerBeItARefusal) {
-    constexpr int bought = 0, noRoom = 7;
-    model.getUserBuffList()[Countdown_Merchant] = 900;
-    model.getClanDealer().saleItems = {{0, {502, 10, 5, 5}}};
-    ClanDealerDlg::create(current());
-    settle();
-    for (int result : {noRoom, bought, noRoom}) {
-        choose("购 买");
-        EXPECT_TRUE(answers::isAwaited(EventType_LandDealerBuySucceed));
-        tellClock();
-        const Reply answer = extended(3, 2, fields(u8(result)));
-        connection.server.send(answer.id, answer.body);
-        EXPECT_TRUE(connection.until([] { return !answers::isAwaited(EventType_LandDealerBuySucceed); }));
-    }
-}
-
 TEST_F(clan_land, TheDealerLeavesAlsoUnderHisOwnPrompt) {
     model.getUserBuffList()[Countdown_Merchant] = 900;
     model.getClanDealer().saleItems = {{0, {502, 9000, 5, 5}}};
@@ -85,37 +69,6 @@ TEST_F(clan_land, OnlyRipeStonesOfTheFirstThreeAreHarvested) {
     EXPECT_EQ(sent(), "254:04000300000000000000000000 254:04000300000000000000000200 ");
     choose("clanLand/stoneI2.png");
     EXPECT_FALSE(find("确 定"));
-}
-
-TEST_F(clan_land, TheListThatFollowsAHarvestIsNoAnswerToWhatWasPaidSince) {
-    const auto list = [](std::initializer_list<int> seconds) {
-        Buffer body = fields(u32(0), u16(3), u16(50), u16(4), u16(seconds.size()));
-        for (int left : seconds) pushFields(body, u32(left), u16(0), u16(5));
-        receive(extended(4, 1, body));
-    };
-    model.getUser().vipLevel = 4;
-    for (const auto& [button, request] :
-         {std::pair{"clanLand/stonelock2.png", "254:040004 "}, {"clanLand/stoneI2.png", "254:0400050100 "}}) {
-        Dialog* dialog = ClanStoneDlg::create(current());
-        settle();
-        list({0, 600});
-        const std::string harvest = "254:04000300000000000000000000 ";
-        choose("一键参悟");
-        choose(button);
-        choose("确 定");
-        tellClock();
-        receive(extended(4, 3, fields(u16(0), u16(3))));
-        list({3600, 600});
-        choose(button);
-        EXPECT_FALSE(find("确 定"));
-        tellClock();
-        list({3600, 600});
-        EXPECT_EQ(sent(), harvest + request);
-        choose(button);
-        choose("确 定");
-        EXPECT_EQ(sent(), request);
-        dialog->close();
-    }
 }
 
 TEST_F(clan_land, UnlockingNeedsTheVipLevelAndAQuestionOutlivesItsDialog) {

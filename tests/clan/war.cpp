@@ -94,11 +94,7 @@ TEST_F(clan_war, AMemberGoesToTheEndOfAFieldAndNothingMovesUntilTheAnswer) {
     news(2);
     choose("甲");
     for (int i = 0; i < 2; ++i) choose("task/fYuXu.png");
-    // A lost answer.
-    pass(2.1f);
-    tellClock();
-    choose("task/fYuXu.png");
-    EXPECT_EQ(sent(), "90:0331750000000000000500 90:0331750000000000000500 ");
+    EXPECT_EQ(sent(), "90:0331750000000000000500 ");
 }
 
 TEST_F(clan_war, TheSecondOfTwoQuickTapsDoesNotDropAMember) {
@@ -193,21 +189,6 @@ TEST_F(clan_war, AStrengtheningIsPaidForOnceAndNotWhenTheFightHasBegun) {
     pass(0.1f);
     choose("确 定");
     EXPECT_EQ(sent(), "");
-}
-
-TEST_F(clan_war, AStrengtheningThatIsRefusedInSilenceCanSoonBeBought) {
-    inner.skillFlagList = {2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12};
-    open<ClanBattleDlg>();
-    choose("强化能力");
-    sent();
-    choose("购 买");
-    choose("确 定");
-    choose("购 买");
-    EXPECT_FALSE(find("确 定"));
-    pass(2.1f);
-    tellClock();
-    choose("购 买");
-    EXPECT_TRUE(find("确 定"));
 }
 
 TEST_F(clan_war, AReportIsNotAskedForAgainWhileItIsAwaited) {

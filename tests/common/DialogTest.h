@@ -6,7 +6,6 @@
 
 #include "UI/common/base/GameScene.h"
 #include "app/Target.h"
-#include "core/Answers.h"
 #include "core/CommonUI.h"
 #include "core/EventManager.h"
 #include "core/MsgCenter.h"
@@ -23,7 +22,6 @@ protected:
         files::setPackageDirectory(buildFolder() + "/package/");
         files::setResourceDirectory("Resources/640/");
         TimeSchedule::sharedTimeSchedule();
-        answers::endAll();  // what an earlier test has asked for, and nobody answers
         enterScene();
         frame(0.5f);  // it is new under the last finger, too
     }
@@ -98,7 +96,6 @@ protected:
         const Point place = middleOf(node);
         tap(place);
         quickTap(place);
-        tellClock();
         answer();
         quickTap(place);
     }
@@ -115,15 +112,6 @@ protected:
     static void receive(const Reply& reply) {
         MsgCenter::sharedMsgCenter()->processPacketData(reply.id, reply.body.data(), int(reply.body.size()));
         pass(0.1f);
-    }
-
-    // What is awaited comes behind it, see core/Answers.h.
-    static void tellClock() { EventManager::sharedEventManager()->fire(EventType_GetSvrTime); }
-    // The server has nothing to say to the last request, and tells the clock when it is asked again.
-    static void getNothing() {
-        tellClock();
-        pass(2.1f);
-        tellClock();
     }
 
     CommonUI* ui = CommonUI::sharedCommonUI();

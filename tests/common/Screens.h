@@ -61,7 +61,7 @@ protected:
 
     // What a tap at a place does, by somebody who has seen what is there.
     std::string tap(Point at) {
-        while (touches::isResting(at) || RowList::followsRowsAt(at)) frame();
+        while (touches::isResting(at)) frame();
         return quickTap(at);
     }
     std::string quickTap(Point at) {

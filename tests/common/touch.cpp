@@ -39,21 +39,6 @@ TEST_F(common_touch, TouchOutsideClosesTheDialogAsItIsDrawn) {
     }
 }
 
-TEST_F(common_touch, SecondTapMeetsNothingWhileTheDialogSlidesIn) {
-    Dialog* opened = autoreleased(new Dialog(scene(), 98, -131, false, true));
-    opened->closeByTouchOut = true;
-    put(fullPage(opened), "page");
-    tap({-5, 320});
-    for (int i = 0; i < 4; ++i) {
-        frame(0.05f);
-        EXPECT_EQ(tap({480, 320}), "") << i;
-        tap({955, 320});
-        ASSERT_TRUE(opened->getParent()) << i;
-    }
-    frame(0.2f);
-    EXPECT_EQ(tap({480, 320}), "page+ page- ");
-}
-
 TEST_F(common_touch, SecondOfTwoQuickTapsMeetsNothingBeneathAClosedDialog) {
     put(fullPage(dialog()), "below");
     Dialog* closed = dialog();
@@ -67,10 +52,8 @@ TEST_F(common_touch, SecondOfTwoQuickTapsMeetsNothingBeneathAClosedDialog) {
     frame(0.1f);
     EXPECT_EQ(quickTap({490, 420}), "");
     for (int i = 0; i < 2; ++i) EXPECT_EQ(quickTap({700, 320}), "below+ below- ") << "another place is meant";
-    frame(0.25f);
-    EXPECT_EQ(quickTap({480, 420}), "") << "a thumb that goes on has not looked yet";
-    frame(0.35f);
-    EXPECT_EQ(quickTap({480, 420}), "below+ below- ");
+    frame(0.15f);
+    EXPECT_EQ(quickTap({480, 420}), "below+ below- ") << "also for a thumb that never pauses";
 }
 
 // Five taps a second, with answers a quarter of a second late, each behind an indicator.
@@ -109,122 +92,6 @@ TEST_F(common_touch, WhatAWindowHasPutUnderTheFingerRestsHoweverLongAgoTheLastTa
     EXPECT_EQ(quickTap({480, 320}), "");
     frame(0.31f);
     EXPECT_EQ(quickTap({480, 320}), "below+ below- ");
-}
-
-TEST_F(common_touch, WhatASeriesMeetsAtItsEndIsPressedAfterAPauseOfHalfASecond) {
-    const Point place(480, 320);
-    put(fullPage(dialog()), "price");
-    frame(0.5f);
-    quickTap(place);
-    touches::restUntilPause();
-    for (float steady : {0.2f, 0.45f, 0.45f}) {
-        frame(steady);
-        EXPECT_EQ(quickTap(place), "") << steady;
-    }
-    frame(0.55f);
-    EXPECT_EQ(quickTap(place), "price+ price- ");
-}
-
-TEST_F(common_touch, ASeriesGoesOnInAWindowThatIsMadeAnew) {
-    const Point place(480, 320);
-    Dialog* window = dialog();
-    put(fullPage(window), "fight");
-    frame();
-    frame(0.5f);
-    for (int i = 0; i < 3; ++i) {
-        EXPECT_EQ(quickTap(place), "fight+ fight- ") << i;
-        Dialog* next = dialog();
-        next->replace(*window);
-        put(fullPage(window = next), "fight");
-        frame(0.02f);
-    }
-    window->close();
-    EXPECT_TRUE(touches::isResting(place)) << "what lies beneath is new";
-}
-
-TEST_F(common_touch, SecondOfTwoQuickTapsLeavesTheQuestionThatTheFirstHasOpened) {
-    Dialog* owner = dialog();
-    Dialog* question = nullptr;
-    const auto open = [&] {
-        question = dialog(121, -208);
-        question->setScale(0.1f);
-        question->closeByTouchOut = true;
-    };
-    auto* button = TextButton::create(Press(owner, open), "重置副本", 100, eButtonStyle0);
-    owner->addChild(button);
-    owner->addToTouchList(button);
-    button->setPosition(100, 100);
-    const Point place = button->getWorldBox().centre();
-    quickTap(place);
-    ASSERT_TRUE(question);
-    frame(0.1f);
-    quickTap(place);
-    EXPECT_TRUE(question->getParent());
-    quickTap({700, 500});
-    EXPECT_TRUE(question->getParent()) << "he meant what was there before";
-    touches::began(1, place);
-    touches::moved(1, place + Point(60, 0));
-    touches::ended(1, place + Point(60, 0));
-    EXPECT_TRUE(question->getParent()) << "he was scrolling";
-    tap(place);
-    EXPECT_FALSE(question->getParent());
-}
-
-TEST_F(common_touch, SecondOfTwoQuickTapsMeetsNothingInTheSceneThatTheFirstHasEntered) {
-    const auto menu = [this](const char* name) {
-        Panel* panel = autoreleased(new Panel(scene(), 90, -100));
-        panel->setContentSize({960, 640});
-        put(panel, name);
-    };
-    menu("leave");
-    EXPECT_EQ(quickTap({480, 320}), "leave+ leave- ");
-    Stage::get().showScene(Scene::create());
-    menu("shop");
-    frame(0.1f);
-    EXPECT_EQ(quickTap({480, 320}), "");
-    EXPECT_EQ(tap({480, 320}), "shop+ shop- ");
-}
-
-TEST_F(common_touch, SecondOfTwoQuickTapsDoesNotUndoWhatAButtonHasSwitched) {
-    Dialog* owner = dialog();
-    TextButton* button = nullptr;
-    const auto toggle = [&] { button->setText(button->getText() == "准备战斗" ? "取消准备" : "准备战斗"); };
-    button = TextButton::create(Press(owner, toggle), "准备战斗", 100, eButtonStyle0);
-    owner->addChild(button);
-    owner->addToTouchList(button);
-    const Point place = button->getWorldBox().centre();
-    quickTap(place);
-    frame(0.1f);
-    quickTap(place);
-    EXPECT_EQ(button->getText(), "取消准备");
-    tap(place);
-    EXPECT_EQ(button->getText(), "准备战斗");
-}
-
-TEST_F(common_touch, SecondOfTwoQuickTapsMeetsNothingNewOnThePageThatTheFirstHasTurned) {
-    Dialog* owner = dialog();
-    const char* pages[] = {"下一个", "下一个", "返 回", "购 买"};
-    int shown = 0;
-    Page* page = nullptr;
-    const std::function<void()> show = [&] {
-        if (page) page->close();
-        page = fullPage(owner);
-        auto* button = TextButton::create(Press(owner, [&] { ++shown, show(); }), pages[shown], 100, eButtonStyle0);
-        page->addChild(button);
-        page->addToTouchList(button);
-        button->setPosition(200, 200);
-    };
-    show();
-    frame(0.5f);
-    const Point place = owner->convertToWorld({200, 200});
-    for (int expected : {1, 2, 2}) {
-        quickTap(place);
-        EXPECT_EQ(shown, expected) << "he leafs on quickly, but sees another button before he presses it";
-        frame(0.1f);
-    }
-    frame(0.25f);
-    quickTap(place);
-    EXPECT_EQ(shown, 3);
 }
 
 TEST_F(common_touch, PageTakesWhatLiesInItsScaledBoxUnlessHidden) {
@@ -388,111 +255,6 @@ TEST_F(common_touch, TapOnAListThatIsRebuiltMeanwhileChoosesNothing) {
     EXPECT_EQ(log, "");
     EXPECT_EQ(tap({10, 90}), "tap ");
     EXPECT_EQ(list->getSelected(), -1);
-}
-
-TEST_F(common_touch, ATapReachesTheRowAtWhichTheThumbAimedBeforeAnAnswerMovedIt) {
-    Dialog* owner = dialog();
-    owner->setPosition(0, 0);
-    Page* page = nullptr;
-    RowList* list = nullptr;
-    // Three rows of 40 points from the top, the last fifth of each a button.
-    const auto show = [&](const std::vector<std::uint64_t>& names) {
-        if (page) page->close();
-        page = fullPage(owner);
-        list = RowList::create(page, {.size = {200, 120}, .cell = {0, 40}});
-        list->onTap = [this, names](int index) { log += std::to_string(names[std::size_t(index)]) + " "; };
-        list->setRows(int(names.size()), [this, list, names](Node* row, int index) {
-            const auto press = [this, name = names[std::size_t(index)]] { log += "b" + std::to_string(name) + " "; };
-            auto* button = SpriteButton::buttonWithColor(press, {40, 40});
-            row->addChild(button);
-            button->setPosition(180, 20);
-            list->addButton(button);
-        });
-        list->nameRows(names);
-        frame(0.02f);
-    };
-    const auto tapRow = [this](int row, float x = 10) { return quickTap({x, 100 - 40 * float(row)}); };
-    struct {
-        std::vector<std::uint64_t> after;
-        int row;
-        const char *atOnce, *later;
-    } const cases[]{
-        {{2, 3, 4}, 0, "", "2 "},     // the first has gone
-        {{2, 3, 4}, 1, "2 ", "3 "},   // it has moved up
-        {{1, 3, 4}, 0, "1 ", "1 "},   // it has stayed
-        {{9, 1, 2}, 0, "1 ", "9 "},   // something new stands there
-        {{7, 8, 9}, 1, "8 ", "8 "},   // another list
-    };
-    for (const auto& [after, row, atOnce, later] : cases) {
-        show({1, 2, 3});
-        frame(0.4f);
-        show(after);
-        EXPECT_EQ(tapRow(row), atOnce) << after[0] << ", row " << row;
-        frame(0.4f);
-        EXPECT_EQ(tapRow(row), later) << after[0] << ", row " << row;
-    }
-    show({1, 2, 3});
-    frame(0.4f);
-    show({2, 3});
-    EXPECT_EQ(tapRow(2, 190), "b3 ");
-    show({3});
-    EXPECT_EQ(tapRow(2, 190), "b3 ") << "he has seen neither change";
-
-    // His own tap has built the list anew, and then an answer takes a row away.
-    show({1, 2, 3});
-    frame(0.4f);
-    list->onTap = [&](int) { show({1, 2, 3}); };
-    tapRow(2);
-    show({2, 3});
-    EXPECT_EQ(tapRow(0), "");
-    frame(0.4f);
-
-    // A series does away with its row. A finger is never quite still.
-    show({1, 2, 3});
-    frame(0.4f);
-    touches::began(1, {190, 100});
-    touches::ended(1, {193, 98});
-    show({2, 3});
-    for (int i = 0; i < 3; ++i) {
-        frame(0.2f);
-        EXPECT_EQ(tapRow(0, 190), "") << i;
-    }
-    frame(0.4f);
-    EXPECT_EQ(tapRow(0, 190), "b2 ");
-
-    // Where the first row has gone he chooses nothing, but scrolls at once, also if he has just tapped there.
-    for (int tapped : {2, 0}) {
-        show({1, 2, 3, 4, 5});
-        frame(0.4f);
-        tapRow(tapped);
-        show({2, 3, 4, 5});
-        const float before = list->getContentOffset().y;
-        log.clear();
-        touches::began(1, {10, 90});
-        for (float y : {110.f, 135.f}) touches::moved(1, {10, y});
-        EXPECT_GT(list->getContentOffset().y, before) << tapped;
-        touches::ended(1, {10, 135});
-        EXPECT_EQ(log, "") << tapped;
-    }
-    frame(0.4f);
-
-    // A stack that takes several places.
-    show({5, 5, 6});
-    frame(0.4f);
-    show({5, 5, 6});
-    for (int row : {0, 1}) {
-        tapRow(row);
-        EXPECT_EQ(list->getSelected(), row);
-    }
-
-    // What he has scrolled since then, he has seen.
-    show({1, 2, 3, 4});
-    frame(0.4f);
-    show({1, 2, 3, 4});
-    touches::began(1, {10, 60});
-    touches::moved(1, {10, 100});
-    touches::ended(1, {10, 100});
-    EXPECT_EQ(tapRow(0), "2 ");
 }
 
 TEST_F(common_touch, LongListBuildsOnlyWhatComesIntoSight) {

@@ -1,5 +1,4 @@
 #include "UI/common/dialogs/PendingDlg.h"
-#include "core/Answers.h"
 #include "core/Pair.h"
 #include "logic/GameLogic.h"
 #include "tests/common/DialogTest.h"
@@ -60,27 +59,6 @@ TEST_F(common_waiting, BlocksTheScreenUntilItEnds) {
         end();
         EXPECT_EQ(tap({400, 300}), "below+ below- ");
     }
-}
-
-TEST_F(common_waiting, ASilentLineShowsBesideWhateverThePlayerDoes) {
-    put(autoreleased(new Dialog(current(), 100, -187, false)), "below");
-    const auto sign = [this] {
-        const auto& children = current()->getChildren();
-        const auto found = std::ranges::find(children, 119, [](Node* child) { return child->getZ(); });
-        return found == children.end() ? nullptr : found->get();
-    };
-    answers::await(EventType_PackUse);
-    pass(1.4f);
-    EXPECT_FALSE(sign());
-    pass(0.2f);
-    ASSERT_TRUE(sign());
-    EXPECT_EQ(tap({400, 300}), "below+ below- ");
-    WeakPtr<Node> indicator = ui->showPending(EventType_PackUse, 0.5f);
-    pass(0.1f);
-    EXPECT_FALSE(sign()->isVisible()) << "one is enough";
-    fire(EventType_GetSvrTime);
-    pass(0.1f);
-    EXPECT_FALSE(sign());
 }
 
 TEST_F(common_waiting, AnswersWhetherItIsThere) {

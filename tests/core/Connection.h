@@ -7,7 +7,6 @@
 #include <vector>
 
 #include "base/Log.h"
-#include "core/Answers.h"
 #include "core/EventManager.h"
 #include "core/MsgCenter.h"
 #include "core/Network.h"
@@ -60,13 +59,11 @@ struct Connection : EventHandler {
                     whole = true;
                     continue;
                 }
-                // The heartbeat comes when it likes, the question for the clock before whatever is waited for.
-                if (request.id == 0 || request.id == 17) continue;
+                if (request.id == 0) continue;  // the heartbeat comes when it likes
                 all += std::to_string(request.id) + ":" + hex(request.body) + " ";
             }
             return whole;
         }));
-        answers::endAll();
         return all;
     }
 

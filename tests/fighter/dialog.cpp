@@ -214,7 +214,6 @@ TEST_F(fighter_dialog, LocksSurviveAWashButNotTheDialog) {
     pressTalent("耐 力");
     EXPECT_EQ(sent(), "223:0c00000015 ");
     const auto answer = [] {
-        tellClock();
         EventManager::sharedEventManager()->fire(EventType_Potencial);
         pass(0.5f);
     };

@@ -52,29 +52,32 @@ TEST_F(form_editor, AQuickDragTakesWhoWasSeenThereAndNotWhoHasMovedUp) {
     sent();
     pass(0.25f);
     drag(second, cell(6));
-    EXPECT_EQ(sent(), "239:650004" "1000000006" "0100000007" "0d00000008" "0c0000000b ");
+    EXPECT_EQ(sent(),
+              "239:650004"
+              "1000000006"
+              "0100000007"
+              "0d00000008"
+              "0c0000000b ");
     pass(0.1f);
     drag(second, cell(13));
-    EXPECT_EQ(sent(), "239:650005" "1000000006" "0100000007" "0d00000008" "0c0000000b" "140000000d ");
+    EXPECT_EQ(sent(),
+              "239:650005"
+              "1000000006"
+              "0100000007"
+              "0d00000008"
+              "0c0000000b"
+              "140000000d ");
     pass(0.4f);
     // A second try after a miss.
     drag(at("head/0021.jpg"), at("拖动角色改变阵位"));
     drag(at("head/0021.jpg"), cell(11));
-    EXPECT_EQ(sent(), "239:650005" "1000000006" "0100000007" "0d00000008" "150000000b" "140000000d ");
-}
-
-TEST_F(form_editor, TheAnswerToAnOlderSaveLeavesWhatWasPlacedSince) {
-    dialog = FormDlg::create(current(), false);
-    press("选择散仙");
-    drag(at("head/0013.jpg"), cell(8));
-    pass(0.4f);
-    drag(at("head/0016.jpg"), cell(6));
-    model.getForm().data = {{7, 1}, {8, 13}, {11, 12}};
-    tellClock();
-    fire(EventType_RankSetting);
-    sent();
-    drag(cell(7), cell(13));
-    EXPECT_EQ(sent(), "239:650004" "1000000006" "0d00000008" "0c0000000b" "010000000d ");
+    EXPECT_EQ(sent(),
+              "239:650005"
+              "1000000006"
+              "0100000007"
+              "0d00000008"
+              "150000000b"
+              "140000000d ");
 }
 
 TEST_F(form_editor, AnotherFormationTakesOverWhoWasJustPlaced) {
@@ -84,7 +87,11 @@ TEST_F(form_editor, AnotherFormationTakesOverWhoWasJustPlaced) {
     drag(at("head/0013.jpg"), cell(8));
     sent();
     editor->onFormListPageFormChanged(201);
-    EXPECT_EQ(sent(), "239:c90003" "0100000006" "0d00000008" "0c0000000c ");
+    EXPECT_EQ(sent(),
+              "239:c90003"
+              "0100000006"
+              "0d00000008"
+              "0c0000000c ");
 }
 
 TEST_F(form_editor, NobodyIsPlacedInAFormationThatIsBeingLevelled) {

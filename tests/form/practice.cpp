@@ -6,7 +6,6 @@
 #include "UI/practice/PracticingDlg.h"
 #include "UI/practice/RetreatMainDlg.h"
 #include "UI/practice/RewardDlg.h"
-#include "core/Answers.h"
 #include "logic/records/Pack.h"
 #include "tests/form/FormTest.h"
 
@@ -57,41 +56,6 @@ TEST_F(form_practice, TutorialBeginsPractice) {
     EXPECT_TRUE(find("停止修炼")->getWorldBox().contains(pointed));
     follow(2404, "common/btn_close.png");
     EXPECT_FALSE(shows("加速修炼"));
-}
-
-TEST_F(form_practice, TheDialogOpensOnlyForWhoStillWaits) {
-    own = {.time = 60};
-    const auto ask = [] { requestPractice(); };
-    const struct {
-        const char* what;
-        std::function<void()> asks, meanwhile;
-        bool opens;
-    } cases[] = {
-        {"he waits", ask, [] {}, true},
-        {"he opens his bag", ask, [this] { PackDlg::create(current()); }, false},
-        {"he has left", ask, [this] { enterScene(); }, false},
-        {"a script has asked", [] {}, [] {}, true},
-        {"he closes the dialog while an hour is added", practice::requestSpeedUp, [] {}, false},
-        {"a script has asked, after an hour was refused", practice::requestSpeedUp, [] { getNothing(); }, true},
-    };
-    for (EventType answer : {EventType_PracticeInfo, EventType_PracticeOccupy}) {
-        for (const auto& [what, asks, meanwhile, opens] : cases) {
-            enterScene();
-            pass(0.1f);
-            answers::endAll();
-            asks();
-            meanwhile();
-            showPractice(current(), answer);
-            EXPECT_EQ(all<PracticeDlg>().size() + all<PracticingDlg>().size(), opens) << what;
-        }
-    }
-}
-
-TEST_F(form_practice, ASpeedUpIsAnsweredByItsOwnMessageToo) {
-    for (int i = 0; i < 2; ++i) practice::requestSpeedUp();
-    receive({54, ""});
-    practice::requestSpeedUp();
-    EXPECT_EQ(sent(), "54: 54: ");
 }
 
 TEST_F(form_practice, PagesAskAnewAndAStalePageIsClamped) {

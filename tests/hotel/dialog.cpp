@@ -73,25 +73,9 @@ TEST_F(hotel_dialog, CardShowRevealsTheNewOfferOnly) {
     offer({0, 14});
     EXPECT_FALSE(shows("hotel/cardBack.jpg"));
     press("招 募");
-    tellClock();
     offer({14, 10});
     EXPECT_TRUE(shows("hotel/cardBack.jpg"));
     EXPECT_EQ(sent(), "211:00 211:01 ");
-}
-
-TEST_F(hotel_dialog, WhoTapsThroughTheShowOfAFreeRenewalDoesNotPayForTheNext) {
-    open({10, 14});
-    pass(0.4f);
-    const Point place = middleOf(find("免费刷新"));
-    const auto renew = [this](int) {
-        model.getHotelData().timeLeft = 600;
-        offer({14, 10});
-    };
-    EXPECT_EQ(tapFast(place, 40, renew), std::vector{211});
-    ASSERT_FALSE(shows("hotel/cardBack.jpg"));
-    pass(0.35f);
-    quickTap(place);
-    EXPECT_EQ(sent(), "211:01 ");
 }
 
 TEST_F(hotel_dialog, UnknownGeneralsAreShownToTheEnd) {

@@ -51,10 +51,10 @@ protected:
             for (const GameLink::Request& request : connection.server.poll(1)) {
                 if (request.id == 0) continue;
                 underWay.emplace_back(now + delay, request.id);
-                if (request.id != 17) ids.push_back(request.id);
+                ids.push_back(request.id);
             }
             for (; !underWay.empty() && underWay.front().first <= now; underWay.pop_front())
-                underWay.front().second == 17 ? tellClock() : answer(underWay.front().second);
+                answer(underWay.front().second);
         }
         return ids;
     }

@@ -52,15 +52,6 @@ TEST_F(panels_cards, TheBarFollowsTheExperience) {
     EXPECT_NEAR(widthAt(3), 3 * quarter, 1);
 }
 
-TEST_F(panels_cards, ANewCardLetsAFingerElsewherePressOn) {
-    ProfilePanel::create(current());
-    const Point place(900, 200);
-    quickTap(place);
-    fire(EventType_UserInfoChange);
-    pass(0.35f);
-    for (int frames = 0; frames < 60; ++frames, frame(0.02f)) EXPECT_FALSE(touches::isResting(place)) << frames;
-}
-
 // On a slow line the news come while the player already presses the panel's buttons.
 TEST_F(panels_cards, APanelIsNotBuiltAnewUnderAFinger) {
     int refreshed = 0;

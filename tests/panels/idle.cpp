@@ -5,7 +5,6 @@
 #include "UI/panels/CopyPanel.h"
 #include "UI/panels/FormationPanel.h"
 #include "UI/travel/TrackTo.h"
-#include "core/Answers.h"
 #include "logic/records/Copy.h"
 #include "logic/records/Daily.h"
 #include "logic/records/Pack.h"
@@ -210,7 +209,6 @@ TEST_F(panels_idle, WhoGoesOnHasLeftTheRunThatIsOver) {
         EXPECT_EQ(model.getActPair()->getInt("result"), stays ? 2 : 0);
         model.getIsHooking() = false;
         model.getCity().toLoc = 0;
-        answers::endAll();
     }
 }
 

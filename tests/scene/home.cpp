@@ -61,18 +61,6 @@ TEST_F(scene_home, WhoIsMovedByTheServerOnHisWayStillArrivesWhereHeWantedToGo) {
     EXPECT_EQ(model.getCity().toLoc, 0);
 }
 
-// The fight in the ring comes by itself, some time after he has got leave to go there.
-TEST_F(scene_home, WhoHasArrivedIsToldWhenTheLineDiesOnHisWay) {
-    press("藏经书阁");
-    tellClock();
-    receive(replies::building(1796));
-    pass(2.2f);
-    tellClock();
-    pass(27);
-    EXPECT_EQ(count<BuildPanel>(), 1);
-    EXPECT_EQ(connection.results, (std::vector{0, 3}));
-}
-
 TEST_F(scene_home, TheCaveIsEnteredAtOnceUnlessThatCostsGold) {
     CurrentCopyInfo cave{.copyId = 201, .maxTime = 0x11};
     receive(replies::dungeon(cave));
@@ -89,38 +77,13 @@ TEST_F(scene_home, TheCaveIsEnteredAtOnceUnlessThatCostsGold) {
     EXPECT_EQ(sent(), "148:01c9 ");
 }
 
-TEST_F(scene_home, ALateAnswerOpensItsWindowOnlyForWhoStillWaits) {
-    constexpr int gate = 3;
-    model.getCity().locID = gate;
-    const struct {
-        const char* what;
-        std::function<void()> meanwhile;
-        int windows;
-    } cases[] = {
-        {"he waits", [] {}, 1},
-        {"he reads his mail", [this] { MailDlg::create(current()); }, 0},
-        {"he sets off", [this] { press("藏经书阁"); }, 0},
-    };
-    for (const auto& [what, meanwhile, windows] : cases) {
-        ui->enterScene(SceneType_Home);
-        pass(0.1f);
-        for (int i = 0; i < 2; ++i) press("八卦阵台");
-        meanwhile();
-        fire(EventType_FormationArrival);
-        EXPECT_EQ(all<FormationDlg>().size(), size_t(windows)) << what;
-        // Each tap on the gate has an answer, be it after he has closed the window of the first.
-        for (FormationDlg* window : all<FormationDlg>()) window->close();
-        fire(EventType_FormationArrival);
-        EXPECT_EQ(all<FormationDlg>().size(), 0u) << what;
-    }
-
-    sent();  // he has not set off after all
-    ui->enterScene(SceneType_Home);
-    press("八卦阵台");
+TEST_F(scene_home, AnAnswerOpensItsWindowWhoeverHasAsked) {
     MailDlg::create(current());
-    getNothing();
+    for (int i = 0; i < 2; ++i) fire(EventType_FormationArrival);
+    EXPECT_EQ(all<FormationDlg>().size(), 1u) << "one of them is enough";
+    all<FormationDlg>()[0]->close();
     fire(EventType_FormationArrival);
-    EXPECT_EQ(all<FormationDlg>().size(), 1u) << "a script asked, after an answer was lost";
+    EXPECT_EQ(all<FormationDlg>().size(), 1u);
 }
 
 TEST_F(scene_home, MarkerOfAJourneyShowsOnlyWhenThePlayerMayLeave) {
@@ -179,7 +142,6 @@ TEST_F(scene_home, StripOfABuildingOpensWhereThePlayerIs) {
 TEST_F(scene_home, WhoIsUnderWayKeepsMarkerAndContactOfThatJourney) {
     constexpr int marker = 2;
     press("藏经书阁");
-    tellClock();
     receive(replies::building(1796));
     pass(0.1f);
     trackTo(current(), 9, 4110, 300);

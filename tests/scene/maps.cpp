@@ -165,36 +165,6 @@ TEST_F(scene_maps, ASeatCostsWhatTheQuestionNames) {
     EXPECT_FALSE(find("确 定"));
 }
 
-TEST_F(scene_maps, ASeatConfirmedBeforeTheLastOnesAnswerComesIsNotForgotten) {
-    for (const bool isLost : {false, true}) {
-        receive(replies::roomEntered(Room::Land, 7, player("me", 80, 20)));
-        pass(0.1f);
-        sent();
-        ClanTurnTable& array = model.getClanTurnTable() = {};
-        model.getUser().gold = 100;
-        for (int seat : {3, 4}) {
-            dynamic_cast<LandScene*>(current())->onSwordPlayerFlyEnded(BuildingType_Seat + seat);
-            pass(0.1f);
-            choose("确 定");
-        }
-        EXPECT_FALSE(find("确 定"));
-        if (isLost) {
-            getNothing();
-            EXPECT_EQ(sent(), "254:05000203 254:05000204 ");
-        } else {
-            tellClock();
-            array.HoldPlaces[3] = {.pos = 3, .player_id = model.ownPlayerId()};
-            array.fill_cost_gold = 20;
-            fire(EventType_LandTurnTableInfoArrival);
-            pass(0.5f);
-            EXPECT_TRUE(find("您当前已镇守了灵阵，继续镇守空置的灵阵将花费20仙石，确定吗 ?"));
-            choose("确 定");
-            EXPECT_EQ(sent(), "254:05000203 254:05000304 ");
-        }
-        enterScene();
-    }
-}
-
 TEST_F(scene_maps, FlightToTheExitEndsAtTheBuildingThatATaskNames) {
     receive(replies::roomEntered(Room::Land, 7, player("me", 80, 20)));
     pass(0.1f);

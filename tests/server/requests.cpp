@@ -25,8 +25,7 @@ TEST(server_requests, EveryMessageThatTheClientSendsHasItsHandler) {
 
     const char *first = R"((?:unawaited\()?(\w+)[,)])", *behindEvent = R"(\w+, (\w+)[,)])";
     for (auto [folder, call, argument] : {std::tuple{"Classes", "sendRequest(", first},
-                                          {"Classes", "answeredBy(", behindEvent},
-                                          {"Classes", "shownUntil(", behindEvent},
+                                          {"Classes", "once(", behindEvent},
                                           {"package/scripts", ":send(", first}})
         for (const auto& [file, text] : sources::below(folder))
             for (const std::string& id : sources::behind(call, std::regex(argument), text))

@@ -1,7 +1,6 @@
 #include "UI/shenqi/ShenQiInterData.h"
 #include "UI/shenqi/ShenQiMainDlg.h"
 #include "UI/shenqi/ShenQiRequests.h"
-#include "core/Answers.h"
 #include "tests/pack/PackTest.h"
 
 using Tab = ShenQiMainDlg::Tab;
@@ -134,17 +133,6 @@ TEST_F(shenqi_screens, SealingKnowsItsSlotAndResettingSparesBoundCharms) {
         tapNumber("重置属性", 2);
         EXPECT_EQ(sent(), format("254:b300000024a10000018d0a0000900000000%d ", !free));
     }
-}
-
-TEST_F(shenqi_screens, ChoosingAnotherArtefactIsNoAnswer) {
-    for (unsigned id : {41251u, 41252u}) own({.eqId = 2501, .itemId = id});
-    open(Tab::Smelt);
-    shenqi::requestSmelt({0, 41251}, {2601, 1, false});
-    tapTag(41252);
-    EXPECT_TRUE(answers::isAwaited(EventType_ShenQiSelectChanged));
-    tellClock();
-    reply("upgrade_result");
-    EXPECT_FALSE(answers::isAwaited(EventType_ShenQiSelectChanged));
 }
 
 TEST_F(shenqi_screens, ASeriesEndsWithItsMaterialAndAPressAfterAPauseTakesTheNext) {

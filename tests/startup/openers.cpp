@@ -94,7 +94,6 @@ TEST_F(startup_openers, WhateverIsOpenedByNameComes) {
         {"TradeSellItemLaunchDlg", [&] { ui->showTradeSellLaunchDlg({}, pill, 1, false); }},
         {"ResourceDlg", [&] { ui->showResourceDlg(1, false); }},
         {"FatalDlg", [&] { ui->showFatalDlg(10, ""); }},
-        {"SilentLineSign", [&] { ui->showSilentLine(); }},
         {"PendingDlg", [&] { ui->showPending(EventType_Login, 5); }},
         {"PendingDlg", [&] { ui->showPendingWithoutExpired(EventType_Login, 5); }},
         {"PendingDlg", [&] { ui->showPendingWithoutEvent(5); }},

@@ -27,38 +27,6 @@ TEST_F(tournament_rank, PagesTurnOnlyOnceTheListHasCome) {
     EXPECT_TRUE(finds({"0/0", "我的排行:0"}));
 }
 
-TEST_F(tournament_rank, TheListOfATabThatHeHasLeftIsNotShownUnderTheNext) {
-    RanklistMainDlg::create(current(), RanklistMainDlg::LevelTab);
-    pass(0.5f);
-    press("斗剑榜");
-    press("荣誉榜");
-    receive(replies::rankList(0, 0, {{"Level"}}));
-    receive(replies::rankList(1, 0, {{"Duel"}}));
-    EXPECT_FALSE(findsAny({"Level", "Duel"}));
-    receive(replies::rankList(2, 0, {{"Honour"}}));
-    EXPECT_TRUE(find("Honour"));
-
-    // Each request has its own time.
-    pass(1.5f);
-    press("帮派榜");
-    press("斗剑榜");
-    pass(1);
-    tellClock();
-    receive(replies::rankList(3, 0, {{"Clan"}}));
-    EXPECT_FALSE(find("Clan"));
-    receive(replies::rankList(1, 0, {{"Duel"}}));
-    EXPECT_TRUE(find("Duel"));
-    press("荣誉榜");
-    receive(replies::rankList(2, 0, {}));
-
-    // An answer that never comes does not count for ever.
-    press("斗剑榜");
-    getNothing();
-    press("帮派榜");
-    receive(replies::rankList(3, 0, {{"Clan"}}));
-    EXPECT_TRUE(find("Clan"));
-}
-
 TEST_F(tournament_rank, ANamesakeOfAnotherServerIsNotThePlayer) {
     model.getUser().name = "Bob";
     model.getLoginVars().sid = 36;

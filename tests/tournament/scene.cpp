@@ -48,15 +48,6 @@ TEST_F(tournament_scene, RequestsHaveTheirWidths) {
     }
 }
 
-TEST_F(tournament_scene, NobodyWaitsForABattleThatWasNotAskedFor) {
-    answers::await(EventType_Battle);
-    requestBattle(7);
-    EXPECT_FALSE(GameLogic::sharedGameLogic()->hasUIObject("PendingDlg"));
-    EXPECT_EQ(sent(), "");
-    requestBattle(7);
-    EXPECT_TRUE(GameLogic::sharedGameLogic()->hasUIObject("PendingDlg"));
-}
-
 TEST_F(tournament_scene, NoChartWithoutData) {
     enter(200);
     press("gsb/week0.png");

@@ -27,7 +27,6 @@ struct upgrade_screens : PackTest {
     }
     void wear(int slot, const Equipment& piece) { model.getFighters()[1].equipments[slot] = piece; }
     static void answerWash() {
-        tellClock();
         fire(EventType_Eq_Purify, {{"result", 0}});
         pass(0.5f);
     }
@@ -127,7 +126,6 @@ TEST_F(upgrade_screens, LocksStayWithTheirPieceAndLeaveOneAttributeFree) {
     answerWash();
     pressTooOften(find("需要解封石解封"), [] { fire(EventType_Eq_Activate, {{"result", 1}}); });
     EXPECT_EQ(sent(), "180:00008da0000002 187:00008da00000 ");
-    getNothing();
     taps({"洗 炼"});
     EXPECT_EQ(sent(), "180:00008da0000002 ");
     answerWash();
@@ -174,17 +172,6 @@ TEST_F(upgrade_screens, LastStoneTakesAGemOut) {
         EXPECT_TRUE(find(text)) << text;
         question->close();
     }
-}
-
-TEST_F(upgrade_screens, AnInfusionThatIsRefusedInSilenceIsNoLostConnection) {
-    open(Tab::Soul);
-    taps({"注灵"});
-    EXPECT_EQ(all<PendingDlg>().size(), 1u);
-    getNothing();
-    pass(0.1f);
-    EXPECT_EQ(all<PendingDlg>().size(), 0u);
-    for (int i = 0; i < 16; ++i, tellClock()) pass(1);
-    EXPECT_EQ(connection.results, std::vector{0});
 }
 
 TEST_F(upgrade_screens, SoulMaterialsOfOneItemShareTheSupply) {

@@ -4,7 +4,6 @@
 #include "UI/Scene/BuildingNode.h"
 #include "UI/Scene/FlyingPlayer.h"
 #include "UI/common/base/GameScene.h"
-#include "UI/common/kit/AwaitedWindow.h"
 #include "UI/panels/MapDelegates.h"
 
 class NPCPanel;
@@ -62,7 +61,6 @@ private:
     void onTalkBegins();
     NPCPanel* findTalk() const;
     void onArrivalAtClanHall();
-    bool isUnderWay() const;
 
     std::map<int, RefPtr<BuildingNode>> buildings_;
     RefPtr<Sprite> background_;
@@ -71,5 +69,4 @@ private:
     int building_ = 0;  // last reached
 
     // Each landing opens one of them at most.
-    AwaitedWindow formationMap_, clanHall_;
 };

@@ -16,9 +16,7 @@
 #include "UI/task/TaskRequests.h"
 #include "config/ConfigManager.h"
 #include "config/MapConfig.h"
-#include "core/Answers.h"
 #include "core/CommonUI.h"
-#include "input/Touches.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/NewbieLogic.h"
@@ -102,9 +100,7 @@ void HomeScene::onNewbieTouch(int step) {
 }
 
 void HomeScene::onFormationState() {
-    const AwaitedWindow::Answer answer = formationMap_.takeAnswer(this);
-    const bool isWanted = answer == AwaitedWindow::Wanted && !isUnderWay();
-    if (isWanted || answer == AwaitedWindow::AskedByOthers) FormationDlg::create(this);
+    if (!findChild<FormationDlg>(this)) FormationDlg::create(this);
 }
 
 // Whether the player is in the war decides which of the clan's dialogs he wants to see.
@@ -112,8 +108,7 @@ void HomeScene::onClanWar(const IPair& payload) {
     static_assert(ClanTag == ClanDlg::sceneTag);
     enum { SignUp = 1, Fight = 2 };
     const bool isStanding = payload.getInt("type") == 0;
-    if (!isStanding || clanHall_.takeAnswer(this) != AwaitedWindow::Wanted) return;
-    if (isUnderWay() || getChildByTag(ClanTag)) return;
+    if (!isStanding || getChildByTag(ClanTag)) return;
     const ClanWarOutFightInfo& war = model().getClanWarOutFightInfo();
     const int status = war.status;
     const int isIn = status == Fight ? war.isClanIn : status == SignUp ? war.isIn : 0;
@@ -130,7 +125,6 @@ void HomeScene::onFlyingPlayerEnded(int buildingId) {
     enum { ClanHall = 1, Formation = 2, Dungeon = 3, People = 9 };
     constexpr int campWar = 1552;
     building_ = buildingId;
-    for (AwaitedWindow* window : {&formationMap_, &clanHall_}) window->giveUp();
     CommonUI::sharedCommonUI()->setisTracking(false);
     repealAutoMove();
 
@@ -140,7 +134,6 @@ void HomeScene::onFlyingPlayerEnded(int buildingId) {
             onArrivalAtClanHall();
             break;
         case Formation:
-            formationMap_.ask(this);
             dungeon::requestFormation(building.copyID);
             break;
         case Dungeon:
@@ -152,10 +145,6 @@ void HomeScene::onFlyingPlayerEnded(int buildingId) {
             break;
     }
     if (buildingId == campWar) CTWarDlg::create(this);
-}
-
-bool HomeScene::isUnderWay() const {
-    return avatar_->getIsFlying() || answers::isAwaited(EventType_CityInsideMove);
 }
 
 void HomeScene::onArrivalAtNpcs(int buildingId) {
@@ -190,11 +179,7 @@ NPCPanel* HomeScene::findTalk() const {
 }
 
 void HomeScene::onArrivalAtClanHall() {
-    if (ClanRules::isMember()) {
-        clanHall_.ask(this);
-        clan::requestStanding();
-        return;
-    }
+    if (ClanRules::isMember()) return clan::requestStanding();
     // He may have opened the list on the way.
     if (!findChild<ClanListDlg>(this)) ClanListDlg::create(this);
 }
@@ -214,7 +199,5 @@ void HomeScene::slideIn(Node* panel, int tag) {
     if (!panel) return;
     panel->setTag(tag);
     panel->setPosition(0, -212);
-    // The building that he has tapped may lie beneath.
-    touches::restUnderFinger();
     panel->runMotion(Ease::backOut(MoveTo::create(0.2f, {})));
 }

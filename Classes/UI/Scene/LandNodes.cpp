@@ -187,8 +187,6 @@ void LandBuildingNode::onTouchEnded(Touch& touch) {
     setScale(1);
     if (!isInside || !delegate_ || !getParent()) return;
     if (type_ == BuildingType_Award) return takeReward();
-    // The map moves with the player, and a second tap would send him elsewhere.
-    touches::restUnderFinger();
     if (type_ == BuildingType_Exit) return delegate_->onMoveToBuilding(type_, 89, 17);
 
     const Size size = getContentSize(), map = getParent()->getContentSize();

@@ -18,7 +18,6 @@
 #include "config/ConfigManager.h"
 #include "config/MapConfig.h"
 #include "core/Account.h"
-#include "core/Answers.h"
 #include "core/CommonUI.h"
 #include "core/DownloadLogic.h"
 #include "core/Lang.h"
@@ -120,7 +119,6 @@ void LandScene::onEventFired(EventType type, IPair* payload) {
             break;
         case EventType_LandTurnTableInfoArrival:
             refreshArray();
-            takeConfirmedSeats();
             break;
         case EventType_LandInfoNode:  // no reward now
             award_->RemoveReleaseAnimtion();
@@ -216,24 +214,7 @@ void LandScene::askForSeat(int seat) {
     const std::string question = isOccupyPos()
                                      ? format("您当前已镇守了灵阵，继续镇守空置的灵阵将花费%u仙石，确定吗 ?", price)
                                      : "您确定要镇守该灵阵吗 ?";
-    const Callback yes =
-        atPrice(seatPrice, {this, [seat] { guard(seat); }}, {this, [this, seat] { askForSeat(seat); }});
-    const auto confirm = [this, yes] {
-        confirmed_.push_back(yes);
-        takeConfirmedSeats();
-        if (!confirmed_.empty()) answers::whenLost(this, [this] { takeConfirmedSeats(); });
-    };
-    ask(question, {this, confirm});
-}
-
-// While the answer about another seat is out, nobody knows whether this one costs anything.
-void LandScene::takeConfirmedSeats() {
-    while (!confirmed_.empty() && !answers::isAwaited(EventType_LandTurnTableInfoArrival)) {
-        const Callback yes = confirmed_.front();
-        confirmed_.pop_front();
-        Pair none;
-        yes(none);
-    }
+    ask(question, {this, [seat] { guard(seat); }});
 }
 
 void LandScene::guard(int seat) {

@@ -34,7 +34,6 @@ private:
     static bool isOccupyPos();
     static unsigned seatPrice();
     void askForSeat(int seat);
-    void takeConfirmedSeats();
     static void guard(int seat);
     void leave();
 
@@ -44,5 +43,4 @@ private:
     RefPtr<LandBuildingNode> award_;
     RefPtr<LandBuildingNode> merchant_;
     int track_ = noTrack;
-    std::deque<Callback> confirmed_;  // seats, in the order in which he has confirmed them
 };

@@ -98,7 +98,8 @@ void ArenaPractiseMenuTwoPage::addAward(const std::string& text) {
 void ArenaPractiseMenuTwoPage::challenge(const std::string& name) {
     if (coolDown()) return notice("您正处历练冷却时间，请稍后！");
     if (allBeaten()) return notice("满5次必须领奖后才能继续挑战!");
-    if (arena::requestTrialFight(name)) tellChallenge();
+    arena::requestTrialFight(name);
+    tellChallenge();
 }
 
 void ArenaPractiseMenuTwoPage::challengeAll() {

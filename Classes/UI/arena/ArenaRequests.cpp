@@ -9,10 +9,7 @@
 
 namespace {
 enum { State = 197, Challenge = 198, Change = 199, Award = 200, Choose = 201 };
-// Paid changes and new offers, and fights, each of which brings a pause.
-constexpr RequestId paidChange = answeredBy(EventType_Athletics_refresh_martial, Change);
-constexpr RequestId fight = answeredBy(EventType_ArenaInfor, Challenge);
-}  // namespace
+}
 
 void arena::requestState() {
     sendRequest(State, u16(0));
@@ -22,8 +19,8 @@ void arena::requestRanking() {
     sendRequest(State, u16(1));
 }
 
-bool arena::requestDuel(const std::string& rival) {
-    return sendRequest(fight, u8(1), ServerName::wire(rival));
+void arena::requestDuel(const std::string& rival) {
+    sendRequest(Challenge, u8(1), ServerName::wire(rival));
 }
 
 void arena::requestReport(std::uint32_t battleId) {
@@ -40,34 +37,32 @@ void arena::requestRankAward() {
     sendRequest(Award, u8(0));
 }
 
-// Each page costs, so he sees it before he pays for the next.
 void arena::requestRivals(Rivals which) {
     sendRequest(Choose, u8(which));
-    blockScreenUntil(EventType_ArenaInfor);
 }
 
 void arena::requestNewTrials() {
-    sendRequest(paidChange, u8(0));
+    sendRequest(once(Change), u8(0));
 }
 
 void arena::requestStamina() {
-    sendRequest(paidChange, u8(4));
+    sendRequest(once(Change), u8(4));
 }
 
 void arena::requestTrial(int difficulty, int category) {
     sendRequest(Choose, u8(1), u8(difficulty), u8(category));
 }
 
-bool arena::requestTrialFight(const std::string& opponent) {
-    return sendRequest(fight, u8(2), ServerName::wire(opponent));
+void arena::requestTrialFight(const std::string& opponent) {
+    sendRequest(Challenge, u8(2), ServerName::wire(opponent));
 }
 
 void arena::requestAllTrialFights() {
-    sendRequest(fight, u8(3));
+    sendRequest(Challenge, u8(3));
 }
 
 void arena::requestNewOpponents() {
-    sendRequest(paidChange, u8(1));
+    sendRequest(once(Change), u8(1));
 }
 
 void arena::requestAbandon() {
@@ -75,7 +70,7 @@ void arena::requestAbandon() {
 }
 
 void arena::requestClearCoolDown() {
-    sendRequest(paidChange, u8(3));
+    sendRequest(once(Change), u8(3));
 }
 
 void arena::requestTrialAward() {

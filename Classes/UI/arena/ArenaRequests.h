@@ -10,8 +10,7 @@ void requestState();
 void requestRanking();
 
 // -- Duels
-// False while the answer to an earlier challenge is out.
-bool requestDuel(const std::string& rival);
+void requestDuel(const std::string& rival);
 void requestReport(std::uint32_t battleId);
 void requestRankAward();
 enum class Rivals { Stronger = 0, Weaker = 2 };
@@ -21,7 +20,7 @@ void requestRivals(Rivals which);
 void requestNewTrials();
 void requestStamina();
 void requestTrial(int difficulty, int category);
-bool requestTrialFight(const std::string& opponent);
+void requestTrialFight(const std::string& opponent);
 // For holders of the monthly card.
 void requestAllTrialFights();
 void requestNewOpponents();

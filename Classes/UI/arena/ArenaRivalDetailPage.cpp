@@ -7,7 +7,6 @@
 #include "base/Log.h"
 #include "config/ScreenTables.h"
 #include "core/CommonUI.h"
-#include "input/Touches.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/ServerName.h"
@@ -68,12 +67,6 @@ void ArenaRivalDetailPage::addRival(const ArenaInfo& rival, int index) {
     const Press choose(this, [this, figure, name = rival.userName] { chooseRival(figure, name); });
     const Size area = ui().getSize(look.touchSize.width, look.touchSize.height);
     putControl(this, SpriteButton::buttonWithColor(choose, area), look.touchPlace, -1)->setTag(index);
-    rivals_.push_back(rival.userName);
-}
-
-void ArenaRivalDetailPage::restWhereRivalsDiffer(const std::vector<std::string>& before) const {
-    for (std::size_t i = 0; i < rivals_.size(); ++i)
-        if (i >= before.size() || rivals_[i] != before[i]) touches::restIn(getChildByTag(int(i))->getWorldBox());
 }
 
 void ArenaRivalDetailPage::addStanding(ArenaRivalDlg* dialog) {
@@ -103,7 +96,7 @@ void ArenaRivalDetailPage::challenge(const std::string& name) {
         return notice(format("斗剑挑战冷却时间中(还剩%d秒)，请稍后）", seconds));
     if (ServerName::wire(name) == ServerName::wire(model().getUser().name))
         return notice(ScreenTables::noChanllengeSelfTip);
-    if (!arena::requestDuel(name)) return;
+    arena::requestDuel(name);
     CommonUI::sharedCommonUI()->showPending(EventType_Battle, 0.5f);
     tellChallenge();
 }

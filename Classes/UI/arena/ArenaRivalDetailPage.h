@@ -15,10 +15,6 @@ public:
 
     // From the tap on a rival until the challenge goes out.
     bool isChallenging() const { return challenging_; }
-    // By platform.
-    const std::vector<std::string>& getRivals() const { return rivals_; }
-    // Who did not stand on his platform before has yet to be seen there.
-    void restWhereRivalsDiffer(const std::vector<std::string>& before) const;
 
 private:
     using ArenaPage::ArenaPage;
@@ -29,6 +25,5 @@ private:
     void challenge(const std::string& name);
     static void flipPage(arena::Rivals which);
 
-    std::vector<std::string> rivals_;
     bool challenging_ = false;
 };

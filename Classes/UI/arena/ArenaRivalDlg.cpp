@@ -19,10 +19,8 @@ void ArenaRivalDlg::init() {
 }
 
 void ArenaRivalDlg::refreshPage() {
-    const auto rivals = page_ ? page_->getRivals() : std::vector<std::string>();
     removeChild(page_);
     page_ = ArenaRivalDetailPage::create(this);
-    page_->restWhereRivalsDiffer(rivals);
 }
 
 bool ArenaRivalDlg::isPageBusy() const {

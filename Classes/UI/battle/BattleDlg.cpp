@@ -15,7 +15,6 @@
 #include "core/Openers.h"
 #include "core/Pair.h"
 #include "core/TimeSchedule.h"
-#include "input/Touches.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Player.h"
@@ -289,7 +288,6 @@ void BattleDlg::onBattleEndded() {
         return;
     }
     const bool hidesReplay = battle_.reportId && rules().getHiddenReplay(int(battle_.reportId));
-    touches::restUnderFinger();  // he may still be skipping
     ResultPage::create(this, this, battle_.finalResult, battle_.expGot, battle_.drops, hidesReplay);
     SoundLogic::sharedSoundLogic()->playMp3Effect(battle_.finalResult == victory ? "win" : "lose");
 }

@@ -3,7 +3,7 @@
 #include "core/SendRequest.h"
 
 void campWar::requestJoin() {
-    sendRequest(shownUntil(EventType_CountryWarJoin, 144), u8(0));
+    sendRequest(144, u8(0));
 }
 
 void campWar::requestLeave() {

@@ -42,7 +42,6 @@ void ClanApplyPage::showApplicants() {
         list_->putButton(row, "同  意", answer(clan::requestAccept, applicant.uId), {73.6f, 50});
         list_->putButton(row, "拒  绝", answer(clan::requestRefuse, applicant.uId), {90.4f, 50});
     });
-    list_->nameRows(model().getClanApplies(), &ClanApplyInfo::uId);
 }
 
 void ClanApplyPage::onEventFired(EventType type, IPair*) {

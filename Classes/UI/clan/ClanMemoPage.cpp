@@ -4,7 +4,6 @@
 #include "UI/clan/MyTextField.h"
 #include "UI/common/base/Palette.h"
 #include "UI/common/kit/CutLine.h"
-#include "input/Touches.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Clan.h"
@@ -79,7 +78,6 @@ void ClanMemoPage::post() {
         return clan::prompt("您输入的帮派留言中含有敏感信息，请重新输入 !");
     clan::requestWriteMemo(text);
     field_->setString("");
-    touches::restUnderFinger();  // it would ask for a text
 }
 
 // The row goes at once. The model waits for the answer, which brings the row back if the deletion has failed.

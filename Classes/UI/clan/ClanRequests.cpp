@@ -59,7 +59,7 @@ void clan::requestJoin(std::uint32_t clanId) {
 }
 
 void clan::requestFound(const std::string& name, const std::string& group, const std::string& declaration) {
-    sendRequest(shownUntil(EventType_ClanCreate, 98), name, group, declaration);
+    sendRequest(98, name, group, declaration);
 }
 
 // --- The player's own
@@ -92,11 +92,11 @@ void clan::requestApplicants() {
 }
 
 void clan::requestAccept(std::uint64_t applicantId) {
-    sendRequest(answeredBy(EventType_ClanMatesArrived, 100, applicantId), u8(Accept), u64(applicantId));
+    sendRequest(100, u8(Accept), u64(applicantId));
 }
 
 void clan::requestRefuse(std::uint64_t applicantId) {
-    sendRequest(answeredBy(EventType_ClanMatesArrived, 100, applicantId), u8(Refuse), u64(applicantId));
+    sendRequest(100, u8(Refuse), u64(applicantId));
 }
 
 // Off the clan's land first.
@@ -124,15 +124,15 @@ void clan::requestSkills() {
 }
 
 void clan::requestDonate(int science, std::uint32_t silver) {
-    sendRequest(shownUntil(EventType_ClanConstructArrived, 105), u8(Donate), u8(science), u8(1), u32(silver));
+    sendRequest(105, u8(Donate), u8(science), u8(1), u32(silver));
 }
 
 void clan::requestUpgrade(int skill) {
-    sendRequest(shownUntil(EventType_ClanConstructArrived, 105), u8(Upgrade), u8(skill));
+    sendRequest(105, u8(Upgrade), u8(skill));
 }
 
 void clan::requestSignIn() {
-    sendRequest(shownUntil(EventType_ClanDepotArrived, 107), u8(SignIn));
+    sendRequest(107, u8(SignIn));
 }
 
 // --- Depot
@@ -146,7 +146,7 @@ void clan::requestDepotItems() {
 }
 
 void clan::requestHandOut(std::uint64_t memberId, int itemId, int count) {
-    sendRequest(shownUntil(EventType_ClanDepotArrived, 107), u8(HandOut), u64(memberId), u16(itemId), u16(count));
+    sendRequest(107, u8(HandOut), u64(memberId), u16(itemId), u16(count));
 }
 
 void clan::requestDepotLog(int lines) {

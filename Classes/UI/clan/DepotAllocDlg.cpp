@@ -5,7 +5,6 @@
 #include "UI/common/kit/CountStepper.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
-#include "input/Touches.h"
 #include "logic/DataManager.h"
 
 using clan::centred, clan::leftAligned, clan::outlined;
@@ -61,7 +60,6 @@ void DepotAllocDlg::putMembers() {
 }
 
 void DepotAllocDlg::toggleMembers() {
-    touches::restUnderFinger();
     const bool open = !members_->isVisible();
     members_->setVisible(open);
     shade_->setVisible(open);

@@ -3,7 +3,6 @@
 #include "UI/clan/ClanLook.h"
 #include "UI/clan/ClanTexts.h"
 #include "UI/common/kit/CutLine.h"
-#include "input/Touches.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "time/WallClock.h"
@@ -34,13 +33,11 @@ void MateList::reload() {
         for (const ClanMateInfo& mate : model().getClanMates())
             if (mate.flag == presence) mates_.push_back(mate);
     list_->setRows(int(mates_.size()), [](Node* row, int index) { row->setTag(index); });
-    list_->nameRows(mates_, &ClanMateInfo::uId);
 }
 
 void MateList::onRowTapped(int index) {
     if (ignoresOwnRow_ && mates_[std::size_t(index)].uId == model().ownPlayerId()) return list_->select(lastSelected_);
     // Its buttons unfold there, in the lower half, which may be out of sight.
-    touches::restUnderFinger();
     list_->showRow(lastSelected_ = index);
 }
 

@@ -45,5 +45,5 @@ void dungeon::requestResetFormation(int mapId) {
 }
 
 void dungeon::requestFlagFight(int mapId, int flag) {
-    sendRequest(answeredBy(EventType_Battle, 149), u8(Fight), u8(mapId), u8(flag));
+    sendRequest(149, u8(Fight), u8(mapId), u8(flag));
 }

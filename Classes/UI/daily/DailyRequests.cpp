@@ -9,7 +9,7 @@ void daily::requestDay() {
 
 void daily::requestAward(int box) {
     sendRequest(75, u8(2), u16(4 << box));
-    sendRequest(shownUntil(EventType_ActivityList, 74));
+    sendRequest(74);
 }
 
 void daily::requestBossMakeUp() {

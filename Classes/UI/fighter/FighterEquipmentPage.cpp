@@ -13,7 +13,6 @@
 #include "config/ConfigManager.h"
 #include "config/GeneralConfig.h"
 #include "config/ModelConfig.h"
-#include "core/Answers.h"
 #include "logic/ChatLink.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -76,20 +75,11 @@ const Equipment* wornBy(const Fighter& fighter, int slot) {
     return found != fighter.equipments.end() && found->second.eqId ? &found->second : nullptr;
 }
 
-// The server is changing what this fighter wears. The next one in the party need not wait for that.
-void awaitChange(int fighterId) {
-    answers::await(EventType_ChangeEquipment, fighterId);
-}
-bool isChanging(int fighterId) {
-    return answers::isAwaited(EventType_ChangeEquipment, fighterId);
-}
-
 // False when nothing was sent.
 bool wear(int fighterId, const WearRules::Wear& wear) {
     if (!model().getEquipments().contains(int(wear.piece.number))) return false;
     if (wear.refusal) notice(wear.refusal);
     if (!wear.slot) return false;
-    awaitChange(fighterId);
     requestWear(fighterId, wear.slot, wear.piece.number);
     return true;
 }
@@ -98,7 +88,6 @@ bool takeOff(int fighterId, int slot, std::uint32_t number) {
     const Fighter* fighter = model().findFighter(fighterId);
     const Equipment* worn = fighter ? wornBy(*fighter, slot) : nullptr;
     if (!worn || worn->itemId != number) return false;
-    awaitChange(fighterId);
     requestTakeOff(fighterId, slot);
     return true;
 }
@@ -193,7 +182,6 @@ void FighterEquipmentPage::addBag() {
         const Press press(this, [this, piece] { onBtnWearClick(piece); });
         bagCells_[piece.number] = list_->putControl(row, pieceCell(piece, press), {50, 50});
     });
-    list_->nameRows(pieces_, &Piece::number);
     putPicture(this, "common/lines/line0.png", {76, 13});
     addGuideSteps(putButton(this, "一键装备", {this, &FighterEquipmentPage::onBtnEquipAllClick}, {76, 7}));
 }
@@ -247,10 +235,12 @@ ItemActions FighterEquipmentPage::actions(std::function<void()> main, bool shows
 }
 
 void FighterEquipmentPage::onBtnTakeoffClick(int slot, Node* cell) {
-    if (isChanging(fighter_.id)) return;
+    if (changing_) return;
     const Piece piece(*wornIn(slot));
-    const auto takeOffNow = [id = fighter_.id, slot, number = piece.number, cell = WeakPtr<Node>(cell)] {
-        if (!takeOff(id, slot, number) || !cell) return;
+    const auto takeOffNow = [id = fighter_.id, slot, number = piece.number, page = WeakPtr<FighterEquipmentPage>(this),
+                             cell] {
+        if (!takeOff(id, slot, number) || !page) return;
+        page->changing_ = true;
         cell->setZ(10);
         cell->runMotion(MoveTo::create(flightTime, bagPoint()));
     };
@@ -268,7 +258,9 @@ void FighterEquipmentPage::onBtnWearClick(const Piece& piece) {
         const Fighter* fighter = model().findFighter(id);
         if (!fighter) return;
         const WearRules::Wear planned = WearRules::wear(*fighter, piece);
-        if (wear(id, planned) && page) page->flyToSlotAnim(planned.slot, piece);
+        if (!wear(id, planned) || !page) return;
+        page->changing_ = true;
+        page->flyToSlotAnim(planned.slot, piece);
     };
     const ItemActions on = actions(wearNow, true);
     const int number = int(piece.number);
@@ -282,9 +274,12 @@ void FighterEquipmentPage::onBtnWearClick(const Piece& piece) {
 }
 
 void FighterEquipmentPage::onBtnEquipAllClick() {
-    if (isChanging(fighter_.id)) return;
-    for (const WearRules::Wear& planned : WearRules::equipAll(fighter_))
-        if (wear(fighter_.id, planned)) flyToSlotAnim(planned.slot, planned.piece);
+    if (changing_) return;
+    for (const WearRules::Wear& planned : WearRules::equipAll(fighter_)) {
+        if (!wear(fighter_.id, planned)) continue;
+        changing_ = true;
+        flyToSlotAnim(planned.slot, planned.piece);
+    }
 }
 
 void FighterEquipmentPage::flyToSlotAnim(int slot, const Piece& piece) {

@@ -45,4 +45,6 @@ private:
     Node* panel_ = nullptr;
     RowList* list_ = nullptr;
     FightingPlayer* figure_ = nullptr;
+    // Until the answer, which brings a new page.
+    bool changing_ = false;
 };

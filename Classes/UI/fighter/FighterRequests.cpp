@@ -22,18 +22,11 @@ void fighter::requestHideShapeshift(int fighterId, bool hidden) {
 }
 
 void fighter::requestWash(int fighterId, int mode) {
-    const bool isSafe = mode == FighterRules::AptitudeSafe || mode == FighterRules::PotentialSafe;
-    if (!isSafe) {
-        sendRequest(shownUntil(EventType_Potencial, unawaited(223)), u32(fighterId), u8(mode));
-        return;
-    }
-    // A series of safe pills is meant: nothing can be lost.
-    sendRequest(unawaited(223), u32(fighterId), u8(mode));
-    blockScreenUntil(EventType_Potencial);
+    sendRequest(once(223), u32(fighterId), u8(mode));
 }
 
 void fighter::requestBreakThrough(int fighterId) {
-    sendRequest(shownUntil(EventType_FighterHunHai, 210), u16(fighterId));
+    sendRequest(210, u16(fighterId));
 }
 
 void fighter::requestDismiss(int fighterId) {
@@ -41,7 +34,7 @@ void fighter::requestDismiss(int fighterId) {
 }
 
 void fighter::requestInherit(int leftId, int rightId, int bits) {
-    sendRequest(shownUntil(EventType_FighterInherit, 254), u16(29), u16(leftId), u16(rightId), u8(bits));
+    sendRequest(once(EventType_FighterInherit, 254), u16(29), u16(leftId), u16(rightId), u8(bits));
 }
 
 void fighter::requestSoul(int fighterId) {
@@ -54,7 +47,6 @@ void fighter::requestSoulOpen(int fighterId, int soulClass) {
 
 void fighter::requestSoulLevelUp(int fighterId) {
     sendRequest(soulRequest(LevelUp), u16(fighterId));
-    blockScreenUntil(EventType_SoulSystem_Levelup);
 }
 
 void fighter::requestDevour(int fighterId, int itemId, int count, bool bound) {

@@ -3,8 +3,6 @@
 #include "UI/common/base/Palette.h"
 #include "UI/fighter/FighterRequests.h"
 #include "base/Log.h"
-#include "core/Answers.h"
-#include "input/Touches.h"
 
 using namespace fighter;
 using namespace FighterRules;
@@ -82,12 +80,10 @@ void FighterTalentPage::showLocks() {
 
 void FighterTalentPage::onTouchLock(int row) {
     locks.toggle(fighter_, row);
-    touches::restUnderFinger();
     showLocks();
 }
 
 void FighterTalentPage::onTouchConfirm() {
-    if (answers::isAwaited(EventType_Potencial)) return;
     if (!hasOrOffers(pillOf(Talents)) || !hasOrOffers(talentCharm, locks.count())) return;
     auto send = [id = fighter_.id, mode = Talents + locks.bits()] { requestWash(id, mode); };
     bool risksOrange = false;

@@ -84,5 +84,4 @@ void SoulEnhancePage::addMaterials() {
         putText(row, format("持有数:%d", cell.count), {38, 50}, {.size = 11, .colour = beige, .align = Align::Left});
         putText(row, "点击选择吞噬", {38, 24}, {.size = 11, .colour = beige, .align = Align::Left});
     });
-    list->nameRows(rows, &Bag::Cell::name);
 }

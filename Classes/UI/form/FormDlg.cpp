@@ -49,9 +49,7 @@ void FormDlg::onFormInfoPageLevelup() {
 }
 
 void FormDlg::onEventFired(EventType type, IPair* payload) {
-    const bool changed = type == EventType_RankSetting || payload->getInt("result");
-    // An older answer would undo what he has placed since.
-    if (changed && !form::isSaveUnderWay()) reload();
+    if (type == EventType_RankSetting || payload->getInt("result")) reload();
 }
 
 void FormDlg::onBtnCloseClick() {

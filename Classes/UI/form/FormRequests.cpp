@@ -1,6 +1,5 @@
 #include "UI/form/FormRequests.h"
 
-#include "core/Answers.h"
 #include "core/SendRequest.h"
 
 namespace {
@@ -15,19 +14,12 @@ Buffer places(const FormRules::LineUp& lineUp) {
 }
 }  // namespace
 
-// Each is meant, and has a number of its own.
-static std::uint64_t saves = 0;
-
 void form::requestSave(int formation, const FormRules::LineUp& lineUp) {
-    sendRequest(answeredBy(EventType_RankSetting, 239, ++saves), u16(formation), places(lineUp));
-}
-
-bool form::isSaveUnderWay() {
-    return answers::isAwaited(EventType_RankSetting, saves);
+    sendRequest(239, u16(formation), places(lineUp));
 }
 
 void form::requestLevelUp(int formation) {
-    sendRequest(shownUntil(EventType_RankResult, 238), u8(LevelUp), u16(formation));
+    sendRequest(238, u8(LevelUp), u16(formation));
 }
 
 void form::requestExpeditionSave(int formation, const FormRules::LineUp& lineUp) {

@@ -5,8 +5,6 @@ namespace form {
 
 // Also makes the formation the one in use.
 void requestSave(int formation, const FormRules::LineUp& lineUp);
-// Whether the newest of them has yet to be answered.
-bool isSaveUnderWay();
 void requestLevelUp(int formation);
 
 void requestExpeditionSave(int formation, const FormRules::LineUp& lineUp);

@@ -4,7 +4,7 @@
 #include "UI/common/kit/RowList.h"
 #include "UI/friend/FriendListItem.h"
 #include "UI/friend/FriendPages.h"
-#include "core/Answers.h"
+#include "core/CommonUI.h"
 #include "core/Openers.h"
 #include "logic/DataManager.h"
 #include "logic/records/Friend.h"
@@ -34,7 +34,11 @@ void FriendMainDlg::init() {
     list_ = RowList::create(this, {.size = {row.width, ui().getSize(223)}, .cell = row});
     ui().setPosition(list_, 4.5f, 14);
     list_->onMark = FriendListItem::mark;
-    list_->onTap = {this, [this](int index) { FriendInfoPage::create(this, people_[std::size_t(index)], tab_); }};
+    list_->onTap = {this, [this](int index) {
+                        FriendInfoPage::create(this, people_[std::size_t(index)], tab_);
+                        // Its buttons come over the list: a second tap would blacklist or remove him.
+                        CommonUI::sharedCommonUI()->showPendingWithoutEvent(0.3f);
+                    }};
     reload();
 }
 
@@ -52,15 +56,8 @@ void FriendMainDlg::show(std::vector<CTRelationInfo> people) {
 
 void FriendMainDlg::reload() {
     show({});
-    waiting_ = false;
     if (tab_ == ClanMates && model().getUser().clanName.empty()) return notice("未加入任何帮派");
-    waiting_ = std::exchange(asking_, true);
-    if (waiting_) return;
     ChatRules::requestRelations(listKind());
-    answers::whenLost(this, [this] {
-        asking_ = false;
-        if (waiting_) reload();
-    });
 }
 
 void FriendMainDlg::onTabListPageChanged(int tab) {
@@ -68,8 +65,7 @@ void FriendMainDlg::onTabListPageChanged(int tab) {
 }
 
 void FriendMainDlg::onEventFired(EventType type, IPair* payload) {
-    asking_ = false;
-    if (type != EventType_RelationList || waiting_) return reload();
+    if (type != EventType_RelationList) return reload();
     // The chat asks for the black list too.
     if (payload->getInt("type") != listKind()) return;
     const auto& people = tab_ == BlackList ? model().getCTBlackList() : model().getCTRelationList();

@@ -29,5 +29,4 @@ private:
     // A copy, since friends and clan mates share one list in the model.
     std::vector<CTRelationInfo> people_;
     // One request is out at a time; another one waits for its answer.
-    bool asking_ = false, waiting_ = false;
 };

@@ -7,11 +7,9 @@
 #include "UI/friend/FriendListItem.h"
 #include "UI/friend/FriendMainDlg.h"
 #include "UI/friend/FriendRequests.h"
-#include "input/Touches.h"
 
 FriendPage::FriendPage(Dialog* dialog, Size size, const std::string& title, float titleSize)
     : Page(dialog, 20), box_(ui().createLayer(size.width, size.height)) {
-    touches::restUnderFinger();  // its buttons come over the list
     setContentSize(dialog->getContentSize());
     addChild(ColourLayer::create({0, 0, 0, 110}, getContentSize()));
     addChild(box_);
@@ -109,7 +107,6 @@ void FriendChangeSigPage::onOkClick() {
 void FriendChangeSigPage::onEventFired(EventType, IPair* payload) {
     if (payload->getInt("type") == friends::SetSignature) {
         notice("签名修改成功");
-        touches::restUnderFinger();  // a friend's row lies beneath
         return close();
     }
     if (!std::exchange(knowsOld_, true) && signature_->getText().empty())

@@ -9,7 +9,6 @@
 #include "UI/hotel/HotelRequests.h"
 #include "UI/hotel/newHotelFighterListPage.h"
 #include "base/Log.h"
-#include "core/Answers.h"
 #include "core/Openers.h"
 #include "logic/DataManager.h"
 #include "logic/rules/HotelRules.h"
@@ -53,9 +52,7 @@ void HotelDlg::onEventFired(EventType type, IPair* payload) {
 }
 
 void HotelDlg::onOffer(int renewals) {
-    // A look that was under way when the renewal went out still brings the old offer.
-    const bool isNew = model().hotelRefreshPending() && !answers::isAwaited(EventType_HotelList);
-    if (isNew && !cardShow_) cardShow_ = HotelFigherRefreshLayer::create(getParent());
+    if (model().hotelRefreshPending() && !cardShow_) cardShow_ = HotelFigherRefreshLayer::create(getParent());
     refreshPage();
     if (tab_ == Hire && renewals >= 2) notice(format("消费礼券或仙石%d", renewals * HotelRules::renewalPrice));
 }

@@ -6,7 +6,6 @@
 #include "UI/hotel/HotelPieces.h"
 #include "base/Log.h"
 #include "draw/Particles.h"
-#include "input/Touches.h"
 #include "logic/DataManager.h"
 #include "logic/records/Hotel.h"
 #include "logic/rules/HotelRules.h"
@@ -128,6 +127,4 @@ void HotelFigherRefreshLayer::flashAndGoBack() {
 void HotelFigherRefreshLayer::onExit() {
     model().hotelRefreshPending() = false;
     Dialog::onExit();
-    // Whoever has tapped all through the show would pay for the next renewal before he sees this one.
-    touches::restUntilPause();
 }

@@ -7,7 +7,6 @@
 #include "UI/hotel/HotelRequests.h"
 #include "UI/hotel/HotelSelectDlg.h"
 #include "base/Log.h"
-#include "core/Answers.h"
 #include "core/CommonUI.h"
 #include "core/SceneBase.h"
 #include "logic/DataManager.h"
@@ -35,15 +34,13 @@ void askToLoseRare(Callback yes) {
          .yes = yes});
 }
 
-// The questions speak of the offer that the player sees.
 void renew() {
-    if (answers::isAwaited(EventType_HotelList)) return;
     if (rareOnOffer()) return askToLoseRare([] { hotel::requestRenewal(); });
-    if (hotel::requestRenewal()) model().hotelRefreshPending() = true;
+    model().hotelRefreshPending() = true;
+    hotel::requestRenewal();
 }
 
 void renewOften(int count) {
-    if (answers::isAwaited(EventType_HotelList)) return;
     const auto offerBatch = [count] {
         HotelSelectDlg::create(CommonUI::sharedCommonUI()->getCurrentScene(), count,
                                format("是否使用%d礼卷或仙石刷新%d次？", count * HotelRules::renewalPrice, count));

@@ -19,7 +19,8 @@ enum Result { Bought, TooFewPoints };
 void buy(const QiYuanItem& wish) {
     if (wish.id < 1) return;
     if (std::int64_t(model().getHotelData().wishPoints) < wish.price) return notice("祈愿点不足");
-    if (hotel::requestWish(wish.id)) CommonUI::sharedCommonUI()->showPendingWithoutEvent(0.2f);
+    hotel::requestWish(wish.id);
+    CommonUI::sharedCommonUI()->showPendingWithoutEvent(0.2f);
 }
 
 void tellPurchase(int result, int id) {

@@ -1,6 +1,5 @@
 #include "UI/hotel/HotelRequests.h"
 
-#include "core/Answers.h"
 #include "core/SendRequest.h"
 
 namespace {
@@ -12,22 +11,22 @@ void hotel::requestOffer() {
     sendRequest(211, u8(Show));
 }
 
-bool hotel::requestRenewal() {
-    return sendRequest(answeredBy(EventType_HotelList, 211), u8(Renew));
+void hotel::requestRenewal() {
+    sendRequest(once(211), u8(Renew));
 }
 
-bool hotel::requestRenewals(int wantedClass, int count) {
-    return sendRequest(answeredBy(EventType_HotelList, 211), u8(RenewUntil), u8(wantedClass), u16(count));
+void hotel::requestRenewals(int wantedClass, int count) {
+    sendRequest(once(211), u8(RenewUntil), u8(wantedClass), u16(count));
 }
 
 void hotel::requestRecruit(int slot) {
-    if (!answers::isAwaited(EventType_HotelList)) sendRequest(209, u8(slot));
+    sendRequest(209, u8(slot));
 }
 
 void hotel::requestWishPoints() {
     sendRequest(45, u8(Points));
 }
 
-bool hotel::requestWish(int id) {
-    return sendRequest(answeredBy(EventType_HotelQiYuan, 45), u8(Buy), u32(id));
+void hotel::requestWish(int id) {
+    sendRequest(45, u8(Buy), u32(id));
 }

@@ -25,7 +25,7 @@ void HotelSelectDlg::init() {
 }
 
 void HotelSelectDlg::onBtnRefushClick() {
-    if (!hotel::requestRenewals(HotelRules::Purple, count_)) return;
+    hotel::requestRenewals(HotelRules::Purple, count_);
     model().hotelRefreshPending() = true;
     close();
 }

@@ -6,7 +6,6 @@
 #include "UI/common/kit/RowList.h"
 #include "UI/hotel/HotelPieces.h"
 #include "config/ConfigManager.h"
-#include "input/Touches.h"
 #include "logic/GameLogic.h"
 
 newHotelFighterListPage* newHotelFighterListPage::create(Dialog* dialog) {
@@ -38,10 +37,7 @@ void newHotelFighterListPage::addHead(Node* cell, int index) {
 
 void newHotelFighterListPage::showCard(int index) {
     index_ = std::clamp(index, 0, int(generals_.size()) - 1);
-    if (card_)
-        card_->close();
-    else
-        touches::restUnderFinger();  // its buttons come over the list, and stay while he leafs
+    if (card_) card_->close();
     card_ = HotelFighterShowPage::create(static_cast<Dialog*>(getParent()), this, generals_[size_t(index_)].id);
 }
 

@@ -8,15 +8,10 @@ enum Action { Begin, Stop, Finish };
 int messageOf(AutoRun run) {
     return run == AutoRun::Dungeon ? 150 : 152;
 }
-
-RequestId shownUntilReport(AutoRun run) {
-    return shownUntil(
-        run == AutoRun::Dungeon ? EventType_CopyAutoFightUpdate : EventType_FormationAutoFightUpdate, messageOf(run));
-}
 }  // namespace
 
 void idle::requestHook(std::uint32_t monsterId) {
-    sendRequest(shownUntil(EventType_HookUpdate, 157), u32(monsterId));
+    sendRequest(157, u32(monsterId));
 }
 
 void idle::requestHookEnd() {
@@ -24,11 +19,11 @@ void idle::requestHookEnd() {
 }
 
 void idle::requestHookSpeedUp() {
-    sendRequest(shownUntil(EventType_HookUpdate, 159));
+    sendRequest(once(159));
 }
 
 void idle::requestRun(AutoRun run, int map, int payment) {
-    sendRequest(shownUntilReport(run), u8(Begin), u8(map), u8(payment));
+    sendRequest(messageOf(run), u8(Begin), u8(map), u8(payment));
 }
 
 void idle::requestRunEnd(AutoRun run, int map) {
@@ -36,5 +31,5 @@ void idle::requestRunEnd(AutoRun run, int map) {
 }
 
 void idle::requestRunFinish(AutoRun run, int map) {
-    sendRequest(shownUntilReport(run), u8(Finish), u8(map));
+    sendRequest(messageOf(run), u8(Finish), u8(map));
 }

@@ -7,20 +7,11 @@
 #include "config/CittaNewConfig.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
-#include "input/Touches.h"
 #include "logic/GameLogic.h"
 #include "logic/rules/SkillRules.h"
 
 ItemInfo BookInfor::bookOf(int cittaId) {
     return tables().getItemConfig()->getItemInfo(int(getItemIDFromCittaID(unsigned(cittaId))));
-}
-
-// A series of quick taps was meant for this art, and not for the one that lies beneath the window.
-Handler<> BookInfor::upgrade(int cittaId) {
-    return {this, [upgradeAndClose = handBack(&ItemActions::second, "cittaId", cittaId)] {
-                upgradeAndClose();
-                touches::restUntilPause();
-            }};
 }
 
 void BookInfor::addHeadBlock(ItemPanel* panel, const ItemInfo& book, CittaType type, const CittaNewInfor* citta) {
@@ -37,6 +28,7 @@ Node* BookInfor::addOperations(ItemPanel* panel, int layout, CittaType type, int
     }
     if (layout != OnSkillPage) return nullptr;
     const auto buttons = panel->addRow({{"更换心法", handBack(&ItemActions::first, "cittaType", type)},
-                                        {"升级心法", upgrade(cittaId), SkillRules::canRaiseCitta(cittaId, fighterId)}});
+                                        {"升级心法", handBack(&ItemActions::second, "cittaId", cittaId),
+                                         SkillRules::canRaiseCitta(cittaId, fighterId)}});
     return buttons.back();
 }

@@ -22,5 +22,4 @@ protected:
     static void addHeadBlock(ItemPanel* panel, const ItemInfo& book, CittaType type, const CittaNewInfor* citta);
     // Gives "升级心法", if the layout has it.
     Node* addOperations(ItemPanel* panel, int layout, CittaType type, int cittaId, int fighterId);
-    Handler<> upgrade(int cittaId);
 };

@@ -58,7 +58,8 @@ void Window::build(const Subject& subject, int layout) {
     ItemPanel* panel = addPanel(SkillSections::buffs(skillId));
     panel->addTitle(book);
     addHeadBlock(panel, book, TeachesSkill, byBook ? nullptr : &citta);
-    guide({upgradeStep}, addOperations(panel, layout, TeachesSkill, citta.id, subject.fighterId), upgrade(citta.id));
+    guide({upgradeStep}, addOperations(panel, layout, TeachesSkill, citta.id, subject.fighterId),
+          handBack(&ItemActions::second, "cittaId", citta.id));
 
     DetailLines lines = SkillSections::layers(skillId, ItemTexts::colourOf(book));
     for (DetailLine line : SkillSections::rune(subject.id / 100, subject.fighterId, subject.runeTier, ink::orange)) {

@@ -19,25 +19,23 @@ void lockEvil::requestRanking(int start, int count) {
 }
 
 void lockEvil::requestSpeedUp() {
-    sendRequest(answeredBy(EventType_LockEvilEvent, 169), u8(SpeedUp), u8(1));
+    sendRequest(169, u8(SpeedUp), u8(1));
 }
 
 void lockEvil::requestSpiritPool() {
     sendRequest(169, u8(SpiritPool), u8(1));
-    blockScreenUntil(EventType_LockEvilEvent);
 }
 
 void lockEvil::requestFight(int layer, FightKind kind) {
     sendRequest(169, u8(Fight), u16(layer), u8(kind));
 }
 
-bool lockEvil::requestGiveUp() {
-    // The fight for another layer follows.
-    return sendRequest(answeredBy(EventType_Battle, 169), u8(GiveUp));
+void lockEvil::requestGiveUp() {
+    sendRequest(once(EventType_LockEvilEvent, 169), u8(GiveUp));
 }
 
 void lockEvil::requestAutoSeal(int layers) {
-    sendRequest(answeredBy(EventType_LockEvilEvent, 169, AutoSeal), u8(AutoSeal), u8(layers));
+    sendRequest(169, u8(AutoSeal), u8(layers));
 }
 
 void lockEvil::requestReward() {

@@ -14,8 +14,7 @@ void requestRanking(int start, int count);
 void requestSpeedUp();
 void requestSpiritPool();
 void requestFight(int layer, FightKind kind);
-// False when it was dropped, since a fight is still awaited.
-bool requestGiveUp();
+void requestGiveUp();
 void requestAutoSeal(int layers);
 void requestReward();
 

@@ -16,7 +16,6 @@
 #include "config/MonsterConfig.h"
 #include "config/TowerConfig.h"
 #include "core/Account.h"
-#include "core/Answers.h"
 #include "core/CommonUI.h"
 #include "logic/Bag.h"
 #include "logic/DataManager.h"
@@ -90,7 +89,7 @@ void autoSeal() {
         if (model().getUser().tael < offer.cost) return notice("银币不足,无法自动封神");
         requestAutoSeal(offer.layers);
     };
-    confirm(autoSealQuestion(offer), atPrice([] { return autoSealOffer(tower()); }, pay, autoSeal));
+    confirm(autoSealQuestion(offer), pay);
 }
 }  // namespace
 
@@ -259,13 +258,12 @@ void LockEvilTowerMainPanel::move(int step) {
 }
 
 void LockEvilTowerMainPanel::rob() {
-    // The layer that he is winning just now is not given up.
-    if (answers::isAwaited(EventType_Battle)) return;
     const int layer = tower().currentLayerCursor;
     if (tower().my_deamon_layer < 1) return requestFight(layer, Rob);
     // He may look at another one by the time his own is given up.
     const auto giveUp = [this, layer] {
-        if (requestGiveUp()) robbedLayer_ = layer;
+        robbedLayer_ = layer;
+        requestGiveUp();
     };
     confirm("需要先放弃已经镇守的领地，确定放弃么？", {this, giveUp});
 }
@@ -305,23 +303,14 @@ void LockEvilTowerMainPanel::onEventFired(EventType type, IPair* payload) {
             if (payload->getInt("fightResult") == 0) requestState();
             return showTimes();
         case GiveUp:
-            if (const int layer = std::exchange(robbedLayer_, 0); layer && payload->getInt("cancelResult") == 0) {
-                answers::await(EventType_Battle);
-                return requestFight(layer, Rob);
-            }
-            return answers::end(EventType_Battle);
+            if (payload->getInt("cancelResult") == 0) requestFight(robbedLayer_, Rob);
+            return;
         case AutoSeal:
             return onAutoSealed(payload->getInt("auto_result"), payload->getInt("auto_exp"));
         case Reward:
             if (model().isHaveTowerReward()) LockEvilRewardDlg::create(this);
             return;
     }
-}
-
-void LockEvilTowerMainPanel::onExit() {
-    // Nobody is left to begin the fight that was to follow.
-    if (robbedLayer_) answers::end(EventType_Battle);
-    Panel::onExit();
 }
 
 void LockEvilTowerMainPanel::onState() {

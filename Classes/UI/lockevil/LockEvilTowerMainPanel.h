@@ -15,7 +15,6 @@ public:
     static void gotoLayer(int layer);
 
     void onEventFired(EventType type, IPair* payload) override;
-    void onExit() override;
 
 private:
     explicit LockEvilTowerMainPanel(Node* parent) : Panel(parent, 97, -130) {}

@@ -183,5 +183,6 @@ bool MailDlg::hasRoomFor(const std::vector<int>& mailIds) {
 }
 
 void MailDlg::answer(int mailId, mail::Answer answer) {
-    if (mail::requestAnswer(mailId, answer)) answered_.push_back(mailId);
+    mail::requestAnswer(mailId, answer);
+    answered_.push_back(mailId);
 }

@@ -33,7 +33,6 @@ MailListPage* MailListPage::create(Dialog* dialog, MailDlgDelegate* delegate, co
                    }};
     list->setRows(count,
                   [page](Node* row, int index) { page->createSingleMailCell(row, page->mails_[std::size_t(index)]); });
-    list->nameRows({page->mails_.begin(), page->mails_.end()});
     list->scrollAway(scrolledAway);
     return page;
 }

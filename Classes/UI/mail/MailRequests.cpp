@@ -31,6 +31,6 @@ void mail::requestDelete(std::span<const int> ids) {
     } while (!ids.empty());
 }
 
-bool mail::requestAnswer(int id, Answer answer) {
-    return sendRequest(shownUntil(EventType_MailChange, 70, std::uint64_t(id)), u32(id), u8(answer));
+void mail::requestAnswer(int id, Answer answer) {
+    sendRequest(70, u32(id), u8(answer));
 }

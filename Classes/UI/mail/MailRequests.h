@@ -13,7 +13,6 @@ void requestText(int id);
 void requestDelete(std::span<const int> ids);
 // Accepting takes the attachments, too.
 enum Answer { Accept, Refuse };
-// False when it was dropped, since its answer is still awaited.
-bool requestAnswer(int id, Answer answer);
+void requestAnswer(int id, Answer answer);
 
 }  // namespace mail

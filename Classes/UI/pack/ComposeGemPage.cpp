@@ -4,7 +4,6 @@
 #include "UI/pack/ComposeDlg.h"
 #include "UI/pack/FramedItem.h"
 #include "UI/pack/PackRequests.h"
-#include "input/Touches.h"
 #include "logic/Bag.h"
 #include "scene/Motions.h"
 
@@ -69,7 +68,6 @@ void ComposeGemPage::onBtnTouchAmulet() {
     hint_->setString(withCharm_ ? "合成失败时宝石不会消失" : charmOffHint);
     knob_->stopAllMotions();
     knob_->runMotion(MoveTo::create(0.3f, {(withCharm_ ? -0.05f : -0.2f) * switch_->getContentSize().width, 0}));
-    touches::restUnderFinger();
 }
 
 // --- The count

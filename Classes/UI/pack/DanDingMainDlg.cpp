@@ -77,7 +77,7 @@ void DanDingMainDlg::fill() {
 void DanDingMainDlg::updateUI() {
     bar_->setProgress(total_ ? float(current_) / float(total_) : 0);
     value_->setString(format("%lld/%lld", current_, total_));
-    speedUpOrReward_->changeMeaning(isFull() ? "领取奖励" : "加 速");
+    speedUpOrReward_->setText(isFull() ? "领取奖励" : "加 速");
     isFilling_ = !isFull();
 }
 

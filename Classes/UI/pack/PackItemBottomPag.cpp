@@ -5,7 +5,6 @@
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/PackExtendConfig.h"
-#include "core/Answers.h"
 #include "logic/DataManager.h"
 #include "logic/records/Player.h"
 
@@ -48,14 +47,11 @@ void PackItemBottomPag::createConfimBottom(PackDlg* bag, Mode mode) {
 }
 
 void PackItemBottomPag::onBtnAddPackRoom() {
-    // Each step costs more than the last.
-    if (answers::isAwaited(EventType_PackExtend)) return;
     const User& user = model().getUser();
     const PackExtendInfo next = tables().getPackExtendConfig()->getPackExtendInfo(user.capacity);
     if (!next.capacity) return notice("背包已达上限");
     if (std::int64_t(user.gold) < next.gold) return notice("仙石不足");
     ask({.title = "扩充背包",
          .text = format("增加背包上限%d格,花费%d仙石,是否继续?", next.capacity - user.capacity, next.gold),
-         .yes = atPrice([] { return model().getUser().capacity; }, pack::requestMorePlaces,
-                        {this, &PackItemBottomPag::onBtnAddPackRoom})});
+         .yes = pack::requestMorePlaces});
 }

@@ -15,7 +15,6 @@
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
-#include "input/Touches.h"
 #include "logic/Bag.h"
 #include "logic/ChatLink.h"
 #include "logic/DataManager.h"
@@ -73,7 +72,6 @@ void PackItemPage::show(Tab tab, pack::Mode mode) {
     const int rows = std::max(1, (int(cells_.size()) + columns - 1) / columns);
     list_->setRows(rows * columns, [this](Node* place, int index) { buildCell(place, index); });
     // The two halves of a stack have one id.
-    list_->nameRows(cells_, [](const Cell& cell) { return std::uint64_t(cell.id()) << 1 | std::uint64_t(cell.bound); });
     addGuideSteps();
 }
 
@@ -91,7 +89,6 @@ void PackItemPage::buildCell(Node* place, int index) {
     const Press press(this, [this, cell, index] {
         if (mode_ == pack::Mode::Browse) return openWindow(cell);
         select(index, !isSelected(index));
-        touches::restUnderFinger();
     });
     Node* button =
         list_->putControl(place, SpriteButton::buttonWithSingleFile(press, "pack/item_pattern.png"), {50, 50});
@@ -192,13 +189,11 @@ void PackItemPage::selectColours(int lowest, int highest, bool selected) {
 void PackItemPage::selectAllGreenBlueEquip() {
     greenAndBlue_ = !greenAndBlue_;
     selectColours(Green, Blue, greenAndBlue_);
-    touches::restUnderFinger();
 }
 
 void PackItemPage::selectAll() {
     all_ = !all_;
     selectColours(White, Blue, all_);
-    touches::restUnderFinger();
 }
 
 pack::Cells PackItemPage::getSelection() const {

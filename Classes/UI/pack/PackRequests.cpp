@@ -35,7 +35,7 @@ void pack::requestSplitSouls(const PackRules::Cell& cell) {
 }
 
 void pack::requestMorePlaces() {
-    sendRequest(shownUntil(EventType_PackExtend, 196));
+    sendRequest(196);
 }
 
 void pack::requestCauldron() {
@@ -43,9 +43,7 @@ void pack::requestCauldron() {
 }
 
 void pack::requestFire(int firstMaterial, int secondMaterial) {
-    // Another pair is meant, too.
-    const std::uint64_t pair = std::uint64_t(firstMaterial) << 32 | std::uint32_t(secondMaterial);
-    sendRequest(answeredBy(EventType_DanDingOP, 206, pair), u8(Pray), u8(2), u32(firstMaterial), u32(secondMaterial));
+    sendRequest(once(206), u8(Pray), u8(2), u32(firstMaterial), u32(secondMaterial));
 }
 
 void pack::requestCauldronReward() {
@@ -53,10 +51,10 @@ void pack::requestCauldronReward() {
 }
 
 void pack::requestComposeGems(int material, ComposeRules::Spent spent, bool withCharm) {
-    sendRequest(answeredBy(EventType_GemUpgrade, 182), u16(material), u16(spent.free), u16(spent.bound), u8(withCharm));
+    sendRequest(once(182), u16(material), u16(spent.free), u16(spent.bound), u8(withCharm));
 }
 
 // Not by Bag::useItem: in place of its bound flag stands a rule with three values.
 void pack::requestCompose(int firstMaterial, int binding, int count) {
-    sendRequest(answeredBy(EventType_PackUse, 195), u32(firstMaterial), u8(binding), u16(count), u32(0), u8(Compose));
+    sendRequest(195, u32(firstMaterial), u8(binding), u16(count), u32(0), u8(Compose));
 }

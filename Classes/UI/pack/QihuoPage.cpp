@@ -9,7 +9,6 @@
 #include "UI/pack/PackRequests.h"
 #include "base/Log.h"
 #include "config/ScreenTables.h"
-#include "input/Touches.h"
 #include "logic/Bag.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -53,7 +52,6 @@ Colour fireColour(int quality) {
 QihuoPage* QihuoPage::create(Dialog* cauldron) {
     // Above the cauldron's texts and buttons.
     auto* page = autoreleased(new QihuoPage(cauldron, 10));
-    touches::restUnderFinger();
     page->init();
     return page;
 }
@@ -63,10 +61,7 @@ void QihuoPage::init() {
     ui().setLayerPosition(this, 50, 50);
     putPicture(this, "DanDing/qihuo_bg.jpg", {50, 50});
     putPicture(this, "DanDing/title_text.png", {12.5f, 58});
-    const Press leave(this, [this] {
-        touches::restUnderFinger();  // the cauldron's own cross lies beneath
-        close();
-    });
+    const Press leave(this, [this] { close(); });
     ui().dock(putPictureButton(this, "common/btn_close.png", leave, {}), 0, 0, DockType_CornerTR);
 
     for (Marker& marker : markers_) {
@@ -75,10 +70,7 @@ void QihuoPage::init() {
     }
     for (int i = 0; i < ballCount; ++i) {
         const std::string picture = format("DanDing/btn%d.png", i);
-        const Press press(this, [this, i] {
-            onBallClick(i);
-            touches::restUnderFinger();
-        });
+        const Press press(this, [this, i] { onBallClick(i); });
         balls_[i] =
             putControl(this, SpriteButton::buttonWithFiles(press, picture, picture, format("DanDing/btn%dd.png", i)),
                        places[i].ball);
@@ -114,8 +106,6 @@ void QihuoPage::onEventFired(EventType type, IPair*) {
     if (type == EventType_PackInfoChange) return showCounts();
     const bool hasChanged = model().getDanDingInfo().fire_type != shownFire_;
     notice(hasChanged ? "火种发生改变！" : "火种没有发生改变");
-    // He has what he prayed for. Who goes on would pay for another.
-    if (hasChanged) touches::restUntilPause();
     showFire();
 }
 

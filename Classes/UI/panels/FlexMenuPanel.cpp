@@ -24,7 +24,6 @@
 #include "UI/upgrade/UpgradeDlg.h"
 #include "core/CommonUI.h"
 #include "core/Pair.h"
-#include "input/Touches.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/NewbieLogic.h"
@@ -101,10 +100,7 @@ void FlexMenuPanel::init() {
     setContentSize(ui().getSize(cornerWidth + cell * float(rowSlots_), cornerHeight + cell * float(columnSlots_)));
     ui().dock(this, ui().getNotachRect().x, 0, DockType_CornerBR);
 
-    const auto turn = [this] {
-        expand(!unfolded_, true);
-        touches::restUnderFinger();  // the second of two quick taps would turn it back
-    };
+    const auto turn = [this] { expand(!unfolded_, true); };
     menu_ = SpriteButton::buttonWithFiles(Press(this, turn), "home/flexmenu/menu_n.png", "home/flexmenu/menu_s.png");
     addChild(menu_, 3);
     addToTouchList(menu_);

@@ -6,6 +6,7 @@
 #include "UI/clan/ClanDlg.h"
 #include "UI/clan/ClanListDlg.h"
 #include "UI/common/kit/Countdown.h"
+#include "UI/common/kit/FindChild.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/daily/DailyRequests.h"
 #include "UI/daily/DisciplineDlg.h"
@@ -102,7 +103,6 @@ void LeftPanel::updateTimeGift(int seconds) {
 }
 
 void LeftPanel::onBtnGiftClick() {
-    offers_.ask(getParent());
     shop::requestGifts();
 }
 
@@ -131,7 +131,7 @@ void LeftPanel::onEventFired(EventType type, IPair* payload) {
             }
             if (kind == One || kind == AllAgain) refreshUI();
             Pair none;
-            if (kind == One || (kind == All && offers_.takeAnswer(getParent()) != AwaitedWindow::Unwanted))
+            if (kind == One || (kind == All && !findChild<TimeLimitGiftBase>(getParent())))
                 CommonUI::sharedCommonUI()->showTimeLimitGiftDlg(none);
             break;
         }

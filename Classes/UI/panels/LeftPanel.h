@@ -1,5 +1,4 @@
 #pragma once
-#include "UI/common/kit/AwaitedWindow.h"
 #include "UI/panels/FeatureButtonPanel.h"
 
 class Countdown;
@@ -26,5 +25,4 @@ private:
     std::vector<Feature> features_;
     Label* giftTime_ = nullptr;
     Countdown* countdown_ = nullptr;
-    AwaitedWindow offers_;
 };

@@ -1,7 +1,5 @@
 #include "UI/panels/StripPanel.h"
 
-#include <algorithm>
-
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/kit/PlayFrames.h"
 #include "UI/common/kit/ScreenKit.h"
@@ -9,7 +7,6 @@
 #include "core/CoreSlots.h"
 #include "draw/Label.h"
 #include "draw/Sprite.h"
-#include "input/Touches.h"
 #include "logic/GameLogic.h"
 #include "scene/Motions.h"
 #include "scene/Stage.h"
@@ -79,17 +76,6 @@ bool StripPanel::slideOut() {
     stopAllMotions();
     runMotion(Sequence::create({Ease::backIn(MoveTo::create(0.2f, {0, hiddenY})), RemoveSelf::create()}));
     return true;
-}
-
-// Whoever taps through a talk reaches its end before he sees it. The next strip, with the same button, covers the map.
-void StripPanel::uncover() {
-    const auto isStanding = [](const Node* sibling) {
-        auto* strip = dynamic_cast<const StripPanel*>(sibling);
-        return strip && !strip->isLeaving();
-    };
-    const auto finger = touches::getLastPlace();
-    if (!finger || !getReach().contains(*finger)) return;
-    if (std::ranges::none_of(getParent()->getChildren(), isStanding)) touches::restUntilPause();
 }
 
 Rect StripPanel::getReach() const {

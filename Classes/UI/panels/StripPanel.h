@@ -38,7 +38,6 @@ protected:
 
     // False when it is leaving already.
     bool slideOut();
-    void uncover() override;
 
 private:
     // Also while it slides out.

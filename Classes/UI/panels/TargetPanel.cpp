@@ -5,7 +5,6 @@
 #include "UI/common/kit/PlayFrames.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/FightingPlayer.h"
-#include "input/Touches.h"
 
 enum Tag { FlagTag = 0, FigureTag = 1, ArrowTag = 2 };
 

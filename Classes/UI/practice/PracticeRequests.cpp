@@ -1,8 +1,5 @@
 #include "UI/practice/PracticeRequests.h"
 
-#include "UI/practice/PracticeOpener.h"
-#include "core/CommonUI.h"
-#include "core/SceneBase.h"
 #include "core/SendRequest.h"
 
 namespace {
@@ -10,19 +7,14 @@ enum FighterRequest { Start, Stop };
 enum RetreatRequest { List, Begin, Change };
 enum RetreatChange { Hurry, End };
 enum GiftRequest { Claim, Show };
-
-void awaitWindow() {
-    practiceWindow().ask(CommonUI::sharedCommonUI()->getCurrentScene());
-}
 }  // namespace
 
 void requestPractice() {
-    awaitWindow();
     sendRequest(48);
 }
 
 void practice::requestSite(int site) {
-    if (sendRequest(answeredBy(EventType_PracticeOccupy, 51), u8(site), u8(0), u8(1), u8(0))) awaitWindow();
+    sendRequest(once(51), u8(site), u8(0), u8(1), u8(0));
 }
 
 void practice::requestStart(int fighterId) {
@@ -38,8 +30,7 @@ void practice::requestGiveUp() {
 }
 
 void practice::requestSpeedUp() {
-    // He may have closed the dialog by then.
-    if (sendRequest(shownUntil(EventType_PracticeOccupy, 54))) practiceWindow().askWithoutWindow();
+    sendRequest(once(54));
 }
 
 void practice::requestRetreatList() {
@@ -47,11 +38,11 @@ void practice::requestRetreatList() {
 }
 
 void practice::requestRetreat(int fighterId, int ground, int hours) {
-    sendRequest(shownUntil(EventType_RetreatOP, 55, fighterId), u8(Begin), u32(fighterId), u8(ground), u32(hours));
+    sendRequest(55, u8(Begin), u32(fighterId), u8(ground), u32(hours));
 }
 
 void practice::requestHurry(int fighterId) {
-    sendRequest(shownUntil(EventType_RetreatOP, 55, fighterId), u8(Change), u32(fighterId), u8(Hurry), u32(1));
+    sendRequest(55, u8(Change), u32(fighterId), u8(Hurry), u32(1));
 }
 
 void practice::requestRetreatEnd(int fighterId) {
@@ -63,7 +54,7 @@ void practice::requestGift() {
 }
 
 void practice::requestGiftClaim() {
-    sendRequest(shownUntil(EventType_RewardDraw, 207), u8(Claim));
+    sendRequest(207, u8(Claim));
 }
 
 void practice::requestOfflineClaim() {

@@ -5,7 +5,6 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/practice/PracticeRequests.h"
 #include "base/Log.h"
-#include "input/Touches.h"
 #include "logic/DataManager.h"
 #include "logic/records/Fighter.h"
 #include "logic/records/Player.h"
@@ -23,7 +22,6 @@ constexpr TextLook plain{.colour = UIAdapter::light, .align = Align::Left};
 
 SelectRetreatPage* SelectRetreatPage::create(Dialog* dialog, int fighterId) {
     auto* page = autoreleased(new SelectRetreatPage(dialog, fighterId));
-    touches::restUnderFinger();
     page->init();
     return page;
 }

@@ -10,7 +10,6 @@
 #include "UI/rank/RankTexts.h"
 #include "base/Log.h"
 #include "config/ScreenTables.h"
-#include "core/Answers.h"
 #include "core/Openers.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -106,12 +105,9 @@ void RanklistMainDlg::requestTab() {
 
 void RanklistMainDlg::requestList(int list) {
     rankList::requestList(rankList::List(list));
-    ++answersOut_;
-    answers::whenLost(this, [this] { answersOut_ = 0; });
 }
 
 void RanklistMainDlg::onEventFired(EventType, IPair*) {
-    if (answersOut_ > 0 && --answersOut_ > 0) return;  // a list that he has left
     entries_.assign(model().getRanklist().begin(), model().getRanklist().end());
     showPage(0);
     if (!entries_.empty()) ownPlace_->setString(rankList::ownPlaceText());

@@ -32,7 +32,6 @@ private:
 
     int tab_, page_ = 0;
     // Answers do not name their list, but come in the order of the requests.
-    int answersOut_ = 0;
     // Of this tab, and none until its answer.
     std::vector<CTRanklistInfo> entries_;
     Node* rows_ = nullptr;

@@ -1,7 +1,7 @@
 #include "UI/shenqi/ShenQiEnhancePage.h"
 
 #include "base/Log.h"
-#include "input/Touches.h"
+#include "core/CommonUI.h"
 
 using ArtefactRules::Material;
 
@@ -92,25 +92,16 @@ void ShenQiEnhancePage::listMaterials(RowList* list) {
 void ShenQiEnhancePage::onEnhanceClick() {
     if (!artefact()) return;
     const Material& material = materials_[chosen_];
-    const auto enhance = [piece = named(), id = material.id(), bound = material.cell.bound] {
-        shenqi::requestEnhance(piece, id, bound);
-    };
-    // The page offers another artefact by itself once the star iron is used up.
-    const bool isArtefact = material.skillLevel >= 0;
-    if (!isArtefact) return enhance();
-    ask("确定消耗" + nameOf(material) + "（" + levelText(material.skillLevel) + "）进行强化？", enhance);
+    shenqi::requestEnhance(named(), material.id(), material.cell.bound);
 }
 
 void ShenQiEnhancePage::onResult(const std::string& type, int result) {
     if (type != "skill_result") return;
     noticeResult(result, {"神器技能升级成功！", "神器技能升级失败", "玩家等级不足", "材料是付费道具想升级请付费",
                           "升级失败，洗洗脸！", "已升级至最高级"});
-    const auto chosen = [this] {
-        return materials_.empty() ? std::pair(0, false)
-                                  : std::pair(materials_[chosen_].id(), materials_[chosen_].cell.bound);
-    };
-    const auto before = chosen();
+    const auto offersArtefact = [this] { return !materials_.empty() && materials_[chosen_].skillLevel >= 0; };
+    const bool didBefore = offersArtefact();
     displaySelectItem();
-    // A series of quick taps was meant for the material that is used up now.
-    if (chosen() != before) touches::restUntilPause();
+    // The last star iron is used up, and the next press would burn an artefact.
+    if (!didBefore && offersArtefact()) CommonUI::sharedCommonUI()->showPendingWithoutEvent(1);
 }

@@ -8,7 +8,7 @@
 #include "UI/common/kit/RowList.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/shenqi/ShenQiInterData.h"
-#include "core/Answers.h"
+#include "core/EventManager.h"
 #include "logic/DataManager.h"
 #include "logic/records/Item.h"
 #include "logic/rules/ArtefactRules.h"
@@ -21,7 +21,7 @@ void announce(const char* type, const char* key, int value) {
     Pair payload;
     payload.set("type", type);
     payload.set(key, value);
-    answers::fireBeside(EventType_ShenQiSelectChanged, payload);
+    EventManager::sharedEventManager()->fire(EventType_ShenQiSelectChanged, payload);
 }
 
 void announceSelection() {
@@ -53,7 +53,6 @@ void ShenQiListPage::init() {
 void ShenQiListPage::listArtefacts() {
     artefacts_ = ArtefactRules::artefacts(fighterId_);
     grid_->setRows(int(artefacts_.size()), [this](Node* cell, int index) { drawArtefact(cell, index); });
-    grid_->nameRows({artefacts_.begin(), artefacts_.end()});
     grid_->showTop();
     const auto kept = std::ranges::find(artefacts_, ShenQiInterData::get()->named().itemId);
     select(kept == artefacts_.end() ? 0 : int(kept - artefacts_.begin()));

@@ -88,7 +88,6 @@ void ShenQiSealSoulPage::showMaterials(int slot) {
     RowList* list = addList(26, 0.7f);
     const std::vector<Bag::Cell> stacks = ArtefactRules::sealMaterials();
     list->setRows(int(stacks.size()), [=, this](Node* row, int index) { drawMaterial(list, row, stacks[index]); });
-    list->nameRows(stacks, &Bag::Cell::name);
 }
 
 void ShenQiSealSoulPage::drawMaterial(RowList* list, Node* row, const Bag::Cell& material) {
@@ -105,7 +104,7 @@ void ShenQiSealSoulPage::drawMaterial(RowList* list, Node* row, const Bag::Cell&
 // --- Handlers
 
 void ShenQiSealSoulPage::onSealClick(const Bag::Cell& material) {
-    if (!artefact() || shenqi::isAwaited()) return;
+    if (!artefact()) return;
     const auto send = [piece = named(), slot = *slot_, material] {
         shenqi::requestSeal(piece, slot, material.itemId, material.bound);
     };
@@ -118,7 +117,6 @@ void ShenQiSealSoulPage::onSealClick(const Bag::Cell& material) {
 }
 
 void ShenQiSealSoulPage::onReleaseClick(int slot) {
-    if (shenqi::isAwaited()) return;
     closeQuestion();
     if (const mosaic_info_type* seal = sealIn(artefact(), slot))
         question_ =
@@ -126,7 +124,6 @@ void ShenQiSealSoulPage::onReleaseClick(int slot) {
 }
 
 void ShenQiSealSoulPage::onResetClick(int slot) {
-    if (shenqi::isAwaited()) return;
     if (const mosaic_info_type* seal = sealIn(artefact(), slot))
         ShenQiResetDlg::create(getParent(), named(), slot, int(seal->mosaicId));
 }

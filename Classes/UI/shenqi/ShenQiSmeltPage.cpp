@@ -11,7 +11,6 @@ void ShenQiSmeltPage::displaySelectItem() {
               format("熔炼值：%u", shown.god_weapon.currentExp)});
     const std::vector<Bag::Cell> stacks = ArtefactRules::fragments();
     list_->setRows(int(stacks.size()), [this, stacks](Node* row, int index) { drawFragments(row, stacks[index]); });
-    list_->nameRows(stacks, &Bag::Cell::name);
 }
 
 void ShenQiSmeltPage::drawFragments(Node* row, const Bag::Cell& fragments) {
@@ -23,7 +22,7 @@ void ShenQiSmeltPage::drawFragments(Node* row, const Bag::Cell& fragments) {
 }
 
 void ShenQiSmeltPage::onSmeltClick(const Bag::Cell& fragments) {
-    if (!artefact() || shenqi::isAwaited()) return;
+    if (!artefact()) return;
     Pair limits;
     limits.set("maxCount", fragments.count);
     SelectCountDlg::create(getParent(), limits, [piece = named(), fragments](Pair& answer) {

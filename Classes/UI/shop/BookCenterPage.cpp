@@ -11,7 +11,6 @@
 #include "UI/shop/ShopRequests.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
-#include "core/Answers.h"
 #include "core/CommonUI.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -36,8 +35,6 @@ void buy(int place, int price) {
 }
 
 void refreshShelf() {
-    // The question speaks of the books that the player sees.
-    if (answers::isAwaited(EventType_BookList)) return;
     const auto isFine = [](const BookSlot& book) {
         return tables().getItemConfig()->getItemInfo(book.itemId).color > 2;
     };

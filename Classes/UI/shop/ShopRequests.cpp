@@ -1,6 +1,5 @@
 #include "UI/shop/ShopRequests.h"
 
-#include "core/Answers.h"
 #include "core/SendRequest.h"
 
 namespace {
@@ -25,9 +24,9 @@ void shop::requestBooks() {
 }
 
 void shop::requestNewBooks() {
-    sendRequest(answeredBy(EventType_BookList, 236), u8(Refresh));
+    sendRequest(once(236), u8(Refresh));
 }
 
 void shop::requestBuyBook(int place) {
-    if (!answers::isAwaited(EventType_BookList)) sendRequest(237, u8(place));
+    sendRequest(237, u8(place));
 }

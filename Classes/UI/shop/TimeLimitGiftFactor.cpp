@@ -1,7 +1,6 @@
 #include "UI/shop/TimeLimitGiftFactor.h"
 
 #include "core/Openers.h"
-#include "input/Touches.h"
 #include "logic/DataManager.h"
 #include "logic/rules/GiftRules.h"
 
@@ -16,7 +15,7 @@ TimeLimitGiftBase* TimeLimitGiftBase::create(Node* parent) {
 }
 
 bool TimeLimitGiftBase::onTouchBegan(Touch& touch) {
-    if (getWorldBox().contains(touch.current) || touches::isResting(touch.current)) return LuaDlg::onTouchBegan(touch);
+    if (getWorldBox().contains(touch.current)) return LuaDlg::onTouchBegan(touch);
     const RefPtr<Node> parent = getParent();
     close();
     TimeLimitGiftFactor::getInstance()->showNext(parent);

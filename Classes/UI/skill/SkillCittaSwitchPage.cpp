@@ -10,7 +10,6 @@
 #include "config/CittaNewConfig.h"
 #include "config/ConfigManager.h"
 #include "config/SkillConfig.h"
-#include "input/Touches.h"
 #include "logic/NewbieLogic.h"
 
 using namespace skill;
@@ -72,7 +71,6 @@ void SkillCittaSwitchPage::putList() {
     list_->onTap = {this, &SkillCittaSwitchPage::onBtnCittaChoose};
     list_->setRows(int(options_.size()),
                    [this](Node* row, int index) { createSingleCittaOption(row, options_[index]); });
-    list_->nameRows(options_, &Option::cittaId);
     if (std::exchange(hadList, true)) list_->scrollAway(storedOffset - list_->getMinOffset().y);
 }
 
@@ -108,10 +106,7 @@ void SkillCittaSwitchPage::putDetails(const Option& option) {
     else
         putGains(id);
 
-    const Press release = [fighterId = fighterId_, id] {
-        touches::restUntilPause();  // the next art takes its place
-        requestRelease(fighterId, id);
-    };
+    const Press release = [fighterId = fighterId_, id] { requestRelease(fighterId, id); };
     const bool unlearned = option.state == InBook;
     putButton(this, "升 级", {this, &SkillCittaSwitchPage::onBtnCittaUpdate}, {14, 24})->setDisable(unlearned);
     putButton(this, "散 功", release, {37, 24})->setDisable(unlearned);
@@ -165,7 +160,6 @@ void SkillCittaSwitchPage::onBtnCittaChoose(int row) {
 }
 
 void SkillCittaSwitchPage::onBtnOptionClick(const Option& option) {
-    touches::restUntilPause();  // the next press would turn it back
     if (option.state == InBook) return requestLearn(fighterId_, option.cittaId);
     if (option.state == Equipped) return requestUnequip(fighterId_, option.cittaId);
     if (refuses(equipRefusal(getFighter(), option.cittaId))) return;

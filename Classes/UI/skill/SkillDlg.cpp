@@ -168,14 +168,11 @@ void SkillDlg::checkPageDirty() {
     if (!std::exchange(pageDirty_, false) || tab_ == Realm) return;
     // A motion starts on a later frame, so these two find the new page.
     const auto* acupoints = pageAs<SkillAcupointPage>();
-    const bool isNextAcupoint = acupoints && acupoints->getAcupoint() != acupoint_;
     if (acupoints)
         runMotion(Sequence::create({Call::create({this, &SkillDlg::onAcuAnimationOne}), Delay::create(0.2f),
                                     Call::create({this, &SkillDlg::onAcuAnimationTwo})}));
     if (std::exchange(upgraded_, false) && tab_ == MindArts) celebrateUpgrade();
     refreshPage();
-    // A series of quick taps was meant for the acupoint that is full now.
-    if (isNextAcupoint) touches::restUntilPause();
 }
 
 void SkillDlg::celebrateUpgrade() {

@@ -5,7 +5,6 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/skill/SkillTexts.h"
 #include "base/Log.h"
-#include "input/Touches.h"
 #include "logic/rules/SkillRules.h"
 #include "scene/Motions.h"
 
@@ -66,7 +65,6 @@ void SkillFuWenDestroyDlg::onBtnUseItemClick() {
     usesCharm_ = !usesCharm_;
     showSwitch();
     knob_->runMotion(MoveTo::create(0.2f, getKnobPlace()));
-    touches::restUnderFinger();
 }
 
 void SkillFuWenDestroyDlg::onBtnYesClick() {

@@ -158,7 +158,6 @@ void SkillFuWenPage::showMaterials() {
         putText(cell, item.name, {50, 19},
                 {.size = 10, .colour = ui().getColorByItemColorType(item.color), .width = 54});
     });
-    list_->nameRows(materials_, &Bag::Cell::name);
     list_->showTop();
 }
 

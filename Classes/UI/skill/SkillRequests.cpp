@@ -30,8 +30,7 @@ void skill::requestUpgrade(int fighterId, int cittaId) {
 }
 
 void skill::requestRelease(int fighterId, int cittaId) {
-    sendRequest(answeredBy(EventType_ChangeEquipment, 126, cittaId), u32(fighterId), u8(Level), u32(cittaId),
-                u8(Release));
+    sendRequest(once(126), u32(fighterId), u8(Level), u32(cittaId), u8(Release));
 }
 
 void skill::requestLearn(int fighterId, int cittaId) {
@@ -41,7 +40,6 @@ void skill::requestLearn(int fighterId, int cittaId) {
 
 void skill::requestUnseal(int fighterId, int runeId) {
     sendRequest(88, u8(Unseal), u32(fighterId), u32(runeId));
-    blockScreenUntil(EventType_SkillStrengthen);
 }
 
 void skill::requestMelt(int fighterId, int runeId, const Bag::Cell& material) {

@@ -8,7 +8,6 @@
 #include "core/HttpConnect.h"
 #include "core/Network.h"
 #include "input/TextField.h"
-#include "input/Touches.h"
 #include "platform/Client.h"
 #include "scene/Stage.h"
 

@@ -13,7 +13,6 @@
 #include "base/Log.h"
 #include "core/Account.h"
 #include "draw/Sprite.h"
-#include "input/Touches.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/System.h"
@@ -102,7 +101,6 @@ protected:
                               open->setVisible(now);
                               closed->setVisible(!now);
                               change(now);
-                              touches::restUnderFinger();
                               const float way = button->getContentSize().width * 0.3f;
                               knob->stopAllMotions();
                               knob->runMotion(MoveTo::create(0.2f, {now ? way : -way, 0}));

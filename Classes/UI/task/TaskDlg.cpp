@@ -82,7 +82,6 @@ void TaskDlg::CreateTaskView() {
     shownRow_ = -1;
     rows_ = task::bookRows();
     list_->setRows(int(rows_.size()), [this](Node* row, int index) { buildRow(row, rows_[index]); });
-    list_->nameRows(rows_, &TaskTitle::taskId);
     list_->showTop();
     list_->select(0);
     if (!rows_.empty()) onTaskTitleClicked(0);

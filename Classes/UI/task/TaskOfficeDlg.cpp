@@ -15,7 +15,6 @@
 #include "config/NPCDialogConfig.h"
 #include "config/TaskConfig.h"
 #include "core/Lang.h"
-#include "input/Touches.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Daily.h"
@@ -82,7 +81,6 @@ void TaskOfficeDlg::onEventFired(EventType, IPair*) {
     // The task tracker asks both offices by itself, also while this one is open.
     const DailyTask& answer = model().getDailyTask();
     if (answer.cyc != office_) return;
-    const bool wasFree = refreshesUsed_ < TaskOffice::freeRefreshes;
     finishedToday_ = answer.finishCount;
     refreshesUsed_ = answer.leftCount;
 
@@ -91,8 +89,6 @@ void TaskOfficeDlg::onEventFired(EventType, IPair*) {
     finished_->setString(format("今日已完成%s任务 : %d / %d", nameOf(office_), finishedToday_, TaskOffice::tasksOfDay));
     freeRefreshes_->setString(format("今日剩余免费刷新次数 : %d", left));
     refresh_->setText(left ? "免费刷新" : "手动刷新");
-    // A series of quick taps was meant for those that cost nothing.
-    if (wasFree && !left) touches::restUntilPause();
 }
 
 void TaskOfficeDlg::showOffers() {

@@ -7,9 +7,7 @@ namespace {
 enum Operation { Accept, HandIn, Abandon };
 
 void request(std::uint32_t taskId, Operation operation, int rewardItem = 0, int count = 0) {
-    // What is given up leaves the list, and the next task moves under the button.
-    const RequestId id = operation == Abandon ? answeredBy(EventType_GetTaskList, 84, taskId) : 84;
-    sendRequest(id, u32(taskId), u8(operation), u32(rewardItem), u16(count));
+    sendRequest(operation == Abandon ? once(84) : 84, u32(taskId), u8(operation), u32(rewardItem), u16(count));
 }
 
 }  // namespace

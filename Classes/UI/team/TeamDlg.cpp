@@ -5,7 +5,6 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/team/TeamHallDlg.h"
 #include "UI/team/TeamRequests.h"
-#include "core/Answers.h"
 #include "logic/DataManager.h"
 #include "logic/records/Copy.h"
 #include "logic/rules/CopyRules.h"
@@ -29,39 +28,24 @@ TeamDlg* TeamDlg::creat(Node* parent, int copyId) {
 }
 
 void TeamDlg::init() {
-    for (EventType type : {EventType_CopyGroupHallEnter, EventType_CopyGroupHallQuit, EventType_CopyGroupHallRoomList})
-        registerEvent(type);
+    for (EventType type : {EventType_CopyGroupHallEnter, EventType_CopyGroupHallRoomList}) registerEvent(type);
     DialogFrame::ruled(this, "请选择难度");
     putPictureButton(this, "copy/normal.png", {this, [this] { choose(CopyRules::Normal); }}, {25, 50});
     putPictureButton(this, "copy/hard.png", {this, [this] { choose(CopyRules::Hard); }}, {75, 50});
 }
 
 void TeamDlg::choose(int difficulty) {
-    // The hall that opens does not say which one it is.
-    if (answers::isAwaited(EventType_CopyGroupHallRoomList)) return;
     if (const char* why = refusal(copyId_, difficulty)) {
         ChoiceDlg::createForPrompt(why);
         return;
     }
-    answers::await(EventType_CopyGroupHallRoomList);
     team::requestEnterHall(copyId_, difficulty);
     model().getTeamDifficulty() = difficulty;
 }
 
 void TeamDlg::onEventFired(EventType type, IPair*) {
-    if (type == EventType_CopyGroupHallEnter) {
-        answers::await(EventType_CopyGroupHallRoomList);
-        return team::requestRooms(1);
-    }
-    // He was not let in.
-    if (type == EventType_CopyGroupHallQuit) return answers::end(EventType_CopyGroupHallRoomList);
+    if (type == EventType_CopyGroupHallEnter) return team::requestRooms(1);
     // The same answer goes on to announce the page, which the hall is there to hear.
     TeamHallDlg::creat(getParent(), copyId_);
     close();
-}
-
-void TeamDlg::onExit() {
-    // Closed before the hall has opened, it will not ask for the rooms any more.
-    answers::end(EventType_CopyGroupHallRoomList);
-    Dialog::onExit();
 }

@@ -8,7 +8,6 @@ public:
     static TeamDlg* creat(Node* parent, int copyId);
 
     void onEventFired(EventType type, IPair* payload) override;
-    void onExit() override;
 
 private:
     TeamDlg(Node* parent, int copyId) : Dialog(parent, 100, -152), copyId_(copyId) {}

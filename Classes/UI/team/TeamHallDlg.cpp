@@ -11,7 +11,6 @@
 #include "UI/team/RoomPasswordDlg.h"
 #include "UI/team/TeamPieces.h"
 #include "UI/team/TeamRequests.h"
-#include "core/Answers.h"
 #include "logic/DataManager.h"
 #include "logic/records/Team.h"
 #include "scene/Motions.h"
@@ -83,7 +82,6 @@ void TeamHallDlg::turnTo(int page) {
     // Back also from beyond the last page, where a hall that empties leaves the player.
     if (isTurning_ || page < 1 || page > std::max(pageCount_, askedPage_)) return;
     isTurning_ = true;
-    answers::whenLost(this, [this] { isTurning_ = false; });
     team::requestRooms(askedPage_ = page);
 }
 

@@ -58,6 +58,6 @@ void tournament::requestChampion() {
 }
 
 void tournament::requestBattle(std::uint32_t reportId) {
-    if (sendRequest(answeredBy(EventType_Battle, Report), u8(3), u32(reportId)))
-        CommonUI::sharedCommonUI()->showPending(EventType_Battle, 0.5f);
+    sendRequest(Report, u8(3), u32(reportId));
+    CommonUI::sharedCommonUI()->showPending(EventType_Battle, 0.5f);
 }

@@ -220,7 +220,7 @@ void ClimbTowerDlg::onTowerState(int result) {
     if (result == TicketBought) refreshTickets();
     if (result != Changed && result != Fought) return;
     ClimbTowerDlg* next = create(getParent(), true);
-    next->replace(*this);
+    close();
     // A quick fight's answer tells all of the new floor: the next can begin before the tower is asked again.
     if (result == Changed) next->refreshPage();
 }

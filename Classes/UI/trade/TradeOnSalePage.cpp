@@ -48,5 +48,4 @@ void TradeOnSalePage::init() {
         RowList::create(this, {.size = ui().getSize(460, 238), .cell = ui().getSize(220, 74), .columns = 2});
     list->setPosition(ui().getSize(10), ui().getSize(42));
     list->setRows(count, [list, listings](Node* cell, int index) { buildCell(list, cell, listings[index]); });
-    list->nameRows(listings, &TradeSaleListStruct::id);
 }

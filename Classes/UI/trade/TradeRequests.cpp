@@ -24,13 +24,13 @@ void trade::requestOwnListings() {
 }
 
 void trade::requestSell(std::uint32_t what, int count, int price) {
-    sendRequest(shownUntil(EventType_TradeSaleLaunch, 134), u16(1), u32(what), u16(count), u32(price), u8(1));
+    sendRequest(134, u16(1), u32(what), u16(count), u32(price), u8(1));
 }
 
 void trade::requestBuy(std::uint32_t listingId) {
-    sendRequest(shownUntil(EventType_TradeSaleLaunch, 135), u8(Buy), u32(listingId));
+    sendRequest(135, u8(Buy), u32(listingId));
 }
 
 void trade::requestWithdraw(std::uint32_t listingId) {
-    sendRequest(answeredBy(EventType_SaleList, 135, listingId), u8(Withdraw), u32(listingId));
+    sendRequest(135, u8(Withdraw), u32(listingId));
 }

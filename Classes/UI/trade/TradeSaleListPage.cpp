@@ -125,7 +125,6 @@ void TradeSaleListPage::addResult() {
 void TradeSaleListPage::refreshResult() {
     const auto listings = TradeRules::currentListings();
     result_->setRows(int(listings.size()), [this, listings](Node* row, int index) { buildRow(row, listings[index]); });
-    result_->nameRows(listings, &TradeSaleListStruct::id);
     result_->scrollAway(search_.scrolledAway);
     pageCounter_->setString(search_.pageCounter());
 }

@@ -26,7 +26,6 @@ void TradeSellItemPage::init() {
     grid->setPosition(ui().getSize(2), ui().getSize(8));
     grid->onTap = {this, &TradeSellItemPage::onBtnItemClick};
     grid->setRows(int(cells_.size()), [this](Node* cell, int index) { buildCell(cell, cells_[index]); });
-    grid->nameRows(cells_, [](const TradeRules::Sellable& thing) { return thing.piece ? thing.piece : thing.itemId; });
 }
 
 void TradeSellItemPage::onBtnItemClick(int index) {

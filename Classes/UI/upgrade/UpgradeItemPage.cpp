@@ -27,7 +27,6 @@ UpgradeItemPage* UpgradeItemPage::create(Dialog* dialog, int kind, UpgradeItemPa
 void UpgradeItemPage::addGrid(float scrolled) {
     grid_ = addPieceGrid(this);
     grid_->setRows(int(pieces_.size()), [this](Node* cell, int index) { drawPiece(cell, pieces_[index]); });
-    grid_->nameRows({pieces_.begin(), pieces_.end()});
     grid_->scrollAway(scrolled);
 }
 

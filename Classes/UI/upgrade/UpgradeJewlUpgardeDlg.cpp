@@ -3,7 +3,6 @@
 #include "UI/common/kit/DialogFrame.h"
 #include "UI/upgrade/UpgradePieces.h"
 #include "core/Openers.h"
-#include "input/Touches.h"
 #include "logic/Bag.h"
 #include "logic/rules/ComposeRules.h"
 #include "logic/rules/EmbedRules.h"
@@ -42,7 +41,6 @@ void UpgradeJewlUpgardeDlg::onBtnUseItemClick() {
     usesCharm_ = !usesCharm_;
     tick_->setVisible(usesCharm_);
     charmText_->setString(usesCharm_ ? "使用保护符" : "不用保护符");
-    touches::restUnderFinger();
 }
 
 void UpgradeJewlUpgardeDlg::onBtnUpgradeClick() {

@@ -6,7 +6,6 @@
 #include "UI/upgrade/UpgradeMeltSelectDlg.h"
 #include "base/Log.h"
 #include "core/CommonUI.h"
-#include "input/Touches.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Pack.h"
@@ -111,7 +110,6 @@ void UpgradeMeltDlg::addMaterials() {
     });
     std::vector<std::uint64_t> names(trumps.begin(), trumps.end());
     std::ranges::transform(stacks, std::back_inserter(names), &Bag::Cell::name);
-    grid->nameRows(names);
 }
 
 ItemCell* UpgradeMeltDlg::createTrumpCell(int itemId) {
@@ -142,7 +140,6 @@ ItemCell* UpgradeMeltDlg::createStackCell(const Bag::Cell& stack) {
 // The dialog builds the page in its new state once everything has arrived.
 void UpgradeMeltDlg::slideTo(State state) {
     if (std::exchange(sliding_, true)) return;
-    touches::restUnderFinger();  // a material would be chosen there
     if (state == ChoosingMaterials) addMaterials();
     const auto slide = [state] {
         return MoveBy::create(0.5f, {ui().getSize(state == Picking ? halfWidth : -halfWidth), 0});
@@ -178,7 +175,6 @@ void UpgradeMeltDlg::onBtnMaterialClick(int itemId, Node* highlight) {
     const auto choose = [=, this] {
         if (!std::erase(chosen_, itemId)) chosen_.push_back(itemId);
         highlight->setVisible(std::ranges::count(chosen_, itemId));
-        touches::restUnderFinger();
     };
     const Equipment trump = GameLogic::sharedGameLogic()->getEquipmentByItemId(itemId);
     if (isChosen || !MeltRules::needsConfirmation(trump, upgrade::itemInfo(trump.eqId))) return choose();

@@ -8,7 +8,6 @@
 #include "UI/shop/ShopBuyTipDlg.h"
 #include "base/Log.h"
 #include "core/CommonUI.h"
-#include "input/Touches.h"
 #include "logic/GameLogic.h"
 #include "logic/records/ItemKinds.h"
 #include "logic/rules/InheritRules.h"
@@ -98,11 +97,8 @@ void UpgradePurifyDlg::addCharm(int itemId, const std::string& name, const std::
 // --- Handlers
 
 void UpgradePurifyDlg::onBtnItemChoose(int itemId) {
-    if (isUnmeltedTrump(GameLogic::sharedGameLogic()->getEquipmentByItemId(itemId))) {
-        // Who goes on at once believes that he has chosen it, and would wash the former piece.
-        touches::restIn(getWorldBox());
+    if (isUnmeltedTrump(GameLogic::sharedGameLogic()->getEquipmentByItemId(itemId)))
         return notice("法宝至少需要熔炼至1阶才可洗炼");
-    }
     UpgradePage::onBtnItemChoose(itemId);
 }
 
@@ -110,7 +106,6 @@ void UpgradePurifyDlg::onBtnItemChoose(int itemId) {
 void UpgradePurifyDlg::onBtnLockTouch(int slot, Node* overlay) {
     if (!locks.slots[slot] && int(locks.slots.count()) >= attributeCount_ - 1) return;
     overlay->setVisible(locks.slots.flip(slot)[slot]);
-    touches::restUnderFinger();
 }
 
 bool UpgradePurifyDlg::isRipe() const {
@@ -133,7 +128,6 @@ void UpgradePurifyDlg::onBtnEqPurify() {
 void UpgradePurifyDlg::onBtnEqActivate() {
     if (!isRipe()) return;
     if (Bag::count(UpgradeRules::unsealStone) < 1) return shop::offer(UpgradeRules::unsealStone);
-    touches::restUntilPause();  // the attribute that comes in its place would be locked
     upgrade::requestActivate(named_);
 }
 

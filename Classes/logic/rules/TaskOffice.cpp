@@ -28,6 +28,5 @@ int TaskOffice::sectExperience(int level, int grade) {
 }
 
 void TaskOffice::requestTaskOffice(int office, Operation operation) {
-    const RequestId request = operation == Fetch ? 87 : answeredBy(EventType_DailyTask, 87);
-    sendRequest(request, u8(office), u8(operation), u8(0), u32(0));
+    sendRequest(operation == Fetch ? 87 : once(87), u8(office), u8(operation), u8(0), u32(0));
 }

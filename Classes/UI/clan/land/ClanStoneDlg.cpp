@@ -3,7 +3,6 @@
 #include "UI/clan/ClanLook.h"
 #include "UI/clan/land/LandRequests.h"
 #include "base/Log.h"
-#include "core/Answers.h"
 #include "logic/DataManager.h"
 #include "logic/records/Clan.h"
 #include "logic/records/Player.h"
@@ -32,19 +31,12 @@ void ClanStoneDlg::decorate(Node* layer, int stone, float x) {
     putControl(this, layer, SpriteButton::buttonWithSingleFile(press, "clanLand/stoneI2.png"), {x + 9, 26});
 }
 
-// The answer may change the price that a question names.
-static bool awaitsPrices() {
-    return answers::isAwaited(EventType_LandStoneSelfInfoArrival);
-}
-
 static void askToUnlock() {
-    if (awaitsPrices()) return;
     const ClanStone& stones = model().getClanStone();
     if (model().getUser().vipLevel < stones.up_level_vip)
         return clan::prompt(
             format("您的VIP等级不足，无法解锁龙魂石，请先升级到%d级VIP才可以解锁下一级龙魂石", stones.up_level_vip));
-    ask(format("您是否确定要消耗%d仙石解锁下一级龙魂石 ?", stones.up_level_money),
-        atPrice([] { return model().getClanStone().up_level_money; }, requestUnlock, askToUnlock));
+    ask(format("您是否确定要消耗%d仙石解锁下一级龙魂石 ?", stones.up_level_money), requestUnlock);
 }
 
 void ClanStoneDlg::onStoneClicked(int stone) {
@@ -59,11 +51,7 @@ void ClanStoneDlg::harvestAll() {
 }
 
 void ClanStoneDlg::askToRipen(int stone) {
-    if (!isUnlocked(stone) || isRipe(stone) || awaitsPrices()) return;
-    const auto price = [stone] {
-        const bool isRipe = !model().buffSecondsLeft(Countdown_FirstOwnStone + stone);
-        return isRipe ? 0 : int(model().getClanStone().selfStoneInfoes[stone].cd_money);
-    };
-    ask(format("您是否要消耗%d仙石清除该龙魂石碑的参悟时间 ?", price()),
-        atPrice(price, [stone] { requestRipen(stone); }, {this, [this, stone] { askToRipen(stone); }}));
+    if (!isUnlocked(stone) || isRipe(stone)) return;
+    const int price = int(model().getClanStone().selfStoneInfoes[stone].cd_money);
+    ask(format("您是否要消耗%d仙石清除该龙魂石碑的参悟时间 ?", price), [stone] { requestRipen(stone); });
 }

@@ -15,7 +15,7 @@ void clanLand::requestFlight(int x, int y) {
 }
 
 void clanLand::requestBuy(int good) {
-    sendRequest(answeredBy(EventType_LandDealerBuySucceed, dealerRequest(2)), u8(good), u32(1));
+    sendRequest(once(dealerRequest(2)), u8(good), u32(1));
 }
 
 void clanLand::requestOwnStones() {
@@ -27,17 +27,15 @@ void clanLand::requestStonesOf(std::uint64_t memberId) {
 }
 
 void clanLand::requestHarvest(std::uint64_t owner, int stone) {
-    // The refusal of a second tap would hide that the first was served.
-    sendRequest(answeredBy(EventType_LandStoneHarvest, stoneRequest(3), owner ^ std::uint64_t(stone) << 56), u64(owner),
-                u16(stone));
+    sendRequest(stoneRequest(3), u64(owner), u16(stone));
 }
 
 void clanLand::requestUnlock() {
-    sendRequest(answeredBy(EventType_LandStoneSelfInfoArrival, stoneRequest(4)));
+    sendRequest(stoneRequest(4));
 }
 
 void clanLand::requestRipen(int stone) {
-    sendRequest(answeredBy(EventType_LandStoneSelfInfoArrival, stoneRequest(5)), u16(stone));
+    sendRequest(stoneRequest(5), u16(stone));
 }
 
 void clanLand::requestArray() {
@@ -45,11 +43,11 @@ void clanLand::requestArray() {
 }
 
 void clanLand::requestGuard(int seat) {
-    sendRequest(answeredBy(EventType_LandTurnTableInfoArrival, turnTableRequest(2)), u8(seat));
+    sendRequest(turnTableRequest(2), u8(seat));
 }
 
 void clanLand::requestGuardAnother(int seat) {
-    sendRequest(answeredBy(EventType_LandTurnTableInfoArrival, turnTableRequest(3)), u8(seat));
+    sendRequest(turnTableRequest(3), u8(seat));
 }
 
 void clanLand::requestReward() {

@@ -4,7 +4,6 @@
 #include "UI/clan/war/WarRequests.h"
 #include "UI/common/kit/DialogFrame.h"
 #include "base/Log.h"
-#include "core/Answers.h"
 #include "logic/DataManager.h"
 #include "logic/records/Clan.h"
 #include "logic/records/Player.h"
@@ -45,7 +44,6 @@ void BattleIntensifyDlg::showGold() {
 void BattleIntensifyDlg::readBought() {
     const auto& ids = model().getClanWarInSideFightInfo().skillFlagList;
     bought_ = {ids.begin(), ids.end()};
-    asked_.clear();
     showOffers();
 }
 
@@ -71,15 +69,9 @@ void BattleIntensifyDlg::drawOffer(Node* cell, int id) {
 void BattleIntensifyDlg::askToBuy(int id) {
     if (model().getClanWarOutFightInfo().status != War || model().getClanWarInSideFightInfo().status != Preparing)
         return clan::prompt("帮派战技能只有在准备阶段才能使用 !");
-    if (asked_.contains(id)) return;
     // When the fight begins under the question, this dialog goes, and nothing is bought any more.
-    ask(format("帮派战使用技能需要消耗%u仙石哦 !", ClanRules::warSkillPrice), {this, [this, id](Pair&) { buy(id); }});
-}
-
-void BattleIntensifyDlg::buy(int id) {
-    asked_.insert(id);
-    answers::whenLost(this, [this, id] { asked_.erase(id); }, id);
-    requestStrengthen(id);
+    ask(format("帮派战使用技能需要消耗%u仙石哦 !", ClanRules::warSkillPrice),
+        {this, [id](Pair&) { requestStrengthen(id); }});
 }
 
 void BattleIntensifyDlg::onEventFired(EventType type, IPair* payload) {

@@ -27,7 +27,6 @@ private:
     // The model's list does not learn of a purchase.
     std::set<int> bought_;
     // Their answers are still to come. Each is paid for once.
-    std::set<int> asked_;
     RowList* list_ = nullptr;
     Label* gold_ = nullptr;
 };

@@ -5,8 +5,6 @@
 #include "UI/clan/war/WarLook.h"
 #include "UI/clan/war/WarRequests.h"
 #include "base/Log.h"
-#include "core/Answers.h"
-#include "input/Touches.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/CountdownId.h"
@@ -154,10 +152,7 @@ void ClanBattleDlg::onTabListPageChanged(int key) {
 void ClanBattleDlg::chooseToken(int slot) {
     if (movePending_ || !arranges()) return;
     const int first = std::exchange(chosen_, none);
-    if (first == none) {
-        touches::restUnderFinger();  // it would let him go again
-        return markToken(chosen_ = slot, true);
-    }
+    if (first == none) return markToken(chosen_ = slot, true);
     markToken(first, false);
     if (first != slot) swapTokens(first, slot);
 }
@@ -176,21 +171,15 @@ void ClanBattleDlg::swapTokens(int first, int second) {
     to->getChildByTag(TokenTag)->runMotion(Ease::backIn(MoveBy::create(seconds, way * -1)));
 
     // The dialog sends it, since the tokens may be drawn anew on their way.
-    awaitMove();
+    movePending_ = true;
     auto send = [id = members_[first].pid, field = field_, second] { requestMove(id, field, second); };
     runMotion(Sequence::create({Delay::create(seconds), Call::create(send)}));
 }
 
 void ClanBattleDlg::moveToField(int field) {
     if (movePending_ || chosen_ == none || !arranges()) return;
-    awaitMove();
-    requestMove(members_[chosen_].pid, field, int(membersOn(field).size()));
-}
-
-// Until the line-up comes. Other news of the war have the same event.
-void ClanBattleDlg::awaitMove() {
     movePending_ = true;
-    answers::whenLost(this, [this] { movePending_ = false; });
+    requestMove(members_[chosen_].pid, field, int(membersOn(field).size()));
 }
 
 // --- The course of the war

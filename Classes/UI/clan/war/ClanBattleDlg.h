@@ -31,7 +31,6 @@ private:
     void markToken(int slot, bool chosen);
     void swapTokens(int first, int second);
     void moveToField(int field);
-    void awaitMove();
 
     void onNewPhase();
     void onRoundState();

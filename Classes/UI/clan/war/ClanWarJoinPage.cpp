@@ -123,7 +123,7 @@ void ClanWarJoinPage::showRanks() {
 }
 
 void ClanWarJoinPage::offer(bool signedUp, bool enabled) {
-    button_->changeMeaning(signedUp ? "进入帮战" : "报名参战");
+    button_->setText(signedUp ? "进入帮战" : "报名参战");
     button_->setPress(signedUp ? Press(this, &ClanWarJoinPage::goToHall) : Press([] { requestSignUp(); }));
     button_->setDisable(!enabled);
 }

@@ -15,18 +15,10 @@ public:
     Dialog(Node* parent, int z, int priority, bool sound = true, bool slidesIn = false);
     virtual void init() {}
 
-    // Which of the feature dialogs and their pop-ups over the scene came last: a number that grows, or 0 for none. The
-    // tutorial, questions and battles do not count.
-    static std::uint64_t newestOver(const Node* scene);
-
     // A touch that begins outside the dialog's box, as drawn, closes it and reaches nobody.
     bool closeByTouchOut = false;
     // Comes in from the left, unless the tutorial points at something.
     bool slidesIn = false;
-
-    // Closes one that shows the same, and stands in its place. For the player it is the same window still, so that a
-    // series of quick taps goes on.
-    void replace(Dialog& former);
 
     bool onTouchBegan(Touch& touch) override;
     void onExit() override;
@@ -34,12 +26,11 @@ public:
 protected:
     // For who takes another scheduler.
     void appear();
-    // What comes or goes unnoticed, such as a waiting indicator, puts nothing new under the finger.
-    bool comesUnnoticed_ = false, goesUnnoticed_ = false;
+    // A waiting indicator, which comes and goes by itself, puts nothing new there.
+    bool restsUnderFinger_ = true;
 
     ResPreloader preloader_;
 
 private:
     bool sound_ = false;
-    double cameAt_ = 0;
 };

@@ -20,11 +20,6 @@ public:
     void keep(Ref* helper) { kept_.push_back(helper); }
 
     bool onTouchBegan(Touch& touch) override;
-    void onExit() override;
-
-protected:
-    // Lets rest what lies beneath when the panel goes.
-    virtual void uncover();
 
 private:
     Rect getBox() const;

@@ -1,27 +1,9 @@
 #include "UI/common/base/TouchList.h"
 
 #include <algorithm>
-#include <typeinfo>
 
 #include "base/Log.h"
-#include "input/Touches.h"
-#include "scene/Scene.h"
-#include "scene/Stage.h"
-
-namespace {
-std::string lookOf(const Node& node) {
-    std::string look = node.getShownText();
-    for (const Node* child : node.getChildren()) look += '\n' + lookOf(*child);
-    return look;
-}
-
-// Whether a control that looks like it stands there.
-bool standsAgain(const Node& former, Point place, const Node& below) {
-    if (typeid(below) == typeid(former) && below.hit(place) && lookOf(below) == lookOf(former)) return true;
-    return std::ranges::any_of(below.getChildren(),
-                               [&](const Node* child) { return standsAgain(former, place, *child); });
-}
-}  // namespace
+#include "scene/Node.h"
 
 void TouchList::add(TouchDelegate* control) {
     if (!control) return;
@@ -85,13 +67,7 @@ void TouchList::moved(Touch& touch) {
 
 void TouchList::ended(Touch& touch) {
     forEach([&](TouchDelegate& control, Entry& entry) {
-        if (!std::exchange(entry.claimed, false)) return;
-        control.onTouchEnded(touch);
-        // A press that turns a page has put something new under the finger. One that makes its own page anew, as "+"
-        // may do, has not.
-        const auto* node = dynamic_cast<Node*>(&control);
-        if (node && !node->isOnStage() && !standsAgain(*node, touch.current, *Stage::get().getScene()))
-            touches::restUnderFinger();
+        if (std::exchange(entry.claimed, false)) control.onTouchEnded(touch);
     });
 }
 

@@ -14,7 +14,6 @@
 #include "core/Openers.h"
 #include "draw/Sprite.h"
 #include "input/TextField.h"
-#include "input/Touches.h"
 #include "logic/DataManager.h"
 #include "logic/FighterLook.h"
 #include "logic/records/Fighter.h"
@@ -169,7 +168,6 @@ void ItemHandleDlg::onBtnTouchSelectBox() {
     // The list lies over them, and a touch reaches every control of a dialog.
     for (TextButton* button : actionButtons_) button->setDisable(open);
     if (!open && item_.getInt("type") == decomposes) actionButtons_[0]->setDisable(!canDecompose(item_));
-    touches::restUnderFinger();
 }
 
 void ItemHandleDlg::onBtnFighterChose(int row) {

@@ -1,7 +1,5 @@
 #include "UI/common/dialogs/PendingDlg.h"
 
-#include <algorithm>
-
 #include "UI/common/kit/PlayFrames.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "base/Complain.h"
@@ -27,24 +25,6 @@ static Sprite* spinner() {
     return playFrames({.sheet = "zzz/pending.plist", .format = "pending_%04d.png", .last = 10}, {.times = 0});
 }
 
-// Nothing has come from the server for a while, whoever has asked for it. An indicator says the same.
-class SilentLineSign : public Node {
-public:
-    static SilentLineSign* create(Node* parent) {
-        auto* sign = autoreleased(new SilentLineSign);
-        sign->setContentSize(parent->getContentSize());
-        put(sign, spinner(), {50, 50});
-        parent->addChild(sign, 119);
-        sign->scheduleUpdate();
-        return sign;
-    }
-    void update(float) override {
-        setVisible(std::ranges::none_of(getParent()->getChildren(),
-                                        [](Node* beside) { return dynamic_cast<PendingDlg*>(beside); }));
-    }
-};
-static const OpenerEntry silentLine("SilentLineSign", &SilentLineSign::create);
-
 // Waiting counts in real time, also while a battle runs at triple speed. The base's timer goes with the old clock, so
 // the dialog shows itself.
 static void countRealTime(Dialog* dialog) {
@@ -54,7 +34,7 @@ static void countRealTime(Dialog* dialog) {
 }
 
 PendingDlg::PendingDlg(Node* parent, int z, int priority) : Dialog(parent, z, priority, false) {
-    comesUnnoticed_ = goesUnnoticed_ = true;
+    restsUnderFinger_ = false;
 }
 
 PendingDlg* PendingDlg::create(Node* parent, EventType event, float delay, bool expire) {
@@ -96,7 +76,7 @@ void PendingDlg::update(float dt) {
 }
 
 TimeoutPendingDlg::TimeoutPendingDlg(Node* parent, float seconds) : Dialog(parent, 120, -208), timeout_(seconds) {
-    comesUnnoticed_ = goesUnnoticed_ = true;
+    restsUnderFinger_ = false;
 }
 
 TimeoutPendingDlg* TimeoutPendingDlg::create(Node* parent, float seconds) {

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "UI/common/kit/RowList.h"
-#include "input/Touches.h"
 #include "logic/DataManager.h"
 #include "logic/FighterLook.h"
 #include "logic/records/Fighter.h"
@@ -90,8 +89,6 @@ void FighterFilter::setFighter(int fighterId) {
 
 void FighterFilter::toggle() {
     setOpen(!list_->isVisible());
-    // Pieces lie beneath the list.
-    touches::restUnderFinger();
 }
 
 void FighterFilter::setOpen(bool open) {

@@ -2,33 +2,11 @@
 
 #include <algorithm>
 #include <cmath>
-#include <map>
 
 #include "UI/common/widgets/CustomScrollBar.h"
-#include "input/Touches.h"
-#include "time/FrameLoop.h"
 
 // With some air.
 constexpr float barWidth = 16;
-
-// Named rows as they stood in their view until they were changed.
-struct FormerRows {
-    Rect view;
-    std::map<RowList::RowName, Rect> boxes;
-    bool isByTap;  // such as on another tab
-    double changedAt;
-
-    // Nobody has seen the change sooner.
-    bool areStillSeen() const { return FrameLoop::get().getSeconds() - changedAt < 0.3; }
-};
-static std::vector<FormerRows> formerRows;  // the oldest first
-
-// The row of the last tap, whatever list it was in, until it has gone.
-struct TappedRow {
-    Point place;
-    RowList::RowName name;
-};
-static std::optional<TappedRow> lastTapped;
 
 // Tells the list of every move. The view's one delegate belongs to the bar or to the screen.
 class RowList::Content : public Layer {
@@ -67,8 +45,6 @@ RowList* RowList::create(TouchHost* screen, const RowListLook& look) {
 void RowList::setRows(int count, Builder build) {
     const float hidden = !rows_.empty() ? getScrolledAway() : look_.fromBottom ? INFINITY : 0;
 
-    rememberRows();
-    names_.clear();
     getContainer()->removeAllChildren();
     rows_.assign(size_t(std::max(0, count)), nullptr);
     build_ = std::make_shared<Builder>(std::move(build));
@@ -198,91 +174,24 @@ void RowList::showRow(int index) {
 
 // --- Touches
 
-void RowList::nameRows(const std::vector<std::uint64_t>& names) {
-    names_.clear();
-    std::map<std::uint64_t, int> used;
-    for (std::uint64_t name : names) names_.emplace_back(name, used[name]++);
-    // A series that has done away with its row would go on with the next one.
-    if (!lastTapped || std::ranges::count(names_, lastTapped->name)) return;
-    // A finger is never quite still.
-    if (touches::getLastPlace()->distance(lastTapped->place) <= look_.tapLimit) touches::restUnderFinger();
-    lastTapped.reset();
-}
-
-void RowList::rememberRows() const {
-    if (names_.empty()) return;
-    std::erase_if(formerRows, [](const FormerRows& former) { return !former.areStillSeen(); });
-    FormerRows& former =
-        formerRows.emplace_back(FormerRows{getWorldBox(), {}, touches::areBeingTold(), FrameLoop::get().getSeconds()});
-    for (std::size_t i = 0; i < std::min(rows_.size(), names_.size()); ++i)
-        if (rows_[i]) former.boxes[names_[i]] = rows_[i]->getWorldBox();
-}
-
-void RowList::onExit() {
-    rememberRows();
-    ScrollView::onExit();
-}
-
-bool RowList::followsRowsAt(Point place) {
-    return std::ranges::any_of(
-        formerRows, [&](const FormerRows& former) { return former.areStillSeen() && former.view.contains(place); });
-}
-
-std::optional<Point> RowList::wayToRowSeenAt(Point place) {
-    const Rect view = getWorldBox();
-    const auto former = std::ranges::find_if(
-        formerRows, [&](const FormerRows& one) { return one.areStillSeen() && one.view == view; });
-    if (former == formerRows.end()) return Point();
-    const auto seen = std::ranges::find_if(former->boxes, [&](const auto& row) { return row.second.contains(place); });
-    if (seen == former->boxes.end()) return Point();
-    const auto placeOf = [this](const RowName& name) { return std::ranges::find(names_, name); };
-    if (const auto now = placeOf(seen->first); now != names_.end())
-        return getRow(int(now - names_.begin()))->getWorldBox().origin() - seen->second.origin();
-    // It went with the change before which it was last there.
-    const auto last = std::find_if(formerRows.rbegin(), formerRows.rend(), [&](const FormerRows& one) {
-        return one.view == view && one.boxes.contains(seen->first);
-    });
-    const bool isOtherList = last->isByTap || std::ranges::none_of(former->boxes, [&](const auto& row) {
-                                 return placeOf(row.first) != names_.end();
-                             });
-    return isOtherList ? std::optional(Point()) : std::nullopt;
-}
-
-Touch RowList::aimed(Touch touch) const {
-    for (Point* point : {&touch.start, &touch.previous, &touch.current}) *point = *point + way_.value_or(Point());
-    return touch;
-}
-
 bool RowList::onTouchBegan(Touch& touch) {
     touched_ = nullptr;
-    if (!hit(touch.current)) return false;
-    way_ = wayToRowSeenAt(touch.current);
-    Touch meant = aimed(touch);
-    for (std::size_t i = 0; i < std::min(rows_.size(), names_.size()); ++i)
-        if (way_ && rows_[i] && rows_[i]->hit(meant.current)) lastTapped = TappedRow{touch.current, names_[i]};
-    if (!ScrollView::onTouchBegan(meant)) return true;
+    if (!ScrollView::onTouchBegan(touch)) return false;
     // A finger on the bar moves the bar alone, and one on a button only presses that.
     setDragging(!bar_ || !bar_->hit(touch.current));
-    if (hasClaimers() || !way_) return true;
+    if (hasClaimers()) return true;
     for (Node* row : rows_)
-        if (row && row->hit(meant.current)) touched_ = row;
+        if (row && row->hit(touch.current)) touched_ = row;
     return true;
 }
 
 void RowList::onTouchMoved(Touch& touch) {
     if (touch.current.distance(touch.start) > look_.tapLimit) touched_ = nullptr;
-    Touch meant = aimed(touch);
-    const Point offset = getContentOffset();
-    ScrollView::onTouchMoved(meant);
-    // What he scrolls, he sees.
-    if (getContentOffset() != offset)
-        std::erase_if(formerRows, [view = getWorldBox()](const FormerRows& former) { return former.view == view; });
+    ScrollView::onTouchMoved(touch);
 }
 
 void RowList::onTouchEnded(Touch& touch) {
-    if (!way_) return onTouchCancelled(touch);  // only a drag counts where a row has gone
-    Touch meant = aimed(touch);
-    ScrollView::onTouchEnded(meant);
+    ScrollView::onTouchEnded(touch);
     // The rows may have been built anew meanwhile.
     auto found = touched_ ? std::find(rows_.begin(), rows_.end(), touched_.get()) : rows_.end();
     touched_ = nullptr;
@@ -294,6 +203,5 @@ void RowList::onTouchEnded(Touch& touch) {
 
 void RowList::onTouchCancelled(Touch& touch) {
     touched_ = nullptr;
-    Touch meant = aimed(touch);
-    ScrollView::onTouchCancelled(meant);
+    ScrollView::onTouchCancelled(touch);
 }

@@ -1,8 +1,6 @@
 #pragma once
 #include <functional>
 #include <memory>
-#include <optional>
-#include <utility>
 #include <vector>
 
 #include "UI/common/kit/ScreenKit.h"
@@ -41,28 +39,12 @@ struct RowListLook {
 //   });
 class RowList : public ScrollView {
 public:
-    // What a row stands for, and how many before it stand for the same, as the places of a large stack do.
-    using RowName = std::pair<std::uint64_t, int>;
-
     // Joins the screen and its touch list; the caller places it.
     static RowList* create(TouchHost* screen, const RowListLook& look);
 
     using Builder = std::function<void(Node* row, int index)>;
     // Drops all rows and keeps the place, as far as the new content reaches.
     void setRows(int count, Builder build);
-    // What the rows stand for, in lists that lose or sort some while somebody taps. An answer or his own
-    // tap then moves them, or has their page built anew, when the thumb is already on its way: for 0.3 seconds it
-    // reaches the row at which it aimed, and none if an answer has taken that one away. A series of taps that has done
-    // away with its row ends there. To be told after each setRows().
-    void nameRows(const std::vector<std::uint64_t>& names);
-    template <class Things, class Name>
-    void nameRows(const Things& things, Name name) {
-        std::vector<std::uint64_t> names;
-        for (const auto& thing : things) names.push_back(std::uint64_t(std::invoke(name, thing)));
-        nameRows(names);
-    }
-    // Whether a tap there still goes by where the rows stood before.
-    static bool followsRowsAt(Point place);
     int getRowCount() const { return int(rows_.size()); }
     // Built now, if it has not been. Null for a row that does not exist.
     Node* getRow(int index);
@@ -95,7 +77,6 @@ public:
     void onTouchMoved(Touch& touch) override;
     void onTouchEnded(Touch& touch) override;
     void onTouchCancelled(Touch& touch) override;
-    void onExit() override;
 
 private:
     class Content;
@@ -107,19 +88,13 @@ private:
     Rect getRowBox(int index) const;
     void buildRowsInSight();
     void mark(int index);
-    void rememberRows() const;
-    // The way from a place to where the row that he had seen there is now. Nothing if it has gone.
-    std::optional<Point> wayToRowSeenAt(Point place);
-    Touch aimed(Touch touch) const;
     bool exists(int index) const { return index >= 0 && index < getRowCount(); }
 
     RowListLook look_;
     // Shared, since a builder may set new rows while it runs.
     std::shared_ptr<Builder> build_;
     std::vector<Node*> rows_;  // null until built
-    std::vector<RowName> names_;
     CustomScrollBar* bar_ = nullptr;
     WeakPtr<Node> touched_;
-    std::optional<Point> way_ = Point();  // of the running touch
     int selected_ = -1;
 };

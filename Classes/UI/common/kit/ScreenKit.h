@@ -70,12 +70,6 @@ void notice(const std::string& text);
 // An answer that only sends a request needs no target and goes out even when the page that asked is gone.
 Node* ask(const std::string& text, Callback yes, const Pair& values = Pair());
 
-// The answer to a question that names a price, which another answer may change meanwhile: then he is asked anew.
-template <class Price>
-Callback atPrice(Price price, Handler<> pay, Handler<> askAnew) {
-    return [=, named = price()] { price() == named ? pay() : askAnew(); };
-}
-
 // The framed question, with a title and what else it needs.
 struct Question {
     std::string title;

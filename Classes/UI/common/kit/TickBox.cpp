@@ -1,7 +1,6 @@
 #include "UI/common/kit/TickBox.h"
 
 #include "UI/common/kit/ScreenKit.h"
-#include "input/Touches.h"
 
 SpriteButton* tickBox(bool ticked, Handler<bool> changed) {
     static constexpr const char* faces[] = {"copy/gou.png", "copy/gou1.png"};
@@ -11,7 +10,6 @@ SpriteButton* tickBox(bool ticked, Handler<bool> changed) {
         const bool now = !box->getTag();
         box->setTag(now);
         box->changeSingleFileButtonImage(faces[now]);
-        touches::restUnderFinger();
         changed(now);
     });
     return box;
@@ -31,5 +29,4 @@ void Ticks::set(int flags, bool ticked) {
 
 void Ticks::toggle(int flags) {
     set(flags, !has(flags));
-    touches::restUnderFinger();
 }

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "draw/Sprite.h"
-#include "input/Touches.h"
 
 CustomScrollBar* CustomScrollBar::create(const std::string& picture, ScrollView* view) {
     auto* bar = autoreleased(new CustomScrollBar);

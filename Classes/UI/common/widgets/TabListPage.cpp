@@ -11,7 +11,6 @@
 #include "UI/common/widgets/TabButton.h"
 #include "draw/Sprite.h"
 #include "input/ScrollView.h"
-#include "input/Touches.h"
 
 // Design units
 constexpr float usualWidth = 394, height = 28, tabWidth = 64, gap = 2;
@@ -46,7 +45,6 @@ public:
             // A press that began while the tabs still move goes on.
             if (isAtEnd == arrow.button->isDisabled()) continue;
             arrow.button->setDisable(isAtEnd);
-            if (isAtEnd) touches::restUnderFingerIn(arrow.button->getWorldBox());
         }
     }
 

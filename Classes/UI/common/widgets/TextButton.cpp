@@ -6,7 +6,6 @@
 #include "base/Log.h"
 #include "core/Lang.h"
 #include "draw/Sprite.h"
-#include "input/Touches.h"
 #include "scene/Layer.h"
 
 namespace {
@@ -105,12 +104,6 @@ void TextButton::setText(const std::string& text) {
     if (label_) label_->setString(Lang::sharedLang()->encode(text));
 }
 
-void TextButton::changeMeaning(const std::string& text) {
-    const std::string before = getText();
-    setText(text);
-    if (getText() != before) touches::restUnderFingerIn(getWorldBox());
-}
-
 std::string TextButton::getText() const {
     return label_ ? label_->getString() : "";
 }
@@ -171,9 +164,7 @@ void TextButton::undoEnlargement() {
 
 void TextButton::onTouchEnded(Touch& touch) {
     undoEnlargement();
-    const std::string meant = getText();
     SpriteButton::onTouchEnded(touch);
-    if (getText() != meant) touches::restUnderFinger();
 }
 
 void TextButton::onTouchCancelled(Touch& touch) {

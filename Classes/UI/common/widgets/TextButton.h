@@ -27,9 +27,6 @@ public:
     static TextButton* createTextColorButton4Lua(const char* text, const char* handler, Size size, Colour colour);
 
     void setText(const std::string& text);
-    // For one that does something else from now on, without having been pressed just now: who taps there has yet to
-    // read it.
-    void changeMeaning(const std::string& text);
     std::string getText() const;
     void setTextColor(Colour colour);
     void setFontSize(float size);
