@@ -18,6 +18,7 @@
 #include "draw/Label.h"
 #include "draw/NineSlice.h"
 #include "draw/Sprite.h"
+#include "input/Touches.h"
 #include "scene/Stage.h"
 
 using sight::enclosing;
