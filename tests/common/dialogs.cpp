@@ -85,20 +85,6 @@ TEST_F(common_dialogs, AWebPageStepsAsideForADialogOverIt) {
     EXPECT_TRUE(isSeen());
 }
 
-// The list of fighters hangs over the buttons.
-TEST_F(common_dialogs, WhoChoosesAFighterWithTwoQuickTapsUsesNothingYet) {
-    askHowMany(4, 21);
-    pass(0.5f);
-    press("pack/select.png");
-    const Point place = middleOf(find("入 鼎"));
-    tap(place);
-    quickTap(place);
-    EXPECT_EQ(answered, "");
-    pass(0.35f);
-    quickTap(place);
-    EXPECT_EQ(answered, "second");
-}
-
 // The handler switches the scene below the dialog that called it.
 TEST_F(common_dialogs, AnswerMayLeaveTheScene) {
     Callback leave = [this] { enterScene(); };

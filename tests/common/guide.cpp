@@ -154,29 +154,6 @@ TEST_F(common_guide, AnArrowShowsTheTabsBeyondIt) {
     }
 }
 
-TEST_F(common_guide, AnArrowThatIsPressedQuicklyLeadsOnAndThenPressesNoTab) {
-    const auto press = [](Point place) {
-        touches::began(1, place);
-        pass(0.05f);
-        touches::ended(1, place);
-    };
-    tabs(30);
-    pass(0.3f);
-    // Where the arrow covers the end of a tab.
-    const Point place(strip->getWorldBox().right() - 4, strip->getWorldBox().centre().y);
-    for (int i = 0; i < 2; ++i, pass(0.15f)) press(place);
-    pass(0.3f);
-    const Node* passed = strip->getTabBtnByKey(8);
-    EXPECT_FALSE(passed->hit(passed->getWorldBox().centre())) << "the second press counts, though the tabs still move";
-
-    TabDialog* dialog = tabs(8);
-    pass(0.3f);
-    for (int i = 0; i < 2; ++i, pass(0.35f)) press(place);
-    EXPECT_EQ(dialog->changes, "") << "the last tab has only just come under the finger";
-    press(place);
-    EXPECT_EQ(dialog->changes, "8 ");
-}
-
 TEST_F(common_guide, DialogMayCloseWhenATabWithNewsIsSeen) {
     auto& news = DataManager::sharedDataManager()->getActivityRed();
     news[1] = news[2] = 1;

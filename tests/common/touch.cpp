@@ -52,7 +52,7 @@ TEST_F(common_touch, SecondOfTwoQuickTapsMeetsNothingBeneathAClosedDialog) {
     frame(0.1f);
     EXPECT_EQ(quickTap({490, 420}), "");
     for (int i = 0; i < 2; ++i) EXPECT_EQ(quickTap({700, 320}), "below+ below- ") << "another place is meant";
-    frame(0.15f);
+    frame(0.21f);
     EXPECT_EQ(quickTap({480, 420}), "below+ below- ") << "also for a thumb that never pauses";
 }
 

@@ -23,9 +23,9 @@ TEST(server_requests, EveryMessageThatTheClientSendsHasItsHandler) {
     for (int id : {150, 152}) sent[id] = "IdleRequests.cpp";
     sent[58] = "ExpeditionPage.lua";
 
-    const char *first = R"((?:unawaited\()?(\w+)[,)])", *behindEvent = R"(\w+, (\w+)[,)])";
+    const char *first = R"((?:unawaited\()?(\w+)[,)])", *once = R"((?:\w+, )?(?:unawaited\()?(\w+)\))";
     for (auto [folder, call, argument] : {std::tuple{"Classes", "sendRequest(", first},
-                                          {"Classes", "once(", behindEvent},
+                                          {"Classes", "once(", once},
                                           {"package/scripts", ":send(", first}})
         for (const auto& [file, text] : sources::below(folder))
             for (const std::string& id : sources::behind(call, std::regex(argument), text))
