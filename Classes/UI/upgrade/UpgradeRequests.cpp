@@ -8,7 +8,8 @@ upgrade::Piece upgrade::pieceNamed(int itemId) {
 }
 
 void upgrade::requestEnhance(Piece piece, bool fineMaterial, int count, int targetLevel) {
-    sendRequest(unawaited(176), u16(piece.fighterId), u32(piece.itemId), u8(fineMaterial), u16(count), u8(targetLevel));
+    sendRequest(once(EventType_Eq_Enhance, unawaited(176)), u16(piece.fighterId), u32(piece.itemId), u8(fineMaterial),
+                u16(count), u8(targetLevel));
 }
 
 void upgrade::requestPunch(Piece piece) {
