@@ -64,12 +64,12 @@ TEST_F(scene_maps, FallenFlagWakesTheNextOne) {
     receive(replies::formationEntered(formation));
     ui->enterScene(SceneType_Formation);
     EXPECT_EQ(count<TargetPanel>(), 2);
-    EXPECT_EQ(attack(), "149:040101 ");
+    EXPECT_EQ(attack(), "149:040101 149:040101 ");
     receive(replies::formationFlag(1, 1, 0));
     EXPECT_EQ(count<TargetPanel>(), 1);
     EXPECT_EQ(attack(), "");
     receive(replies::formationFlag(1, 2, 1));
-    EXPECT_EQ(attack(), "149:040102 ");
+    EXPECT_EQ(attack(), "149:040102 149:040102 ");
     receive(replies::formationPassed(1));
     EXPECT_EQ(scene(), SceneType_Home);
 }
@@ -137,32 +137,32 @@ TEST_F(scene_maps, SeatsShowWhoGuardsThemNow) {
     EXPECT_EQ(count<FightingPlayer>(), 1);
 }
 
-TEST_F(scene_maps, ASeatCostsWhatTheQuestionNames) {
+TEST_F(scene_maps, AConfirmedSeatIsAskedForAsItsQuestionSaid) {
     receive(replies::roomEntered(Room::Land, 7, player("me", 80, 20)));
     pass(0.1f);
     sent();
     ClanTurnTable& array = model.getClanTurnTable() = {};
-    model.getUser().gold = 100;
-    const auto hold = [&](int seat, unsigned nextPrice) {
-        array.HoldPlaces[seat] = {.pos = std::uint8_t(seat), .player_id = model.ownPlayerId()};
-        array.fill_cost_gold = nextPrice;
+    const auto reach = [&](int seat) {
+        dynamic_cast<LandScene*>(current())->onSwordPlayerFlyEnded(BuildingType_Seat + seat);
+        pass(0.1f);
     };
-    const auto price = [](int gold) {
-        return format("您当前已镇守了灵阵，继续镇守空置的灵阵将花费%d仙石，确定吗 ?", gold);
-    };
-    dynamic_cast<LandScene*>(current())->onSwordPlayerFlyEnded(BuildingType_Seat + 3);
-    pass(0.1f);
+    reach(3);
     EXPECT_TRUE(find("您确定要镇守该灵阵吗 ?"));
-    // The answer about another seat comes under the question, and then the next.
-    for (int seat : {0, 1}) {
-        hold(seat, unsigned(20 + 20 * seat));
-        choose("确 定");
-        EXPECT_TRUE(find(price(20 + 20 * seat)));
-        EXPECT_EQ(sent(), "");
-    }
+    // The answer about an earlier seat comes under the question, which named no price.
+    array.HoldPlaces[0] = {.pos = 0, .player_id = model.ownPlayerId()};
+    array.fill_cost_gold = 20;
     choose("确 定");
-    EXPECT_EQ(sent(), "254:05000303 ");
-    EXPECT_FALSE(find("确 定"));
+    EXPECT_EQ(sent(), "254:05000203 ");
+
+    for (auto [gold, request] : {std::pair{19u, ""}, {20u, "254:05000304 "}}) {
+        model.getUser().gold = gold;
+        reach(4);
+        EXPECT_TRUE(find("您当前已镇守了灵阵，继续镇守空置的灵阵将花费20仙石，确定吗 ?"));
+        choose("确 定");
+        EXPECT_EQ(sent(), request);
+    }
+    reach(0);
+    EXPECT_FALSE(find("确 定")) << "it is taken";
 }
 
 TEST_F(scene_maps, FlightToTheExitEndsAtTheBuildingThatATaskNames) {

@@ -203,34 +203,27 @@ bool LandScene::isOccupyPos() {
     return false;
 }
 
-// 0 for the first one.
-unsigned LandScene::seatPrice() {
-    return isOccupyPos() ? model().getClanTurnTable().fill_cost_gold : 0;
-}
-
 void LandScene::askForSeat(int seat) {
-    if (model().getClanTurnTable().HoldPlaces.count(seat)) return;
-    const unsigned price = seatPrice();
-    const std::string question = isOccupyPos()
-                                     ? format("您当前已镇守了灵阵，继续镇守空置的灵阵将花费%u仙石，确定吗 ?", price)
-                                     : "您确定要镇守该灵阵吗 ?";
-    ask(question, {this, [seat] { guard(seat); }});
+    const ClanTurnTable& array = model().getClanTurnTable();
+    if (array.HoldPlaces.count(seat)) return;
+    if (isOccupyPos())
+        ask(format("您当前已镇守了灵阵，继续镇守空置的灵阵将花费%u仙石，确定吗 ?", array.fill_cost_gold),
+            {this, [seat] { guardAnother(seat); }});
+    else
+        ask("您确定要镇守该灵阵吗 ?", {this, [seat] { guard(seat); }});
 }
 
 void LandScene::guard(int seat) {
     const auto& buffs = model().getUserBuffList();
-    if (isOccupyPos()) {
-        if (model().getUser().gold < seatPrice())
-            notice(Lang::sharedLang()->convertTaiwanWord("您当前的仙石不足，请先充值"));
-        else
-            clanLand::requestGuardAnother(seat);
-    } else if (buffs.count(Countdown_GuardRest)) {
-        notice("当前无法镇守，您的镇守能力尚在CD中");
-    } else if (buffs.count(Countdown_ArrayReward)) {
-        notice("聚仙阵领奖时间段，无法镇守灵阵，请等待领奖时间结束");
-    } else {
-        clanLand::requestGuard(seat);
-    }
+    if (buffs.count(Countdown_GuardRest)) return notice("当前无法镇守，您的镇守能力尚在CD中");
+    if (buffs.count(Countdown_ArrayReward)) return notice("聚仙阵领奖时间段，无法镇守灵阵，请等待领奖时间结束");
+    clanLand::requestGuard(seat);
+}
+
+void LandScene::guardAnother(int seat) {
+    if (model().getUser().gold < model().getClanTurnTable().fill_cost_gold)
+        return notice(Lang::sharedLang()->convertTaiwanWord("您当前的仙石不足，请先充值"));
+    clanLand::requestGuardAnother(seat);
 }
 
 // --- The way out

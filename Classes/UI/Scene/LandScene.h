@@ -1,10 +1,8 @@
 #pragma once
 #include <array>
-#include <deque>
 
 #include "UI/Scene/AvatarMapScene.h"
 #include "UI/Scene/LandNodes.h"
-#include "core/Callback.h"
 
 // The land of the player's clan.
 class LandScene : public AvatarMapScene, public LandBuildingDelegate, public LandInfoNodeDelegate {
@@ -32,9 +30,9 @@ private:
     void addMerchant();
     void refreshArray();
     static bool isOccupyPos();
-    static unsigned seatPrice();
     void askForSeat(int seat);
     static void guard(int seat);
+    static void guardAnother(int seat);
     void leave();
 
     std::array<RefPtr<LandBuildingNode>, 6> seats_;
