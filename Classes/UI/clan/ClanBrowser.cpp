@@ -60,19 +60,17 @@ void ClanBrowser::showClans() {
         put(row, cutLine(one.clanName, ui().getSize(100), ui().getSize(11), UIAdapter::light), {15, 50});
         putText(row, format("等级 : %d", one.level), {65, 50}, clan::leftAligned(11));
     });
-    selectedId_ = 0;
     if (!clans_.empty()) select(0);
 }
 
 void ClanBrowser::select(int index) {
     list_->select(index);
-    selectedId_ = clans_[std::size_t(index)].Id;
-    clan::requestDetails(selectedId_);
+    clan::requestDetails(clans_[std::size_t(index)].Id);
 }
 
 void ClanBrowser::showDetails() {
     const ClanSomeOneInfo& about = model().getClanSomeOneInfo();
-    if (about.clanID != selectedId_) return;
+    selectedId_ = about.clanID;
     const auto one = std::ranges::find(clans_, selectedId_, &ClanItemInfo::Id);
     if (one == clans_.end()) return;
     const auto& ranks = model().getClanRanks().RankItems;

@@ -22,7 +22,7 @@ protected:
     // Tabs by camp + 1.
     static std::map<int, std::string> campTitles() { return {{1, "峨眉"}, {2, "昆仑"}}; }
 
-    // The marked clan, whose details may still be on their way. 0 in an empty list.
+    // The clan whose details came last.
     std::uint32_t selectedId_ = 0;
     bool showsRanks_ = true;
 

@@ -24,12 +24,8 @@ void ClanListDlg::init() {
 
     putButton(this, "帮派搜索", {this, [this, camp] { ClanSearchDlg::create(getParent(), camp); }}, {14.8f, 6.8f});
     putButton(this, "创建帮派", {this, &ClanListDlg::foundClan}, {37.2f, 6.8f});
-    putButton(this, "申请加入", {this, &ClanListDlg::joinClan}, {75.4f, 6.8f});
+    putButton(this, "申请加入", {this, [this] { clan::requestJoin(selectedId_); }}, {75.4f, 6.8f});
     showCamp(camp);
-}
-
-void ClanListDlg::joinClan() {
-    if (selectedId_) clan::requestJoin(selectedId_);
 }
 
 void ClanListDlg::foundClan() {

@@ -12,6 +12,5 @@ public:
 private:
     using ClanBrowser::ClanBrowser;
     void init() override;
-    void joinClan();
     void foundClan();
 };
