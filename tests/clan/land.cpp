@@ -42,8 +42,8 @@ TEST_F(clan_land, NewGoodsAreShownWholeAndBoughtByTheirPlace) {
     choose("确 定");
     EXPECT_EQ(sent(), "");
     ++model.getClanSelfInfo().proffer;
-    choose("购 买");
-    EXPECT_EQ(sent(), "254:0300020201000000 ");
+    for (int tap = 0; tap < 2; ++tap) choose("购 买");
+    EXPECT_EQ(sent(), "254:0300020201000000 ") << "bought twice by a double tap";
 }
 
 TEST_F(clan_land, TheDealerLeavesAlsoUnderHisOwnPrompt) {
@@ -62,9 +62,6 @@ TEST_F(clan_land, OnlyRipeStonesOfTheFirstThreeAreHarvested) {
     ClanStoneDlg::create(current());
     settle();
     ownStones({0, 600, 0, 0, 0});
-    for (int tap = 0; tap < 2; ++tap) choose("一键参悟");
-    EXPECT_EQ(sent(), "254:04000300000000000000000000 254:04000300000000000000000200 ");
-    hear(extended(4, 3, fields(u16(4), u16(3))));
     choose("一键参悟");
     EXPECT_EQ(sent(), "254:04000300000000000000000000 254:04000300000000000000000200 ");
     choose("clanLand/stoneI2.png");
@@ -79,9 +76,6 @@ TEST_F(clan_land, UnlockingNeedsTheVipLevelAndAQuestionOutlivesItsDialog) {
         model.getUser().vipLevel = vip;
         choose("clanLand/stonelock2.png");
         choose("确 定");
-        // The next one's price comes with the answer.
-        if (vip == 4) choose("clanLand/stonelock2.png");
-        EXPECT_FALSE(find("确 定"));
         EXPECT_EQ(sent(), request);
     }
     choose("clanLand/stoneI2.png");

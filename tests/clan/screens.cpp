@@ -30,6 +30,18 @@ TEST_F(clan_screens, OnlyAClanOfHisOwnTakesThePlayerFromListAndFormToTheClanDial
     }
 }
 
+TEST_F(clan_screens, AnApplicationGoesToTheClanWhoseDetailsAreShown) {
+    ClanListDlg::create(current());
+    hear(replies::clans(2, 0, {{.Id = 5, .clanName = "青松观"}, {.Id = 6, .clanName = "清音坊"}}));
+    choose("清音坊");
+    sent();
+    choose("申请加入");
+    EXPECT_EQ(sent(), "99:00000000 ");
+    hear(replies::clanDetails({.clanID = 6}));
+    choose("申请加入");
+    EXPECT_EQ(sent(), "99:06000000 ");
+}
+
 TEST_F(clan_screens, TheMemberWhoWasAskedAboutIsExpelledWhateverListArrivesMeanwhile) {
     openTab(ClanDlg::MatesTab);
     hear(replies::clanMates({mate(30002, "甲"), mate(30003, "乙")}));
@@ -95,6 +107,30 @@ TEST_F(clan_screens, AnAmountThatCannotBeGivenIsNotSent) {
         choose("aaa/tip/btn_close.png");
     }
     EXPECT_EQ(sent(), "");
+}
+
+TEST_F(clan_screens, WhatIsAskedOfTheClanKeepsNobodyWaiting) {
+    ClanDlg* dialog = openTab(ClanDlg::ConstructTab);
+    hear(replies::clanSciences({{4, 200}}));
+    hear(replies::clanSkills({{1, 0}}));
+    choose("每日签到");
+    EXPECT_TRUE(find("已签到"));
+    choose("演武场");
+    choose("task/shuru.png");
+    keyboard::type("1500");
+    choose("确  定");
+    choose("贡献 : 50");
+    choose("升  级");
+    EXPECT_EQ(sent(), "107:03 105:020401dc050000 105:0501 ");
+    EXPECT_FALSE(find("aaa/tip/btn_close.png"));
+
+    dialog->InitializeState(ClanDlg::DepotTab);
+    hear(replies::clanDepotItems({{502, 2}}));
+    for (int i = 0; i < 2; ++i) {
+        choose("x 2");
+        choose("奖  励");
+        EXPECT_EQ(sent(), "107:020000000000000000f6010100 ");
+    }
 }
 
 TEST_F(clan_screens, WhatTheTablesDoNotKnowHasNoNameAndNoEffect) {

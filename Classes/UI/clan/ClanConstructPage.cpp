@@ -79,6 +79,7 @@ void ClanConstructPage::showSignedIn(bool signedIn) {
 
 void ClanConstructPage::signIn() {
     clan::requestSignIn();
+    showSignedIn(true);
 }
 
 void ClanConstructPage::onEventFired(EventType type, IPair* payload) {

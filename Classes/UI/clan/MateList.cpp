@@ -37,7 +37,7 @@ void MateList::reload() {
 
 void MateList::onRowTapped(int index) {
     if (ignoresOwnRow_ && mates_[std::size_t(index)].uId == model().ownPlayerId()) return list_->select(lastSelected_);
-    // Its buttons unfold there, in the lower half, which may be out of sight.
+    // The buttons are in its lower half, which may be out of sight.
     list_->showRow(lastSelected_ = index);
 }
 

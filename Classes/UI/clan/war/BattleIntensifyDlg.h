@@ -22,11 +22,9 @@ private:
     void showOffers();
     void drawOffer(Node* cell, int id);
     void askToBuy(int id);
-    void buy(int id);
 
     // The model's list does not learn of a purchase.
     std::set<int> bought_;
-    // Their answers are still to come. Each is paid for once.
     RowList* list_ = nullptr;
     Label* gold_ = nullptr;
 };
