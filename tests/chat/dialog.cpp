@@ -137,17 +137,22 @@ TEST_F(chat_dialog, APressSurvivesANewLineAndTheMenuANewPage) {
 TEST_F(chat_dialog, AWhisperWaitsForItsPartnerAndNeverReachesTheWorld) {
     model.getFighters().clear();
     model.getFighters()[5].id = 5;
-    ChatDlg::createWithWhisper(current(), "abc");
-    pass(0.1f);
-    type("hi");
-    press("发送");
-    EXPECT_EQ(sent(), "34:0300616263 ");
-    EXPECT_TRUE(model.getChatList().empty());
+    for (bool fromChat : {true, false}) {
+        model.getChatList().clear();
+        ChatDlg* chat = fromChat ? openChat() : ChatDlg::createWithWhisper(current(), "abc");
+        if (fromChat) chat->onBtnSendFindPlayerRequestCallBack("abc");
+        pass(0.1f);
+        type("hi");
+        press("发送");
+        EXPECT_EQ(sent(), "34:0300616263 ");
+        EXPECT_TRUE(model.getChatList().empty());
 
-    findUser((12ull << 48) + 1, "abc");
-    press("发送");
-    EXPECT_EQ(sent(), "33:0100000000000c000b00" + hex("#ae450fe#hi") + " ");
-    EXPECT_EQ(model.getChatList().front().msg, "hi");
+        findUser((12ull << 48) + 1, "abc");
+        press("发送");
+        EXPECT_EQ(sent(), "33:0100000000000c000b00" + hex("#ae450fe#hi") + " ");
+        EXPECT_EQ(model.getChatList().front().msg, "hi");
+        if (fromChat) chat->close();
+    }
     pass(0.3f);
     EXPECT_EQ(count("head/0005.jpg"), 1) << "his own face";
 
@@ -157,18 +162,26 @@ TEST_F(chat_dialog, AWhisperWaitsForItsPartnerAndNeverReachesTheWorld) {
 }
 
 TEST_F(chat_dialog, ALineForEverybodyStaysWithThemWhoeverIsFoundMeanwhile) {
-    for (bool changesTab : {true, false}) {
-        ChatDlg* chat = openChat();
-        if (changesTab) chooseTab(4);
-        chat->onBtnSendFindPlayerRequestCallBack("abc");
-        if (changesTab) chooseTab(1);
-        type("hi");
-        findUser(7, "abc");
-        sent();
-        press("发送");
-        EXPECT_EQ(sent(), "32:000b00" + hex("#af78d25#hi") + " ");
-        chat->close();
-    }
+    ChatDlg* chat = openChat();
+    chooseTab(4);
+    chat->onBtnSendFindPlayerRequestCallBack("abc");
+    chooseTab(1);
+    type("hi");
+    findUser(7, "abc");
+    sent();
+    press("发送");
+    EXPECT_EQ(sent(), "32:000b00" + hex("#af78d25#hi") + " ");
+}
+
+// The one chosen last is not the first to be found.
+TEST_F(chat_dialog, AWhisperGoesToWhomThePlayerChoseLast) {
+    ChatDlg* chat = openChat();
+    for (const char* name : {"abc", "xyz"}) chat->onBtnSendFindPlayerRequestCallBack(name);
+    for (auto [id, name] : {std::pair(7, "abc"), {8, "xyz"}}) findUser(std::uint64_t(id), name);
+    type("hi");
+    sent();
+    press("发送");
+    EXPECT_EQ(sent(), "33:08000000000000000b00" + hex("#ae450fe#hi") + " ");
 }
 
 TEST_F(chat_dialog, WhatIsShownOffOpensOnceHoweverOftenItsLinkWasTapped) {

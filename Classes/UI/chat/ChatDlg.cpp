@@ -54,8 +54,6 @@ ChatDlg* ChatDlg::create(Node* parent) {
 
 ChatDlg* ChatDlg::createWithWhisper(Node* parent, const std::string& name) {
     ChatDlg* dialog = create(parent);
-    // What is typed before the partner is found must not reach the world.
-    dialog->refreshInput(whisperTab);
     dialog->onBtnSendFindPlayerRequestCallBack(name);
     return dialog;
 }
@@ -141,7 +139,7 @@ void ChatDlg::inputPageMove(ChatInputState state) {
 
 void ChatDlg::onBtnTabClick(int tab) {
     partner_ = {};
-    typedWhenAsked_.reset();
+    seeksPartner_ = false;
     showPartnerPage(tab == whisperTab);
     refreshInput(tab);
     showTab(tab);
@@ -166,16 +164,17 @@ void ChatDlg::onBtnSendMsgClick() {
 }
 
 void ChatDlg::onBtnSendFindPlayerRequestCallBack(const std::string& name) {
-    if (ServerName::wire(name) != model().getUser().name) {
-        typedWhenAsked_ = input_->getText();
-        return chat::requestFindUser(name);
-    }
+    // What is typed before he is found must reach nobody else.
+    partner_ = {};
+    refreshInput(whisperTab);
+    seeksPartner_ = ServerName::wire(name) != model().getUser().name;
+    if (seeksPartner_) return chat::requestFindUser(name);
     model().addChatLine({.type = ChatChannel::Whisper, .name = "系统", .msg = "#affffff#对不起，您无法和自己私聊"});
     EventManager::sharedEventManager()->fire(EventType_Chat);
 }
 
 void ChatDlg::onBtnChooseFriendCallBack(std::uint64_t friendId) {
-    typedWhenAsked_.reset();
+    seeksPartner_ = false;
     const auto& known = model().getChatFriendList();
     if (auto found = std::ranges::find(known, friendId, &ChatAloneFriend::friendId); found != known.end())
         partner_ = *found;
@@ -210,13 +209,8 @@ void ChatDlg::checkPageDirty() {
 }
 
 void ChatDlg::onUserFound(const IPair& found) {
-    // A line that he has begun meanwhile is for those whom he writes to now. The one found stands in the partners'
-    // list.
-    const auto typed = std::exchange(typedWhenAsked_, std::nullopt);
-    if (!typed || (inputTab_ != whisperTab && input_->getText() != *typed)) {
-        dirty_ = true;
-        return;
-    }
+    dirty_ = true;
+    if (!seeksPartner_) return;
     showPartnerPage(false);
     if (found.getInt("findUser") != 1) return;
     partner_ = {.friendId = found.getUInt("id"), .name = found.getString("user")};

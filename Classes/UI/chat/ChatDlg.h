@@ -1,6 +1,5 @@
 #pragma once
 #include <cstdint>
-#include <optional>
 #include <string>
 #include <vector>
 
@@ -58,7 +57,7 @@ private:
     // The tab whose receiver the input has; a whisper can begin while another one is shown.
     int inputTab_ = 0;
     ChatAloneFriend partner_;
-    // What was typed when he asked for a partner who has not been found yet.
-    std::optional<std::string> typedWhenAsked_;
+    // Until he chooses another tab or partner, whoever is found becomes the partner.
+    bool seeksPartner_ = false;
     bool keyboardCame_ = false, dirty_ = false;
 };
