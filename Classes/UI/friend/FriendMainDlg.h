@@ -28,5 +28,4 @@ private:
     RowList* list_ = nullptr;
     // A copy, since friends and clan mates share one list in the model.
     std::vector<CTRelationInfo> people_;
-    // One request is out at a time; another one waits for its answer.
 };

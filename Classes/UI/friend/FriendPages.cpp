@@ -99,16 +99,13 @@ FriendChangeSigPage* FriendChangeSigPage::create(Dialog* dialog) {
     return page;
 }
 
-// An empty one is meant only by who has seen the old one.
 void FriendChangeSigPage::onOkClick() {
-    if (knowsOld_ || !signature_->getText().empty()) friends::requestSetSignature(signature_->getText());
+    friends::requestSetSignature(signature_->getText());
 }
 
 void FriendChangeSigPage::onEventFired(EventType, IPair* payload) {
-    if (payload->getInt("type") == friends::SetSignature) {
-        notice("签名修改成功");
-        return close();
-    }
-    if (!std::exchange(knowsOld_, true) && signature_->getText().empty())
-        signature_->setText(payload->getString("sig"));
+    signature_->setText(payload->getString("sig"));
+    if (payload->getInt("type") != friends::SetSignature) return;
+    notice("签名修改成功");
+    close();
 }

@@ -56,5 +56,4 @@ private:
     void onOkClick();
 
     EditBox2* signature_ = nullptr;
-    bool knowsOld_ = false;
 };
