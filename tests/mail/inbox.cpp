@@ -50,12 +50,10 @@ struct mail_inbox : PanelTest {
 };
 }  // namespace
 
-TEST_F(mail_inbox, APassAsksPageByPageAndAnotherOneWaitsForIt) {
+TEST_F(mail_inbox, APassAsksPageByPage) {
     MailDlg::create(current());
     EXPECT_EQ(sent(), "64:0064 ");
     giveIds(1, 100, 200);
-    fire(EventType_NewMailReceived);
-    fire(EventType_NewMailReceived);
     giveIds(101, 200, 200);
     giveIds(201, 201, 201);
     EXPECT_EQ(outline(), "64:01 64:02 65:64 ");
@@ -66,14 +64,29 @@ TEST_F(mail_inbox, APassAsksPageByPageAndAnotherOneWaitsForIt) {
     giveText(999);
     for (int id = 2; id <= 201; ++id) giveText(id);
     EXPECT_EQ(outline(), "65:64 65:01 ");
+    pass(0.9f);
+    EXPECT_FALSE(find("系统:信1"));
     giveText(1);
-    EXPECT_EQ(sent(), "64:0064 ");
+    pass(0.9f);
+    EXPECT_TRUE(find("系统:信1"));
 }
 
-TEST_F(mail_inbox, ALaterPassAsksOnlyForWhatIsMissing) {
-    openOnTwo();
-    oneMoreComes();
-    EXPECT_EQ(sent(), "64:0064 65:0103000000 66:03000000 ");
+TEST_F(mail_inbox, ANewMailBringsWhatIsMissingAlsoATextThatNeverCame) {
+    MailDlg::create(current());
+    giveIds(1, 2, 2);
+    giveHeads(1, 2);
+    giveText(1);
+    pass(0.9f);
+    EXPECT_TRUE(find("正在加载邮件内容，请稍后"));
+    sent();
+    fire(EventType_NewMailReceived);
+    giveIds(1, 3, 3);
+    EXPECT_EQ(sent(), "64:0064 65:0103000000 66:02000000 66:03000000 ");
+    giveHeads(3, 3);
+    giveText(2);
+    giveText(3);
+    pass(0.9f);
+    EXPECT_FALSE(find("正在加载邮件内容，请稍后"));
     EXPECT_TRUE(find("系统:信3"));
 }
 
@@ -84,27 +97,21 @@ TEST_F(mail_inbox, AttachmentsNeedRoomAndTheirMailIsReadAgainAfterwards) {
     press("收 取");
     EXPECT_EQ(sent(), "");
     model.getUser().capacity = 2;
-    for (int tap = 0; tap < 2; ++tap) press("收 取");
+    press("收 取");
     fire(EventType_MailChange);
     EXPECT_EQ(sent(), "70:0100000000 66:01000000 64:0064 ");
 }
 
-TEST_F(mail_inbox, AnAnswerAboutOneMailLeavesTheReaderOfAnotherAlone) {
+TEST_F(mail_inbox, AnAnsweredMailADeletedOneAndAFriendsActionLeadBackToTheList) {
     openOnTwo();
-    press("系统:信1");
-    press("收 取");
-    press("返 回");
-    press("系统:信2");
-    fire(EventType_MailChange);
-    pass(0.9f);
-    EXPECT_TRUE(find("返 回"));
-    model.getMails().remove(1);
-    fire(EventType_MailDelete);
-    pass(0.9f);
-    EXPECT_TRUE(find("返 回"));
-    model.getMails().remove(2);
-    fire(EventType_MailDelete);
-    EXPECT_FALSE(find("返 回"));
+    for (EventType type : {EventType_MailChange, EventType_MailDelete, EventType_FriendAction}) {
+        press("系统:信2");
+        EXPECT_TRUE(find("返 回"));
+        fire(type);
+        giveIds(1, 2, 2);
+        pass(0.9f);
+        EXPECT_FALSE(find("返 回")) << type;
+    }
 }
 
 TEST_F(mail_inbox, DeletedMailsLeaveTheSelection) {

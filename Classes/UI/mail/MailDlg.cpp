@@ -68,25 +68,21 @@ void MailDlg::onEventFired(EventType type, IPair* payload) {
             loader_.onIds(payload->getInt("mailNum"));
             return checkMailState();
         case EventType_MailList:
-            loader_.onHeads();
+            loader_.askForHeads();
             return checkMailState();
         case EventType_MailContents:
-            loader_.onText();
             return checkMailState();
         case EventType_MailChange:
+            for (int id : std::exchange(answered_, {}))
+                if (isListed(id)) mail::requestText(id);
+            [[fallthrough]];
         case EventType_FriendAction:
-            // Who reads another one by now goes on reading.
-            if (!reads_ || std::ranges::count(answered_, current_)) backToList();
-            if (type == EventType_MailChange)
-                for (int id : std::exchange(answered_, {}))
-                    if (isListed(id)) mail::requestText(id);
+            backToList();
             [[fallthrough]];
         case EventType_NewMailReceived:
             return loader_.load();
         case EventType_MailDelete:
-            loader_.onDeleted();
             std::erase_if(selection_, [](int id) { return !isListed(id); });
-            if (reads_ && isListed(current_)) return;
             backToList();
             refreshPage();
             return checkMailState();
@@ -96,7 +92,7 @@ void MailDlg::onEventFired(EventType type, IPair* payload) {
 }
 
 void MailDlg::checkMailState() {
-    if (!loader_.isIdle()) return;
+    if (!MailLoader::isWhole()) return;
     refreshNeeded_ = true;
     scrolled_ = 0;
     loading_->setVisible(false);
@@ -140,9 +136,6 @@ void MailDlg::onCallBackReceiveItem() {
     for (int id : std::exchange(selection_, {}))
         if (MailRules::hasAttachment(id)) answer(id, mail::Accept);
     loader_.load();
-    // The ticks go with the selection: a letter that looks selected can be deleted.
-    keepPlace();
-    refreshPage();
 }
 
 void MailDlg::onCallBackDeleteEmail() {

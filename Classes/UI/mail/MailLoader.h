@@ -1,26 +1,20 @@
 #pragma once
 #include <vector>
 
-// Brings the model's mails up to date in passes: all ids, then the heads and texts that are missing. One pass runs at a
-// time; whoever asks meanwhile gets one more after it. Its owner tells it what has come.
+// Brings the model's mails up to date in passes: all ids, then the heads and texts that are missing. Its owner tells it
+// what has come. Passes may overlap: what one has lost, the next one asks for again.
 class MailLoader {
 public:
     void load();
 
     void onIds(int total);
-    void onHeads();
-    void onText() { finishIfWhole(); }
-    void onDeleted();
+    // The next batch.
+    void askForHeads();
 
-    // No pass is running.
-    bool isIdle() const { return step_ == Step::Idle; }
+    // Every listed mail has its head and its text.
+    static bool isWhole();
 
 private:
-    void askForHeads();
-    void finishIfWhole();
-
-    enum class Step { Idle, Ids, Contents } step_ = Step::Idle;
-    bool onceMore_ = false;
     int page_ = 0;
     std::vector<int> headsToAsk_;
 };
