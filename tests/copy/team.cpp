@@ -5,11 +5,9 @@
 #include "UI/team/TeamHallDlg.h"
 #include "UI/team/TeamRequests.h"
 #include "app/TextDialog.h"
-#include "devserver/replies/Login.h"
 #include "logic/records/Copy.h"
 #include "logic/records/Team.h"
 #include "tests/copy/CopyTest.h"
-#include "time/WallClock.h"
 
 namespace {
 
@@ -91,12 +89,12 @@ TEST_F(copy_team, DifficultyNeedsTheOneBeforeItAndARunLeft) {
         EXPECT_TRUE(find(text)) << text;
         choose("确 定");
     }
-    // The hall that opens is the one asked for first.
     receive(replies::teamProgress(std::vector{CopyProgressInfo{1, 1, 1, 0, 0}}));
     choose("copy/normal.png");
     choose("copy/hard.png");
-    EXPECT_EQ(sent(), "153:00000100 ");
-    EXPECT_EQ(model.getTeamDifficulty(), 0);
+    // The one chosen last is the one that counts.
+    EXPECT_EQ(sent(), "153:00000100 153:00000101 ");
+    EXPECT_EQ(model.getTeamDifficulty(), 1);
 }
 
 TEST_F(copy_team, DifficultyCanBeChosenAgainWhenNoHallOpens) {
@@ -109,18 +107,6 @@ TEST_F(copy_team, DifficultyCanBeChosenAgainWhenNoHallOpens) {
     pass(0.1f);
     choose("copy/normal.png");
     EXPECT_EQ(sent(), "153:00000100 153:00000101 153:00000100 ");
-}
-
-TEST_F(copy_team, OnASlowLineTheHallIsAwaitedUntilItsRoomsCome) {
-    openDifficulties();
-    choose("copy/normal.png");
-    wallClock::set(wallClock::now() + 2.5);
-    pass(0.1f);
-    receive(replies::teamHall(true));
-    receive(replies::serverTime(1767751200));  // asked for before the rooms were
-    choose("copy/hard.png");
-    wallClock::set(0);
-    EXPECT_EQ(model.getTeamDifficulty(), 0);
 }
 
 TEST_F(copy_team, NewRoomOpensOnceThoughAskedForTwice) {

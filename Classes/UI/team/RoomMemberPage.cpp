@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "UI/common/base/Palette.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/team/CurrentRoomDlg.h"
 #include "UI/team/TeamPieces.h"
@@ -15,8 +14,6 @@
 #include "logic/records/Team.h"
 
 static Colour nameColour(std::size_t color) {
-    constexpr std::size_t purple = 2;  // the table's is too dark for the black card
-    if (color == purple) return palette::purple;
     constexpr auto& colours = ScreenTables::roomMemberColors;
     return color < std::size(colours) ? colours[color] : UIAdapter::light;
 }
