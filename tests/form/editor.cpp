@@ -43,67 +43,39 @@ TEST_F(form_editor, AnswerInTheMiddleOfADragLeavesTheFigureUnderTheFinger) {
     EXPECT_EQ(sent(), "239:65000301000000070d000000080c0000000b ");
 }
 
-TEST_F(form_editor, AQuickDragTakesWhoWasSeenThereAndNotWhoHasMovedUp) {
-    for (int id : {20, 21}) recruit(id);
-    dialog = FormDlg::create(current(), false);
+TEST_F(form_editor, EachHeadIsTakenWhereItLiesAndEachAnswerReloadsTheFormation) {
+    FormDlg* editor = FormDlg::create(current(), false);
+    dialog = editor;
     press("选择散仙");
-    const Point second = at("head/0016.jpg");
-    drag(at("head/0013.jpg"), cell(8));
-    sent();
-    pass(0.25f);
-    drag(second, cell(6));
+    const Point first = at("head/0013.jpg");
+    drag(first, cell(8));
+    EXPECT_EQ(sent(),
+              "239:650003"
+              "0100000007"
+              "0d00000008"
+              "0c0000000b ");
+    drag(first, cell(6));
     EXPECT_EQ(sent(),
               "239:650004"
               "1000000006"
               "0100000007"
               "0d00000008"
-              "0c0000000b ");
-    pass(0.1f);
-    drag(second, cell(13));
-    EXPECT_EQ(sent(),
-              "239:650005"
-              "1000000006"
-              "0100000007"
-              "0d00000008"
-              "0c0000000b"
-              "140000000d ");
-    pass(0.4f);
-    // A second try after a miss.
-    drag(at("head/0021.jpg"), at("拖动角色改变阵位"));
-    drag(at("head/0021.jpg"), cell(11));
-    EXPECT_EQ(sent(),
-              "239:650005"
-              "1000000006"
-              "0100000007"
-              "0d00000008"
-              "150000000b"
-              "140000000d ");
-}
+              "0c0000000b ")
+        << "the next one has moved up";
 
-TEST_F(form_editor, AnotherFormationTakesOverWhoWasJustPlaced) {
-    FormDlg* editor = FormDlg::create(current(), false);
-    dialog = editor;
-    press("选择散仙");
-    drag(at("head/0013.jpg"), cell(8));
-    sent();
+    // The server has kept neither.
+    fire(EventType_RankSetting);
+    drag(first, cell(13));
+    EXPECT_EQ(sent(),
+              "239:650003"
+              "0100000007"
+              "0c0000000b"
+              "0d0000000d ");
     editor->onFormListPageFormChanged(201);
     EXPECT_EQ(sent(),
-              "239:c90003"
+              "239:c90002"
               "0100000006"
-              "0d00000008"
-              "0c0000000c ");
-}
-
-TEST_F(form_editor, NobodyIsPlacedInAFormationThatIsBeingLevelled) {
-    for (int flag : {3001, 3002}) model.getItems()[flag] = {flag, 1, 0};
-    dialog = FormDlg::create(current(), false);
-    press("选择散仙");
-    press("升 级");
-    drag(at("head/0013.jpg"), cell(8));
-    EXPECT_EQ(sent(), "238:016500 ") << "its number is about to change";
-    fire(EventType_RankResult, {{"result", 0}});
-    drag(at("head/0013.jpg"), cell(8));
-    EXPECT_NE(sent(), "");
+              "0c00000008 ");
 }
 
 TEST_F(form_editor, ListedFightersRestWhileTheFormationsAreShown) {

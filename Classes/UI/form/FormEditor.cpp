@@ -63,8 +63,7 @@ void FormEditor::build(bool closesByTouchOut, Handler<Node*> close) {
 }
 
 void FormEditor::initTempForm(std::uint16_t formationId) {
-    if (!formationId) shown_ = saved();
-    // What he has placed since the last answer comes along.
+    shown_ = saved();
     if (formationId && formationId != shown_.formation) {
         const std::vector<int> cells = openCells(formationId);
         shown_ = {formationId, FormRules::carryOver(shown_.lineUp, {cells.begin(), cells.end()})};
@@ -105,7 +104,7 @@ void FormEditor::refreshTypeBk() {
 
 void FormEditor::refreshPlayer() {
     fighterList_->removeAllChildren();
-    const auto former = std::exchange(heads_, {});
+    heads_.clear();
     std::vector<std::uint16_t> order;
     for (const auto& [id, figure] : figures_) order.push_back(id);
     sortFighters(order);
@@ -125,20 +124,9 @@ void FormEditor::refreshPlayer() {
             figure->setZ(battleRules::drawingOrder(cell));
         } else if (ownSlot >= 0 && ownSlot < perPage) {
             heads_[id] = addHead(id, ownSlot);
-            if (!former.count(id)) putUnderHead(id);
+            figure->setCentre(fighterList_->getPosition() + heads_[id]->getPosition());
         }
     }
-    // Who takes hold of the next head at once means the one that he saw there before the others moved up.
-    scheduleOnce("move up", 0.3f, [this](float) { putUnderHeads(); });
-}
-
-void FormEditor::putUnderHeads() {
-    for (const auto& [id, head] : heads_)
-        if (id != dragged_) putUnderHead(id);
-}
-
-void FormEditor::putUnderHead(std::uint16_t fighterId) {
-    figures_[fighterId]->setCentre(fighterList_->getPosition() + heads_[fighterId]->getPosition());
 }
 
 Node* FormEditor::addHead(std::uint16_t fighterId, int slot) {
@@ -192,9 +180,6 @@ bool FormEditor::onFormDragPlayerBegan(std::uint16_t fighterId) {
 void FormEditor::onFormDragPlayerEndded(std::uint16_t fighterId) {
     if (fighterId != dragged_) return;
     dragged_.reset();
-    heads_.erase(fighterId);  // his own place he finds at once
-    putUnderHeads();          // and the others where he has seen them until now
-    unschedule("move up");
     const auto outcome =
         FormRules::drop(shown_.lineUp, fighterId, targetAt(figures_[fighterId]->getCentre()), rules_.keeps);
     refresh();

@@ -54,9 +54,6 @@ private:
     void refreshPlayer();
     void refreshForm();
     Node* addHead(std::uint16_t fighterId, int slot);
-    // Listed fighters are picked up there.
-    void putUnderHeads();
-    void putUnderHead(std::uint16_t fighterId);
     int targetAt(Point centre) const;
     void onBtnSwitchClick();
     void turnPage(int by);
