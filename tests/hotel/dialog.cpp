@@ -66,16 +66,12 @@ TEST_F(hotel_dialog, RenewalQuestionOutlivesItsPageAndHasNoShow) {
     EXPECT_FALSE(model.hotelRefreshPending());
 }
 
-TEST_F(hotel_dialog, CardShowRevealsTheNewOfferOnly) {
-    open({10, 14});
-    fire(EventType_HotelPubHire);  // has the dialog look at the offer again
-    press("免费刷新");
-    offer({0, 14});
-    EXPECT_FALSE(shows("hotel/cardBack.jpg"));
-    press("招 募");
-    offer({14, 10});
-    EXPECT_TRUE(shows("hotel/cardBack.jpg"));
-    EXPECT_EQ(sent(), "211:00 211:01 ");
+TEST_F(hotel_dialog, TheCountdownStaysAtZeroAndAsksForNothing) {
+    model.getHotelData().timeLeft = 3;
+    open({10});
+    pass(4);
+    EXPECT_TRUE(find("00:00:00") && find("刷新20  "));
+    EXPECT_EQ(sent(), "");
 }
 
 TEST_F(hotel_dialog, UnknownGeneralsAreShownToTheEnd) {

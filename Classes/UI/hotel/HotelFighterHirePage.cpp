@@ -80,12 +80,7 @@ void HotelFighterHirePage::addRenewals() {
     putText(this, format("付费刷新最多%d次内，必出橙色散仙", tavern.guaranteeLimit), {50, 12});
     putText(this, "免费刷新时间", {9, y});
     Label* wait = putText(this, "", {25, y});
-    const Handler<int> showTime{wait, [wait](int rest) { wait->setString(ui().getTime(rest)); }};
-    if (tavern.timeLeft)
-        // The renewal is free then, as the button of a new page says.
-        Countdown::create(this, tavern.timeLeft, showTime, hotel::requestOffer);
-    else
-        showTime(0);
+    Countdown::create(this, tavern.timeLeft, {wait, [wait](int rest) { wait->setString(ui().getTime(rest)); }});
 
     TextButton* once =
         putButton(this, tavern.timeLeft ? format("刷新%d  ", HotelRules::renewalPrice) : "免费刷新", renew, {66, y});
