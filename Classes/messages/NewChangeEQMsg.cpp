@@ -134,7 +134,6 @@ public:
         if (!fighter) return;
 
         Pair event;
-        event.set("fighterId", int(id));
         bool levelChanged = false, equipmentChanged = false;
         for (int left = body->readByte(); left > 0 && !body->atEnd(); --left) {
             const int code = body->readByte();

@@ -37,7 +37,6 @@ protected:
         EventManager::sharedEventManager()->fire(type, payload);
     }
     static void changed(std::map<std::string, int> values = {}) {
-        values.try_emplace("fighterId", 5);
         fire(EventType_ChangeEquipment, values);
         pass(0.55f);
     }
@@ -150,25 +149,27 @@ TEST_F(skill_dialog, IconDroppedBetweenTheSlotsGoesBack) {
     }
 }
 
-TEST_F(skill_dialog, UpgradeKeepsALongIdChosenAndIsNotSentTwice) {
+TEST_F(skill_dialog, AnUpgradeIsDrawnAtTheNextCheckAndKeepsItsLongIdChosen) {
     hero.learncitta = {21101, 920901};
     open(SkillDlg::MindArts);
     shown->onBtnCittaSwitchClick(GainArt, 920901);
     hero.learncitta.back() = 920902;
-    changed({{"field", 45}, {"flag", 3}, {"cittaId", 920902}});
+    fire(EventType_ChangeEquipment, {{"field", 45}, {"flag", 3}, {"cittaId", 920902}});
+    EXPECT_FALSE(find("第2层"));
+    pass(0.55f);
     EXPECT_TRUE(find("第2层"));
-    changed({{"fighterId", 12}, {"field", 45}, {"flag", 3}, {"cittaId", 21101}});
-    EXPECT_TRUE(find("第2层")) << "the art of one whom he has left";
+}
 
-    shown->onBtnCittaUpdateConfirm(5, 201);
-    pass(1);
+TEST_F(skill_dialog, AfterAnUpgradeTheNextOneOfWhateverArtIsDroppedForTwoSeconds) {
+    open(SkillDlg::MindArts);
     shown->onBtnCittaUpdateConfirm(5, 201);
     EXPECT_EQ(sent(), "126:050000002ec900000001 ");
-    shown->onBtnCittaUpdateConfirm(5, 202);
-    EXPECT_EQ(sent(), "126:050000002eca00000001 ") << "the next layer";
-    pass(2.1f);
-    shown->onBtnCittaUpdateConfirm(5, 202);
-    EXPECT_EQ(sent(), "126:050000002eca00000001 ") << "the answer may have got lost";
+    pass(1.4f);
+    shown->onBtnCittaUpdateConfirm(5, 101);
+    EXPECT_EQ(sent(), "");
+    pass(0.7f);
+    shown->onBtnCittaUpdateConfirm(5, 101);
+    EXPECT_EQ(sent(), "126:050000002e6500000001 ");
 }
 
 TEST_F(skill_dialog, ShortListAfterALongOneIsInSight) {
@@ -229,7 +230,7 @@ TEST_F(skill_dialog, AnUpgradeIsCelebratedOnce) {
     EXPECT_TRUE(hand::find("升级成功"));
     pass(2);
     // Others gain experience all the time.
-    changed({{"fighterId", 16}, {"field", 3}});
+    changed({{"field", 3}});
     EXPECT_FALSE(hand::find("升级成功"));
 }
 

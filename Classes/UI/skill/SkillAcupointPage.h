@@ -7,7 +7,6 @@ class SkillAcupointPage : public SkillPage {
 public:
     static SkillAcupointPage* create(Dialog* dialog, SkillAcupointPageDelegate* delegate, int fighterId, int acupoint);
 
-    int getAcupoint() const { return acupoint_; }
     // Where the effects of a raise belong, in points of the page.
     Point getLastPoint() const;
     Point getLevelMarkPoint() const;

@@ -40,11 +40,7 @@ SkillDlg* SkillDlg::create(Node* parent, int tab) {
 void SkillDlg::init() {
     registerEvent(EventType_ChangeEquipment);
     registerEvent(EventType_SkillStrengthen);
-    schedule("dirty", tickSeconds, [this](float) {
-        if (ticksToNextUpgrade_ > 0) --ticksToNextUpgrade_;
-        // A page that is built anew under the finger swallows its press.
-        if (!touches::areUnderWay()) checkPageDirty();
-    });
+    schedule("dirty", tickSeconds, [this](float) { checkPageDirty(); });
 
     const auto frame = DialogFrame::full(this, {.titlePicture = "common/title/skill.png", .closeOnBackground = true});
     GuideSteps::create(this)->add({2309, 2409}, frame.closeButton);
@@ -135,9 +131,7 @@ void SkillDlg::onBtnCittaChoose(int cittaId) {
 }
 
 void SkillDlg::onBtnCittaUpdateConfirm(int fighterId, int cittaId) {
-    // The next layer has another number, and need not wait.
-    if (std::exchange(lastUpgrade_, {fighterId, cittaId}) == std::pair(fighterId, cittaId) && ticksToNextUpgrade_ > 0)
-        return;
+    if (ticksToNextUpgrade_ > 0) return;
     ticksToNextUpgrade_ = ticksBetweenUpgrades;
     skill::requestUpgrade(fighterId, cittaId);
 }
@@ -151,27 +145,25 @@ void SkillDlg::onEventFired(EventType type, IPair* payload) {
 
 void SkillDlg::onFighterChanged(const IPair& change) {
     if (GameLogic::sharedGameLogic()->hasUIObject("ItemInforView")) return;
-    pageDirty_ = true;
-    // The answer for one whom he has left takes nothing along.
-    if (change.getInt("fighterId") != fighterId_) return;
     const int field = change.getInt("field");
     const bool raised = change.getInt("flag") == newLayer;
     if (raised && (field == equippedArts || field == learnedArts)) cittaId_ = change.getInt("cittaId");
     upgraded_ = raised && field == learnedArts;
     calculateFighterNextAcupoint();
-    // Arts move under the finger: he sees them before he can press there.
-    if (field == equippedArts || field == learnedArts) checkPageDirty();
+    pageDirty_ = true;
 }
 
 void SkillDlg::checkPageDirty() {
+    if (ticksToNextUpgrade_ > 0) --ticksToNextUpgrade_;
+    // A page that is built anew under the finger swallows its press.
+    if (touches::areUnderWay()) return;
     // The script's page looks after itself.
     if (!std::exchange(pageDirty_, false) || tab_ == Realm) return;
     // A motion starts on a later frame, so these two find the new page.
-    const auto* acupoints = pageAs<SkillAcupointPage>();
-    if (acupoints)
+    if (pageAs<SkillAcupointPage>())
         runMotion(Sequence::create({Call::create({this, &SkillDlg::onAcuAnimationOne}), Delay::create(0.2f),
                                     Call::create({this, &SkillDlg::onAcuAnimationTwo})}));
-    if (std::exchange(upgraded_, false) && tab_ == MindArts) celebrateUpgrade();
+    if (upgraded_ && tab_ == MindArts) celebrateUpgrade();
     refreshPage();
 }
 

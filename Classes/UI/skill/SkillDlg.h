@@ -54,6 +54,5 @@ private:
     // A change waits for the next tick, and the last one was an art's new layer.
     bool pageDirty_ = false, upgraded_ = false;
     int ticksToNextUpgrade_ = 0;
-    std::pair<int, int> lastUpgrade_;  // whose, and from which layer
     WeakPtr<Page> page_;
 };
