@@ -20,6 +20,7 @@ SCRIPT_ONLY(GetAwardMsg, Route::Main, 19);
 SCRIPT_ONLY(RF7DayMsg, Route::Main, 21);
 SCRIPT_ONLY(PracticeStartMsg, Route::Main, 52);
 SCRIPT_ONLY(PracticeStopMsg, Route::Main, 53);
+SCRIPT_ONLY(PracticeSpeedUpMsg, Route::Main, 54);
 SCRIPT_ONLY(WeeklyArenaOPMsg, Route::Main, 60);
 SCRIPT_ONLY(LuckyDrawMsg, Route::Main, 62);
 SCRIPT_ONLY(ClanInfoChangeMsg, Route::Main, 101);

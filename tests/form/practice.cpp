@@ -33,7 +33,6 @@ TEST_F(form_practice, TutorialBeginsPractice) {
     pass(0.4f);
     EXPECT_EQ(count("practice/type6.png"), 1);
     follow(2402, "practice/type6.png");
-    practice::requestSite(2);
     EXPECT_EQ(sent(), "51:06000100 ");
     own = {.result = 1, .time = 60};
     fire(EventType_PracticeOccupy);
@@ -56,6 +55,17 @@ TEST_F(form_practice, TutorialBeginsPractice) {
     EXPECT_TRUE(find("停止修炼")->getWorldBox().contains(pointed));
     follow(2404, "common/btn_close.png");
     EXPECT_FALSE(shows("加速修炼"));
+}
+
+TEST_F(form_practice, EachAnswerOpensItsDialogOnceWhateverElseIsOpen) {
+    own = {.time = 60};
+    for (EventType answer : {EventType_PracticeInfo, EventType_PracticeOccupy}) {
+        enterScene();
+        requestPractice();
+        PackDlg::create(current());
+        for (int i = 0; i < 2; ++i) showPractice(current(), answer);
+        EXPECT_EQ(all<PracticeDlg>().size() + all<PracticingDlg>().size(), 1u);
+    }
 }
 
 TEST_F(form_practice, PagesAskAnewAndAStalePageIsClamped) {

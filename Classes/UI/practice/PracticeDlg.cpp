@@ -2,7 +2,6 @@
 
 #include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/kit/DrawnPieces.h"
-#include "UI/common/kit/FindChild.h"
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/practice/PracticeRequests.h"
@@ -32,7 +31,6 @@ void chooseSite(int site) {
 }  // namespace
 
 PracticeDlg* PracticeDlg::create(Node* parent) {
-    if (auto* open = findChild<PracticeDlg>(parent)) open->close();
     auto* dialog = autoreleased(new PracticeDlg(parent));
     dialog->init();
     return dialog;
