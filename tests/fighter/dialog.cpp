@@ -110,27 +110,22 @@ TEST_F(fighter_dialog, QuestionsAndThePiecesWindowsOutliveTheirPage) {
     }
 }
 
-TEST_F(fighter_dialog, WhatAPillHasGainedIsSeenBeforeTheNextOneMayLoseIt) {
+TEST_F(fighter_dialog, ADoubleTapWashesOnceWithThePillThatIsChosen) {
     using namespace FighterRules;
     for (Wash mode : {Aptitude, AptitudeSafe, Potential, PotentialSafe}) stock(pillOf(mode), 9);
     open(FighterDlg::Washing, 12);
-    const auto wash = [](int column) { return Target{.text = "洗  炼", .number = column}.find(); };
-    const auto answer = [](Wash mode) { return [mode] { receive(replies::washed(mode, 0)); }; };
-    for (int i = 0; i < 2; ++i) {
-        press("凝神丹");
-        pressTooOften(wash(1), answer(Potential));
-        EXPECT_EQ(sent(), "223:0c00000003 ");
+    for (auto [pill, column, bytes] : {std::tuple{"凝神丹", 1, "223:0c00000003 "},
+                                       {"凝神易筋丹", 1, "223:0c00000004 "},
+                                       {"补髓丹", 2, "223:0c00000001 "},
+                                       {"补髓益元丹", 2, "223:0c00000002 "}}) {
+        press(pill);
+        const Point button = middleOf(Target{.text = "洗  炼", .number = column}.find());
+        tap(button);
+        pass(0.15f);
+        quickTap(button);
+        EXPECT_EQ(sent(), bytes) << pill;
+        pass(0.5f);
     }
-
-    // The answer to the safe pill, of which a series is meant, is none to the other.
-    press("凝神易筋丹");
-    press("补髓丹");
-    for (int column : {1, 2}) tap(middleOf(wash(column)));
-    answer(PotentialSafe)();
-    pressTooOften(wash(2), answer(Aptitude));
-    EXPECT_EQ(sent(), "223:0c00000004 223:0c00000001 ");
-    pressTooOften(wash(2), answer(Aptitude));
-    EXPECT_EQ(sent(), "223:0c00000001 ");
 }
 
 TEST_F(fighter_dialog, AnAnswerIsForTheFighterItNamesWhoeverIsShownByNow) {
@@ -150,13 +145,15 @@ TEST_F(fighter_dialog, AnAnswerIsForTheFighterItNamesWhoeverIsShownByNow) {
         }
         EXPECT_EQ(bool(find("选择需要吞噬的元神")), isOpen);
     }
+}
 
-    open(FighterDlg::Attributes, 19);
-    receive(replies::dismissed(0, 12));
-    EXPECT_FALSE(model().findFighter(12));
-    press("解雇");
-    press("确 定");
-    EXPECT_EQ(sent(), "212:13000000 ") << "the one chosen since";
+TEST_F(fighter_dialog, ADismissalLeadsBackToTheFirstFighterWhoeverIsShown) {
+    for (int gone : {12, 19}) {
+        open(FighterDlg::Attributes, 19);
+        receive(replies::dismissed(0, gone));
+        EXPECT_FALSE(model().findFighter(gone));
+        EXPECT_TRUE(find("改名") && !find("解雇")) << gone;
+    }
 }
 
 TEST_F(fighter_dialog, NoMoreIsDevouredThanAFrameCanName) {

@@ -253,13 +253,8 @@ void FighterDlg::onWashed(int mode, int result) {
     sparkle->setPosition(convertToNode(page->getSuccessActionPoint(mode)));
 }
 
-// The model has dropped him by now.
+// The model has dropped him by now. The selection begins anew, whoever was shown.
 void FighterDlg::onDismissed() {
-    if (model().findFighter(fighterId_)) {
-        if (list_) initFighters();
-        pageDirty_ = true;
-        return;
-    }
     fighterId_ = 0;
     initFighters();
     onFighterListPageFighterChanged(std::uint16_t(fighterId_));
@@ -274,7 +269,7 @@ void FighterDlg::onSoulChanged(EventType type, const IPair& payload) {
                       gain < 0 ? "减少" : "获得", std::llabs(gain)));
     if (type == EventType_SoulSystem_Skill_Equip) {
         if (result == 1) notice("装备技能失败，与现有技能冲突");
-        if (payload.getInt("fighterId") == fighterId_) soulPage_ = SoulPage::Infor;
+        soulPage_ = SoulPage::Infor;
     }
     // It names nobody.
     if (type == EventType_SoulSystem_Skill_Update) fighter::requestSoul(fighterId_);

@@ -277,7 +277,7 @@ void FighterEquipmentPage::onBtnEquipAllClick() {
     if (changing_) return;
     for (const WearRules::Wear& planned : WearRules::equipAll(fighter_)) {
         if (!wear(fighter_.id, planned)) continue;
-        changing_ = true;
+        changing_ |= !ItemType::isCarriedTrump(planned.piece.type);
         flyToSlotAnim(planned.slot, planned.piece);
     }
 }
