@@ -236,19 +236,3 @@ TEST_F(chat_dialog, ATapOnALockedRoomAsksOnceAndLeavesTheRoomInTheModel) {
     EXPECT_TRUE(model.getChat_CopyRoomEnable());
     EXPECT_EQ(std::pair(model.getChat_CopyID(), model.getChat_RoomID()), std::pair(1, 8));
 }
-
-// Or his next visit to that dungeon would lead him into a stranger's room.
-TEST_F(chat_dialog, ATeamLinkIsForgottenByWhoCannotGoThere) {
-    qualify();
-    for (bool idles : {true, false}) {
-        model.getCity().toLoc = idles ? 0 : 9;
-        model.getIsHooking() = idles;
-        model.getHookInfo().time = 600;
-        openChat();
-        hear("玉鼎", teamLink("1,0"));
-        press("chat/button-join-team.png");
-        fire(EventType_CopyGroupProgress);
-        EXPECT_FALSE(model.getChat_CopyRoomEnable()) << idles;
-    }
-    model.getCity().toLoc = 0;
-}

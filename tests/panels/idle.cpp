@@ -4,7 +4,7 @@
 #include "UI/idle/CopyAutoFightPanel.h"
 #include "UI/panels/CopyPanel.h"
 #include "UI/panels/FormationPanel.h"
-#include "UI/travel/TrackTo.h"
+#include "logic/Travel.h"
 #include "logic/records/Copy.h"
 #include "logic/records/Daily.h"
 #include "logic/records/Pack.h"
@@ -165,51 +165,29 @@ TEST_F(panels_idle, RunThatEndedElsewhereLeavesNothingBehind) {
     EXPECT_FALSE(find("停止挂机"));
 }
 
-// Its last report comes while he is in the lock-evil tower, where no window hears of it.
-TEST_F(panels_idle, RunThatEndedElsewhereKeepsNobodyFromTravelling) {
-    startHook(current(), NpcObject::fromMonster(5010));
-    EXPECT_TRUE(isHeldByIdling());
-    enterScene();
-    model.getHookInfo().time = 0;
-    EXPECT_FALSE(isHeldByIdling());
-
-    using enum travel::RunReport;
-    for (auto [type, holds] : {std::pair(Fighting, true),
-                               {Over, false},
-                               {Lost, false},
-                               {Won, true},
-                               {Cleared, false},
-                               {BagFull, true},
-                               {Payment, true}}) {
+TEST_F(panels_idle, RunThatIsOverHoldsThePlayerAndKeepsItsSpoilsInSight) {
+    for (int end : {AutoRunPanel::Lost, AutoRunPanel::Cleared}) {
+        model.getActPair()->set("result", 1);
         startAutoRun(AutoRun::Dungeon);
-        enterScene();
-        report({.type = std::uint8_t(type), .copyID = 1});
-        EXPECT_EQ(isHeldByIdling(), holds) << type;
+        report({.type = AutoRunPanel::Won, .copyID = 1, .itemCount = 1, .FightDrops = {{14, 3}}});
+        model.getCopyAutoFightInfo().type = std::uint8_t(end);
+        fire(EventType_CopyAutoFightUpdate);
+        EXPECT_EQ(travel::moveTo(1796), travel::HeldByIdling);
+        EXPECT_EQ(all<AutoRunPanel>().size(), 1u);
+        EXPECT_EQ(model.getCopyAutoFightInfo().FightDrops.size(), 1u);
+        EXPECT_EQ(model.getActPair()->getInt("result"), 2) << "the way back to the script's page";
+        press("离 开");
+        EXPECT_TRUE(model.getCopyAutoFightInfo().FightDrops.empty());
+        EXPECT_EQ(travel::moveTo(1796), travel::Sent);
     }
 }
 
-// As by its button, but for the page that had sent him there.
-TEST_F(panels_idle, WhoGoesOnHasLeftTheRunThatIsOver) {
-    const auto setOff = [] { travel::moveTo(1796); };
-    const auto hang = [this] { startHook(current(), NpcObject::fromMonster(5010)); };
-    using enum travel::RunReport;
-    const struct {
-        int report;
-        std::function<void()> act;
-        bool stays;
-    } cases[] = {{Cleared, setOff, false}, {Lost, hang, false}, {Won, setOff, true}};
-    for (const auto& [type, act, stays] : cases) {
-        model.getActPair()->set("result", 1);
-        startAutoRun(AutoRun::Dungeon);
-        report({.type = std::uint8_t(type), .copyID = 1, .itemCount = 1, .FightDrops = {{14, 3}}});
-        act();
-        EXPECT_EQ(all<AutoRunPanel>().size(), stays);
-        EXPECT_EQ(model.getIsCopyHooking(), stays);
-        EXPECT_EQ(model.getCopyAutoFightInfo().FightDrops.size(), stays);
-        EXPECT_EQ(model.getActPair()->getInt("result"), stays ? 2 : 0);
-        model.getIsHooking() = false;
-        model.getCity().toLoc = 0;
-    }
+TEST_F(panels_idle, ANewRunEndsTheOneThatIsOver) {
+    startAutoRun(AutoRun::Dungeon);
+    report({.type = AutoRunPanel::Cleared, .copyID = 1});
+    startAutoRun(AutoRun::Formation);
+    EXPECT_EQ(all<AutoRunPanel>().size(), 1u);
+    EXPECT_FALSE(model.getIsCopyHooking());
 }
 
 TEST_F(panels_idle, RunIsStoppedForNothingAndFinishedForItsPrice) {
@@ -217,7 +195,6 @@ TEST_F(panels_idle, RunIsStoppedForNothingAndFinishedForItsPrice) {
         model.getCurrentCopyInfo().copyId = model.getFormationInfo().formationID = 2;
         startAutoRun(run, 1);
         EXPECT_EQ(sent(), message + std::string("000201 "));
-        fire(EventType_PendingClose);
         const auto confirm = [this](const char* button) {
             press(button);
             pass(0.1f);
@@ -232,20 +209,8 @@ TEST_F(panels_idle, RunIsStoppedForNothingAndFinishedForItsPrice) {
         press("确 定");
         model.getUser().coupon = AutoRunRules::finishPrice;
         EXPECT_EQ(confirm("立刻完成"), message + std::string("0202 "));
-        fire(EventType_PendingClose);
         EXPECT_EQ(confirm("停止战斗"), message + std::string("0102 "));
     }
-}
-
-TEST_F(panels_idle, RunThatEndsUnderTheQuestionIsNotPaidFor) {
-    startAutoRun(AutoRun::Dungeon, 1);
-    report({.type = travel::RunReport::Fighting, .copyID = 1});
-    model.getUser().gold = AutoRunRules::finishPrice;
-    choose("立刻完成");
-    report({.type = travel::RunReport::Cleared, .copyID = 1});
-    sent();
-    press("确 定");
-    EXPECT_EQ(sent(), "");
 }
 
 // The records still hold how the last ones ended.

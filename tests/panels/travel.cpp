@@ -93,22 +93,6 @@ TEST_F(panels_travel, ATalkGoesOnAsFastAsItsLinesCome) {
     EXPECT_EQ(tapFast(at("buildDlg/accept.png"), 6, answer), (std::vector{81, 81, 84}));
 }
 
-TEST_F(panels_travel, WhoGoesOnTappingWhenATalkIsOverOpensNothingBeneath) {
-    auto* menu = autoreleased(new Panel(current(), 97, -130));
-    menu->setContentSize(Stage::get().getSize());
-    int opened = 0;
-    put(menu, "task")->onBegan = [&] { ++opened; };
-    model.getTasks() = {{.taskId = 300, .isCompleted = 1}};
-    talkToTheEnd(4110, 300);
-    const Point place = at("buildDlg/done.png");
-    tapFast(place, 8, [](int) { fire(EventType_PlayerAbandonTask); });
-    EXPECT_TRUE(all<NPCPanel>().empty());
-    EXPECT_EQ(opened, 0);
-    pass(0.35f);
-    quickTap(place);
-    EXPECT_EQ(opened, 1) << "he has paused";
-}
-
 TEST_F(panels_travel, AStripThatLeavesHoldsUpNobodyWhoTapsElsewhere) {
     auto* menu = autoreleased(new Panel(current(), 96, -130));
     menu->setContentSize(Stage::get().getSize());
@@ -201,23 +185,25 @@ TEST_F(panels_travel, BuildingOffersTheFinishedTaskFirstAndSkipsTheClosedMarket)
     model.getLoginVars().trade = 0;
 }
 
-TEST_F(panels_travel, DoubleTapStartsOneHook) {
+TEST_F(panels_travel, DoubleTapStartsOneHookWhichShowsAtOnce) {
     model.getUsableTasks().clear();
     talkWith(5010);
     const Point button = at("buildDlg/btn_guaji.png");
     ASSERT_GT(button.x, 0);
     tap(button);
     tap(button);
-    // How often it can be sped up stands in the first report.
-    model.getUser().gold = 10;
-    EXPECT_FALSE(find("剩余次数:0"));
-    press("加速一小时");
-    EXPECT_FALSE(notices("今日挂机加速次数已满 !"));
     EXPECT_EQ(sent(), "157:92130000 175: 74: ");
     EXPECT_TRUE(model.getIsHooking());
+    // How often it can be sped up stands in the first report.
+    EXPECT_TRUE(finds({"00:00:00", "剩余次数:0", "即使下线也可以获得经验 !"}));
+    model.getUser().gold = 10;
+    press("加速一小时");
+    EXPECT_TRUE(notices("今日挂机加速次数已满 !"));
+    pass(6);
+    EXPECT_GT(find("copy/hpMask.jpg")->getWorldBox().width, 0) << "both lose health";
+
     receive(replies::hook({.npcId = 5010, .time = 600, .max = 3}));
     EXPECT_TRUE(find("剩余次数:3"));
-    pass(0.5f);
     press("加速一小时");
     EXPECT_EQ(sent(), "159: ");
 }

@@ -48,19 +48,6 @@ TEST_F(scene_home, OneTapIsOneRequestOneFlightAndOneLanding) {
     EXPECT_EQ(count<BuildPanel>(), 1);
 }
 
-// Who has been somewhere for an event is led out of it when he may already be asking for the next place.
-TEST_F(scene_home, WhoIsMovedByTheServerOnHisWayStillArrivesWhereHeWantedToGo) {
-    constexpr int lookout = 36;
-    press("藏经书阁");
-    receive(replies::building(lookout));
-    pass(0.1f);
-    receive(replies::building(1796));
-    pass(8);
-    EXPECT_EQ(all<FlyingPlayer>().front()->getBuidlingID(), 1796);
-    EXPECT_EQ(count<BuildPanel>(), 1);
-    EXPECT_EQ(model.getCity().toLoc, 0);
-}
-
 TEST_F(scene_home, TheCaveIsEnteredAtOnceUnlessThatCostsGold) {
     CurrentCopyInfo cave{.copyId = 201, .maxTime = 0x11};
     receive(replies::dungeon(cave));
@@ -89,7 +76,6 @@ TEST_F(scene_home, AnAnswerOpensItsWindowWhoeverHasAsked) {
 TEST_F(scene_home, MarkerOfAJourneyShowsOnlyWhenThePlayerMayLeave) {
     constexpr int marker = 2;
     model.getIsHooking() = true;
-    model.getHookInfo().time = 600;
     trackTo(current(), 1796);
     EXPECT_EQ(sent(), "");
     EXPECT_FALSE(current()->getChildByTag(marker));
@@ -102,58 +88,17 @@ TEST_F(scene_home, MarkerOfAJourneyShowsOnlyWhenThePlayerMayLeave) {
     receive(replies::building(1796));
     pass(5);
     EXPECT_FALSE(current()->getChildByTag(marker));
-
-    trackTo(current(), 9);
-    ui->enterScene(SceneType_Arena);
-    receive(replies::building(9));
-    ui->enterScene(SceneType_Home);
-    EXPECT_FALSE(current()->getChildByTag(marker));
 }
 
-// On a slow line the city's news come while he is kept from leaving, waits for the answer or is in the air.
-TEST_F(scene_home, StripOfABuildingOpensWhereThePlayerIs) {
+TEST_F(scene_home, NewTasksOpenTheStripOfTheBuildingThatWasChosenLast) {
     setLevel(99);  // past the tutorial
     model.getCity().npcs = {{4110, {1796}}};
     model.getUsableTasks() = {300};  // from 4110
-    const auto stripsAfterNews = [this] {
-        fire(EventType_GetTaskList);
-        sent();
-        return all<BuildPanel>().size();
-    };
-    model.getIsHooking() = true;
-    model.getHookInfo().time = 600;
+    fire(EventType_GetTaskList);
+    EXPECT_EQ(count<BuildPanel>(), 0);
     press("藏经书阁");
-    EXPECT_EQ(stripsAfterNews(), 0u);
-    model.getHookInfo().time = 0;
-
-    press("藏经书阁");
-    press("擂台");  // would be reached by the server, not by the avatar
-    EXPECT_EQ(sent(), "160:0407 ");
-    EXPECT_EQ(stripsAfterNews(), 0u);
-    receive(replies::building(1796));
-    pass(0.2f);
-    EXPECT_EQ(stripsAfterNews(), 0u);
-    pass(4);
-    all<BuildPanel>().at(0)->RemoveSelf();
-    pass(1);
-    EXPECT_EQ(stripsAfterNews(), 1u);
-}
-
-TEST_F(scene_home, WhoIsUnderWayKeepsMarkerAndContactOfThatJourney) {
-    constexpr int marker = 2;
-    press("藏经书阁");
-    receive(replies::building(1796));
-    pass(0.1f);
-    trackTo(current(), 9, 4110, 300);
-    EXPECT_FALSE(current()->getChildByTag(marker));
-    EXPECT_EQ(model.getContactNpcID(), 0);
-    // He will be there.
-    trackTo(current(), 1796, 4219, 300);
-    EXPECT_EQ(std::exchange(model.getContactNpcID(), 0), 4219);
-    pass(5);
-    trackTo(current(), 9, 4110, 300);
-    EXPECT_TRUE(current()->getChildByTag(marker));
-    EXPECT_EQ(model.getContactNpcID(), 4110);
+    fire(EventType_GetTaskList);
+    EXPECT_EQ(count<BuildPanel>(), 1);
 }
 
 TEST_F(scene_home, BattleIsPlayedToItsEndBeforeTheAvatarLeavesForAnotherCity) {

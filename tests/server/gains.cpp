@@ -15,7 +15,6 @@
 #include "devserver/Party.h"
 #include "logic/Bag.h"
 #include "logic/GameLogic.h"
-#include "logic/Travel.h"
 #include "logic/records/Daily.h"
 #include "logic/records/Fighter.h"
 #include "logic/records/Form.h"
@@ -156,7 +155,7 @@ TEST_F(server_gains, APaidRunIsFoughtToItsEndForWhoIsAway) {
         int found = 0;
         for (const auto& [item, count] : model().getCopyAutoFightInfo().FightDrops) found += count;
         EXPECT_EQ(found, fights);
-        travel::endRun(AutoRun::Dungeon);
+        model().getCopyAutoFightInfo() = {};
         hangUp();
     }
 }

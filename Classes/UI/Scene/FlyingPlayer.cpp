@@ -49,9 +49,7 @@ void FlyingPlayer::init() {
 }
 
 void FlyingPlayer::flyTo(int buildingId) {
-    if (map().getCityIDByBuildingID(buildingId) == -1) return;
-    // Also in the air: the server may move the player unasked, with the answer to his own wish right behind. He flies
-    // on from where the present hop ends.
+    if (getIsFlying() || map().getCityIDByBuildingID(buildingId) == -1) return;
     whereabouts().toLoc = std::uint16_t(buildingId);
 }
 

@@ -16,7 +16,7 @@ class FlyingPlayer : public Sprite {
 public:
     static FlyingPlayer* create(Node* parent, FlyingPlayerDelegate* delegate, int flyId);
 
-    // In the air he goes there from where the present hop ends. Ignored for buildings that no city has.
+    // Ignored while the avatar is under way, and for buildings that no city has.
     void flyTo(int buildingId);
     bool getIsFlying() const;
     int getBuidlingID() const { return building_; }

@@ -80,8 +80,6 @@ void HomeScene::init() {
     initPanels();
     showWorldBossPanel();
     avatar_ = FlyingPlayer::create(background_, this, GameLogic::sharedGameLogic()->getMyFlyID());
-    // Whose answer came on another scene stands there already.
-    if (!model().getCity().toLoc) CommonUI::sharedCommonUI()->setisTracking(false);
     if (CommonUI::sharedCommonUI()->getisTracking()) playAutoMove();
     resumeAutoRun(this);
     initBuildings();
@@ -196,6 +194,7 @@ void HomeScene::onBuildingNodeClick(int buildingId) {
 }
 
 bool HomeScene::goTo(int buildingId) {
+    building_ = buildingId;
     const travel::Answer answer = travel::moveTo(buildingId);
     if (answer == travel::AlreadyThere) onFlyingPlayerEnded(buildingId);
     return answer == travel::Sent;

@@ -66,7 +66,5 @@ private:
     RefPtr<Sprite> background_;
     RefPtr<FlyingPlayer> avatar_;
     int city_ = 0;
-    int building_ = 0;  // last reached
-
-    // Each landing opens one of them at most.
+    int building_ = 0;  // last chosen or reached
 };

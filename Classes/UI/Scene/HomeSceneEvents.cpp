@@ -124,7 +124,6 @@ void HomeScene::onClanWar(const IPair& payload) {
 void HomeScene::onFlyingPlayerEnded(int buildingId) {
     enum { ClanHall = 1, Formation = 2, Dungeon = 3, People = 9 };
     constexpr int campWar = 1552;
-    building_ = buildingId;
     CommonUI::sharedCommonUI()->setisTracking(false);
     repealAutoMove();
 
@@ -154,8 +153,8 @@ void HomeScene::onArrivalAtNpcs(int buildingId) {
         const auto& npcs = model().getCity().npcs;
         const auto npc = npcs.find(std::uint32_t(contact));
         if (npc != npcs.end() && npc->second.locID == buildingId) {
-            task::requestTalk(std::uint32_t(contact));
-            return;
+            building_ = buildingId;
+            return task::requestTalk(std::uint32_t(contact));
         }
     }
     openBuildPanel(buildingId);
@@ -185,7 +184,6 @@ void HomeScene::onArrivalAtClanHall() {
 }
 
 void HomeScene::DecideBuildPanel() {
-    if (avatar_->getIsFlying()) return;
     for (const auto& [id, npc] : model().getCity().npcs)
         if (npc.locID == building_ && (NpcTasks::endingWith(id, true) || NpcTasks::offeredBy(id)))
             return openBuildPanel(building_);

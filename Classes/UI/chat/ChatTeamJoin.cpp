@@ -58,7 +58,6 @@ void ChatTeamJoin::onEventFired(EventType, IPair*) {
     if (!pending_) return;
     const ChatMarkup::Team team = *std::exchange(pending_, {});
     if (const char* why = refusal(team)) return notice(why);
-    if (isHeldByIdling()) return;
     if (!team.hasPassword) return enterRoomRequest(team, "");
     ChatRoomPasswordDlg::create(getParent()->getParent(), {this, [this, team](Pair& answer) {
                                                                enterRoomRequest(team, answer.getString("password"));
@@ -74,7 +73,7 @@ void ChatTeamJoin::enterRoomRequest(const ChatMarkup::Team& team, const std::str
     model().getChat_CopyIsPW() = team.hasPassword;
     model().getChat_MinLevel() = team.minLevel;
     model().getChat_Password() = password;
-    model().getChat_CopyRoomEnable() = mayTravelTo(entranceOf(team.dungeon));
+    model().getChat_CopyRoomEnable() = true;
 
     Node* scene = getParent()->getParent();
     getParent()->removeFromParent();

@@ -13,7 +13,6 @@
 #include "UI/daily/DailyDlg.h"
 #include "UI/daily/DailyRequests.h"
 #include "UI/idle/AutoFightChoiceDlg.h"
-#include "UI/idle/AutoRun.h"
 #include "UI/idle/IdleRequests.h"
 #include "UI/idle/SpeedCharms.h"
 #include "UI/panels/DayHint.h"
@@ -47,12 +46,6 @@ constexpr struct {
     {6, palette::green, advancedCharm.itemId},
     {24, palette::green, 0},
 };
-
-// How often it is left stands in the first report.
-bool isSpeedUpKnown() {
-    const HookInfo& hook = model().getHookInfo();
-    return hook.max || hook.time != hookTimeBeforeReport;
-}
 
 std::string clock(unsigned seconds) {
     return ui().getTime(int(seconds));
@@ -94,7 +87,7 @@ void AutoFightPanel::init() {
     guide->add({1604}, stop, {}, stop);
     guide->add({1603}, speedUp, {}, speedUp);
 
-    time_ = addText("", 49.3f, 77, 512, 10, UIAdapter::light);
+    time_ = addText("00:00:00", 49.3f, 77, 512, 10, UIAdapter::light);
     speedTime_ = addText("", 50, 7, 256);
     speed_ = addText("", 82.78f, 7, 256);
     speedUpsLeft_ = addText("", 17.34f, 7, 128, 11, palette::orange);
@@ -112,18 +105,13 @@ void AutoFightPanel::init() {
         put(this, *mask, {x, 77});
     }
 
-    addLog();
-    schedule("log", 5, [this](float) { RefreshSystemInfo(); });
-    if (model().getHookInfo().time != hookTimeBeforeReport) begin();
-}
-
-void AutoFightPanel::begin() {
-    if (std::exchange(fights_, true)) return;
-    ShowRemainingTime1();
     scheduleOnce("fight", 2.5f, [this](float) { HpAnimation(); });
+
+    addLog();
     log_ = {"正在和" + npc_.name + "进行自动战斗", "您可以在不移动的情况下进行斗剑等操作", "即使下线也可以获得经验 !"};
     logChanged_ = true;
     RefreshSystemInfo();
+    schedule("log", 5, [this](float) { RefreshSystemInfo(); });
 }
 
 StrokeLabel* AutoFightPanel::addText(const std::string& text, float x, float y, float width, float size,
@@ -135,13 +123,11 @@ StrokeLabel* AutoFightPanel::addText(const std::string& text, float x, float y, 
 void AutoFightPanel::onEventFired(EventType type, IPair* payload) {
     switch (type) {
         case EventType_HookUpdate:
-            begin();
             return showSpeedUpsLeft();
         case EventType_HookStop:
             return leave(false);
         case EventType_UserBuffUpdate:
-            if (fights_) ShowRemainingTime1();
-            return;
+            return ShowRemainingTime1();
         case EventType_HookInfoArrived:
             log_.push_front(payload->getString("hookMsg"));
             if (log_.size() > logLines) log_.pop_back();
@@ -158,7 +144,6 @@ void AutoFightPanel::onEventFired(EventType type, IPair* payload) {
 // -- Times
 
 void AutoFightPanel::showSpeedUpsLeft() {
-    if (!isSpeedUpKnown()) return;
     speedUpsLeft_->setString(format("剩余次数:%d", int(model().getHookInfo().max)));
 }
 
@@ -294,7 +279,6 @@ void AutoFightPanel::onStopClick() {
 }
 
 void AutoFightPanel::onSpeedUpClick() {
-    if (!isSpeedUpKnown()) return;
     const User& user = model().getUser();
     if (!model().getHookInfo().max)
         notice("今日挂机加速次数已满 !");

@@ -22,8 +22,6 @@ private:
     AutoFightPanel(Node* parent, const NpcObject& npc) : Panel(parent, 97, -130), npc_(npc) {}
 
     void init();
-    // Shows the fight once the server has told that there is one.
-    void begin();
     StrokeLabel* addText(const std::string& text, float x, float y, float width, float size = 11,
                          Colour colour = Colour::white);
     void addLog();
@@ -53,7 +51,6 @@ private:
     std::vector<Label*> lines_;
     bool logChanged_ = false;
 
-    bool fights_ = false;
     int fightStep_ = 0;
     Sprite *npcMask_ = nullptr, *playerMask_ = nullptr, *defeat_ = nullptr;
     float npcLoss_ = 0, playerLoss_ = 0;  // shares of the health

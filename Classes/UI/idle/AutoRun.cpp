@@ -61,9 +61,9 @@ const Kind& kindOf(AutoRun run) {
 void begin(AutoRun run, int payment) {
     const Kind& kind = kindOf(run);
     const int map = kind.map();
-    // The last one's window would come back beside the new one.
-    for (AutoRun last : {AutoRun::Dungeon, AutoRun::Formation}) travel::endRun(last);
     kind.begin(map);
+    // The last one's window would come back beside the new one.
+    model().getIsCopyHooking() = model().getIsFormationing() = false;
     CommonUI* ui = CommonUI::sharedCommonUI();
     ui->enterScene(SceneType_Home);
     kind.openWindow(ui->getCurrentScene(), 1);
@@ -72,9 +72,9 @@ void begin(AutoRun run, int payment) {
 }  // namespace
 
 void startHook(Node* scene, const NpcObject& monster) {
-    travel::endFinishedRuns();
+    // Running, as far as a home scene built before the first report can tell.
     HookInfo& hook = model().getHookInfo();
-    hook = {.npcId = monster.Id, .time = hookTimeBeforeReport, .max = hook.max};
+    hook = {.npcId = monster.Id, .time = 1, .max = hook.max};
     idle::requestHook(monster.Id);
     AutoFightPanel::create(scene, monster);
 }

@@ -4,9 +4,6 @@
 class Node;
 struct NpcObject;
 
-// The record's time until the server's first report: the hook runs, as far as a home scene built meanwhile can tell.
-constexpr unsigned hookTimeBeforeReport = 1;
-
 // On the hook the server lets the player fight one monster of the home map again and again. Opens its window.
 void startHook(Node* scene, const NpcObject& monster);
 

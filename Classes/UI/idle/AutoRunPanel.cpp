@@ -47,7 +47,6 @@ void AutoRunPanel::init(int mode) {
 }
 
 void AutoRunPanel::onEventFired(EventType, IPair*) {
-    if (!hasWindow(run_)) return close();
     const Report now = report();
     const Opponent enemy = opponent();
     if (!head_ || renewsHead(now.type)) showOpponent(enemy);
@@ -145,19 +144,18 @@ void AutoRunPanel::onStopClick() {
 void AutoRunPanel::onFinishClick() {
     const std::string question =
         format("确认消费%u仙石(礼券)立即自动战斗至通关或者战斗失败?", AutoRunRules::finishPrice);
-    const Callback finish(this, [this, run = run_, map = report().mapId] {
-        const bool isOver = !finish_;
-        if (isOver) return;
+    ask(question, [run = run_, map = report().mapId](Pair&) {
         const User& user = model().getUser();
         if (user.gold >= AutoRunRules::finishPrice || user.coupon >= AutoRunRules::finishPrice)
             idle::requestRunFinish(run, map);
         else
             ChoiceDlg::createForPrompt("您的仙石(礼券)不足, 请先购买");
     });
-    ask(question, finish);
 }
 
 void AutoRunPanel::leave() {
+    report().drops->clear();
+    hasWindow(run_) = false;
     onLeave();
-    travel::endRun(run_);
+    close();
 }

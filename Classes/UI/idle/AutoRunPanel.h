@@ -5,7 +5,6 @@
 #include "UI/common/base/Panel.h"
 #include "UI/idle/AutoRun.h"
 #include "core/EventManager.h"
-#include "logic/Travel.h"
 
 class ScrollView;
 class StrokeLabel;
@@ -14,11 +13,12 @@ class TextButton;
 // The window of an automatic run. It lives until the server, or the player after the last fight, ends the run.
 class AutoRunPanel : public Panel, public EventHandler {
 public:
+    // What the server reports.
+    enum Type { Fighting, Over, Lost, Won, Cleared, BagFull, Payment };
     // The update of the run; the report itself is in the model.
     void onEventFired(EventType type, IPair* payload) override;
 
 protected:
-    using enum travel::RunReport;
     // What the two kinds of run say differently.
     struct Texts {
         const char *stop, *cleared, *fundsGone;
@@ -45,7 +45,7 @@ protected:
     virtual void showCount(Node* frame, int count) const = 0;
     // Whether this report puts a new head in place of the last one.
     virtual bool renewsHead(int) const { return true; }
-    // The player leaves by the window's button, or the server has ended the run.
+    // The window is about to close, for good.
     virtual void onLeave() {}
 
 private:

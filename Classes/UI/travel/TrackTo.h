@@ -7,8 +7,6 @@ class Node;
 void trackTo(Node* parent, int building);
 // There he talks with somebody in particular, for a task.
 void trackTo(Node* parent, int building, int contact, int task);
-// Whether he would arrive. What waits for his arrival may only be noted then.
-bool mayTravelTo(int building);
 
 // Whether an idle mode keeps the player where he is. He is told so.
 bool isHeldByIdling();
