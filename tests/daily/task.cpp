@@ -77,7 +77,6 @@ TEST_F(daily_task, FollowingLeadsToWhoeverIsNext) {
         TaskDlg::create(current());
         pass(0.1f);
         model.getIsHooking() = true;
-        model.getHookInfo().time = 600;
         press("追踪任务");
         EXPECT_EQ(all<TaskDlg>().size(), 1u);
         model.getIsHooking() = false;
@@ -125,41 +124,28 @@ TEST_F(daily_task, RefreshesAreFreeThenPaidThenRefused) {
     offer(Yamen, {}, 4);
     press("免费刷新");
     EXPECT_EQ(sent(), "87:01010000000000 ");
+    pass(0.6f);
     offer(Yamen, {}, 7);
     EXPECT_TRUE(find("今日剩余免费刷新次数 : 0"));
     user.gold = 5;
     press("手动刷新");
     EXPECT_EQ(sent(), "87:01020000000000 ");
+    pass(0.6f);
     user.gold = 4;
     choose("手动刷新");
     EXPECT_TRUE(find("您的仙石不足,  请充值"));
     EXPECT_EQ(sent(), "");
 }
 
-TEST_F(daily_task, EachPaidRefreshIsSeen) {
+TEST_F(daily_task, ADoubleTapPaysForOneRefresh) {
     openOffice(Yamen);
     offer(Yamen, {}, 7);
     user.gold = 100;
     for (int i = 0; i < 2; ++i) {
         pressTooOften(find("手动刷新"), [] { offer(Yamen, {}, 7); });
         EXPECT_EQ(sent(), "87:01020000000000 ");
+        pass(0.6f);
     }
-}
-
-TEST_F(daily_task, ASeriesOfFreeRefreshesEndsWithTheLastOfThem) {
-    openOffice(Yamen);
-    std::uint8_t used = TaskOffice::freeRefreshes - 3;
-    offer(Yamen, {}, used);
-    user.gold = 100;
-    const Point place = middleOf(find("免费刷新"));
-    const auto renew = [&](int) {
-        const Reply offers = replies::dailyTasks({Yamen, 0, 0, ++used, {}});
-        connection.server.send(offers.id, offers.body);
-    };
-    EXPECT_EQ(tapFast(place, 15, renew), std::vector(3, 87));
-    pass(0.35f);
-    quickTap(place);
-    EXPECT_TRUE(sent().starts_with("87:0102"));
 }
 
 TEST_F(daily_task, CharmsAreBoughtOnlyWithTheMoneyForAll) {

@@ -16,9 +16,7 @@ struct model_requests : testing::Test {
     model_requests() { model.init(); }
     void expect(std::uint8_t id, const Buffer& body) {
         EXPECT_TRUE(connection.until([&] {
-            constexpr int clock = 17;  // asked for before whatever is waited for
-            for (auto& request : connection.server.poll())
-                if (request.id != clock) connection.requests.push_back(request);
+            for (auto& request : connection.server.poll()) connection.requests.push_back(request);
             return !connection.requests.empty();
         }));
         if (connection.requests.empty()) return;
@@ -60,6 +58,12 @@ TEST_F(model_requests, BagUsesFreePiecesFirstAndBuysOnlyWhatIsSold) {
     for (const Bag::Cell& cell : Bag::cells({7, 20, 150}))
         cells += std::to_string(cell.count) + (cell.bound ? "b " : " ");
     EXPECT_EQ(cells, "99 51 20b ");
+}
+
+TEST_F(model_requests, EachAttackByAScriptIsSent) {
+    connection.open();
+    for (int i = 0; i < 2; ++i) GameLogic::sharedGameLogic()->attackNpc(5010, true);
+    for (int i = 0; i < 2; ++i) expect(155, bytes(u32(5010)));
 }
 
 // Whoever reads a link takes it apart at its marks.

@@ -10,7 +10,6 @@
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
-#include "core/CommonUI.h"
 #include "logic/GameLogic.h"
 
 namespace {
@@ -104,10 +103,7 @@ void ActivityLoginRewardPage::showItemsOf(int day) {
 }
 
 void ActivityLoginRewardPage::showToday() {
-    const auto takeReward = [] {
-        GameLogic::sharedGameLogic()->sendActRequest("getFourteenReward");
-        CommonUI::sharedCommonUI()->showPendingWithoutExpired(EventType_ActResult, 0.5f);
-    };
+    const auto takeReward = [] { GameLogic::sharedGameLogic()->sendActRequest("getFourteenReward"); };
     if (rewards_.takenToday)
         putText(this, "奖励已经通过邮件发送，请注意查收", {50, 8}, {.colour = green});
     else

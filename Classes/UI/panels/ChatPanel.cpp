@@ -47,8 +47,6 @@ void ChatPanel::init() {
         putPictureButton(this, "home/chat/chat.png", Press(this, [this] { ChatDlg::create(getParent()); }), {50, 50});
 
     addChild(strip_ = Sprite::create("home/chat/pattern.png"));
-    // Without a line on it the ground is only a smudge on the map.
-    strip_->setOpacity(0);
     const Size size = strip_->getContentSize();
     strip_->setPosition(size.width / 2 + ui().getSize(3) + button->getContentSize().width,
                         size.height / 2 + ui().getSize(10));
@@ -76,7 +74,6 @@ void ChatPanel::showChatMessage() {
     if (line == lines.end() || line->msg.empty()) return;
 
     strip_->removeAllChildren();
-    strip_->setOpacity(255);
     Label* channel = ui().createTextLabel("【" + ChatRules::channelName(line->type) + "】", 0, 20, 10);
     if (line->type == ChatChannel::World) channel->setColour(worldColour);
     const float channelWidth = channel->getContentSize().width;

@@ -78,13 +78,10 @@ bool StripPanel::slideOut() {
     return true;
 }
 
-Rect StripPanel::getReach() const {
-    const Size size = getContentSize();
-    return {leaving_ ? Point() : convertToWorld({}), {size.width, size.height + ui().getSize(touchMargin)}};
-}
-
 bool StripPanel::onTouchBegan(Touch& touch) {
-    if (!getReach().contains(touch.current)) return false;
+    const Size size = getContentSize();
+    const Rect box(leaving_ ? Point() : convertToWorld({}), {size.width, size.height + ui().getSize(touchMargin)});
+    if (!box.contains(touch.current)) return false;
     if (!leaving_) touchList().began(touch);
     return true;
 }

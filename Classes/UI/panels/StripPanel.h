@@ -40,9 +40,6 @@ protected:
     bool slideOut();
 
 private:
-    // Also while it slides out.
-    Rect getReach() const;
-
     std::map<int, SpriteButton*> singles_;
     Sprite* pointer_ = nullptr;
     bool leaving_ = false;
