@@ -21,8 +21,8 @@ public:
     void parse(IPacket* body, IPair*) override {
         const int reply = body->readByte();
         if (reply == 2 || reply == 3) readAutomaticRounds(*body);
+        if (reply >= 4 && reply <= 7) readStage(*body, reply == 4);
         Pair payload;
-        if (reply >= 4 && reply <= 7) payload.set("group", readStage(*body, reply == 4));
         nameReply(payload, reply);
         announce(EventType_GlobalServerBattle, payload);
     }
@@ -55,11 +55,11 @@ private:
         }
     }
 
-    static int readStage(IPacket& body, bool of32) {
+    static void readStage(IPacket& body, bool of32) {
         GSBData& data = *GSBData::getInstance();
         const std::uint8_t group = body.readByte();
         readBets(body, group);
-        if (group != 1 && group != 2) return group;
+        if (group != 1 && group != 2) return;
 
         readFixed(body, of32 ? 32 : 8, data.groupPlayers[group - 1], [](IPacket& in, GSPlayer& player) {
             player.head = in.readByte();
@@ -82,7 +82,6 @@ private:
                       readList(in, games, [&](IPacket& game) { match.reportIds.push_back(game.readUInt()); });
                   });
         KnockOut::updatePlayerLiminateByRound(data, group);
-        return group;
     }
 
     // There is one bet of each kind, and one kind for each knock-out round.

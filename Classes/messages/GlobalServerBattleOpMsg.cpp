@@ -39,15 +39,6 @@ private:
         if (result != 0) return;
         tournament.betFlags[kind - 1] = 1;
         tournament.bets[kind - 1] = {std::uint8_t(kind), std::uint8_t(position), group, 0};
-        countSupporter(tournament, kind, position, group);
-    }
-
-    // The list may be that of another round by now: 32 players bet on twice, then the 8 who are left.
-    static void countSupporter(GSBData& tournament, int kind, int position, int group) {
-        if (group < 1 || group > int(tournament.groupPlayers.size())) return;
-        auto& players = tournament.groupPlayers[group - 1];
-        const bool isOf32 = players.size() > 8;
-        if (isOf32 == (kind <= 2) && position < int(players.size())) ++players[position].supports;
     }
 };
 static const ParserEntry<GlobalServerBattleOpMsg> entry(Route::Main, 232);

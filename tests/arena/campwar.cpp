@@ -11,9 +11,8 @@ TEST_F(arena_campwar, CampWarShowsZerosBeforeAnyMessageAndLeavesAcrossARebuild) 
     pass(0.1f);
     EXPECT_TRUE(finds({"积分:0", "获得荣誉:0", "战绩:0胜0负  当前连胜:0"}));
     EXPECT_FALSE(find("ctwar/lead.png"));
-    for (int tap = 0; tap < 2; ++tap) press("报名参战");
+    press("报名参战");
     EXPECT_EQ(sent(), "144:00 ");
-    fire(EventType_PendingClose);
 
     // Not in the player's own camp, which is the first.
     const CTInforStruct war{.kPoint = 1, .msName = "Bob", .msFreak = 9, .kData = {{.usersData = {{.name = "我"}}}}};

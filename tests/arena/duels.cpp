@@ -37,19 +37,6 @@ protected:
     ArenaNewFightInfo& trials = state.arenaNewFightInfo;
 };
 
-TEST_F(arena_duels, NothingIsOpenedWhileAReportIsOnItsWayButForOneThatTheServerNoLongerHas) {
-    const auto waits = [] { return GameLogic::sharedGameLogic()->hasUIObject("PendingDlg"); };
-    arena::requestReport(71);
-    pass(4.5f);
-    EXPECT_TRUE(waits());
-    fire(EventType_Battle);
-    EXPECT_FALSE(waits());
-    arena::requestReport(72);
-    pass(5.5f);
-    EXPECT_FALSE(waits());
-    EXPECT_EQ(sent(), "111:47000000 111:48000000 ");
-}
-
 TEST_F(arena_duels, RequestsAreWhatTheServerReads) {
     using namespace arena;
     for (auto [send, bytes] : std::vector<std::pair<std::function<void()>, std::string>>{
@@ -58,8 +45,6 @@ TEST_F(arena_duels, RequestsAreWhatTheServerReads) {
              {[] { requestDuel("a.S3.S4"); }, "198:010500612e533304 "},
              {[] { requestTrialFight("M.Sx.S5"); }, "198:0205004d2e537805 "},
              {requestAllTrialFights, "198:03 "},
-             // A fight without a report holds up none.
-             {[] { requestReport(0), requestReport(71); }, "111:47000000 "},
              {requestNewTrials, "199:00 "},
              {requestNewOpponents, "199:01 "},
              {requestClearCoolDown, "199:03 "},
@@ -96,34 +81,20 @@ TEST_F(arena_duels, TapOnARivalSurvivesNewsDuringHisPulse) {
     EXPECT_EQ(sent(), "198:01010062 ");
 }
 
-TEST_F(arena_duels, WhoHasJustComeOntoAPlatformIsNotChallenged) {
-    openRanking({"a", "b"});
-    const Point first(Stage::get().getSize().width / 2, Stage::get().getSize().height * 0.63f);
-    // The last tap was elsewhere, as the one on the page's button.
-    const auto fill = [&](const std::vector<std::string>& names) {
-        pass(0.4f);
-        tap({5, 5});
-        state.playerList.clear();
-        for (const std::string& name : names) state.playerList.push_back({.index = 499, .userName = name, .clssId = 1});
-        fire(EventType_ArenaInfor);
-    };
-    const auto challenged = [&] {
-        quickTap(first);
-        pass(1);
-        const std::string requests = sent();
-        fire(EventType_Battle);
-        pass(0.1f);
-        sent();
-        return requests;
-    };
-    for (const auto& [names, bytes, why] : std::vector<std::tuple<std::vector<std::string>, std::string, std::string>>{
-             {{"a", "b"}, "198:01010061 ", "the same rivals hold up nobody"},
-             {{"a", "c"}, "198:01010061 ", "another one has come beside him"},
-             {{"c", "a"}, "", "he aimed at a"}}) {
-        fill(names);
-        EXPECT_EQ(challenged(), bytes) << why;
-    }
-    EXPECT_EQ(challenged(), "198:01010063 ") << "now he has seen him";
+TEST_F(arena_duels, NewsAreShownAtTheNextCheck) {
+    openRanking({"a"});
+    state.playerList.front().userName = "b";
+    fire(EventType_ArenaInfor);
+    EXPECT_FALSE(find("Lv.0 b\n<峨眉>"));
+    pass(0.6f);
+    EXPECT_TRUE(find("Lv.0 b\n<峨眉>"));
+
+    openTrials();
+    trials.maxPhy = 5;
+    fire(EventType_Athletics_refresh_martial);
+    EXPECT_FALSE(find("0/5"));
+    pass(0.6f);
+    EXPECT_TRUE(find("0/5"));
 }
 
 TEST_F(arena_duels, NewsDuringAPressDoNotSwallowIt) {
@@ -136,7 +107,9 @@ TEST_F(arena_duels, NewsDuringAPressDoNotSwallowIt) {
     pass(0.6f);
     touches::ended(1, button);
     pass(0.1f);
-    EXPECT_TRUE(find("详细战报"));
+    sent();
+    for (int twice = 0; twice < 2; ++twice) press("详细战报");
+    EXPECT_EQ(sent(), "111:46000000 111:46000000 ") << "the list stays open";
 }
 
 TEST_F(arena_duels, ReportListOutlivesThePageThatOpenedIt) {
@@ -173,22 +146,7 @@ TEST_F(arena_duels, FlipFeeIsAskedForOnceAndItsYesSurvivesARebuild) {
     EXPECT_EQ(sent(), "");
     press("确 定");
     press("更强对手");
-    EXPECT_EQ(sent(), "201:02 ");
-    press("更强对手");
-    EXPECT_EQ(sent(), "") << "he has not seen the page for which he pays";
-    state.playerList.front().userName = "b";
-    fire(EventType_ArenaInfor);
-    EXPECT_TRUE(find("Lv.0 b\n<峨眉>")) << "a series goes on as soon as he sees it";
-    press("更强对手");
-    EXPECT_EQ(sent(), "201:00 ");
-
-    const Point button = at("更强对手");
-    touches::began(1, button);
-    state.playerList.front().userName = "c";
-    fire(EventType_ArenaInfor);
-    touches::ended(1, button);
-    pass(0.05f);
-    EXPECT_TRUE(find("Lv.0 c\n<峨眉>")) << "before the next press of a quick thumb";
+    EXPECT_EQ(sent(), "201:02 201:00 ");
 }
 
 TEST_F(arena_duels, CoolDownKeepsRealTimeUnderAFastBattle) {

@@ -60,25 +60,6 @@ TEST_F(arena_tower, QuickChallengeHasItsLimits) {
     EXPECT_TRUE(find("快速挑战"));
 }
 
-// The dialog is made anew after each, and is no new window for his thumb.
-TEST_F(arena_tower, QuickFightsFollowEachOtherAsFastAsTheirAnswers) {
-    model.getYueKa98Info() = {};
-    const ClimbTowerData state{.floor = 101, .ticketCount = 9};
-    openTower(state);
-    const Point box = at("copy/gou.png");
-    tap(box);
-    quickTap(box);
-    EXPECT_TRUE(find("copy/gou1.png")) << "the second of two quick taps takes nothing back";
-    const Point button = at("快速挑战");
-    pass(0.5f);
-    for (int i = 0; i < 5; ++i) {
-        quickTap(button);
-        EXPECT_EQ(sent(), "189:0765000000 ") << i;
-        receive(replies::tower(1, state));
-        EXPECT_EQ(sent(), "189:05 ");
-    }
-}
-
 TEST_F(arena_tower, TicketsAreLimitedByDayAndStock) {
     openTower({.ticketCount = 29, .buyCount = 5});
     tap(at("common/add.png"));

@@ -37,19 +37,6 @@ TEST_F(tournament_lockevil, RequestsHaveTheirWidths) {
     EXPECT_EQ(sent(), "169:0205000500 169:0301 169:0401 169:06 169:08 ");
 }
 
-TEST_F(tournament_lockevil, OneCharmIsSpentForEachAnswerWhateverElseIsTold) {
-    const CTLockEvilTowerInfo own{.currentLayerCursor = 3, .my_deamon_layer = 3, .player_name = "me"};
-    enter(own);
-    model.getItems()[LockEvilRules::speedUpCharm] = {LockEvilRules::speedUpCharm, 0, 9};
-    sent();
-    for (int i = 0; i < 2; ++i) {
-        press("加速");
-        receive(reply::layer(own));  // asked for before
-        pressTooOften(find("加速"), [] { receive(reply::spedUp(0, 3600)); });
-        EXPECT_EQ(sent(), "169:0301 ");
-    }
-}
-
 TEST_F(tournament_lockevil, AutoSealNeedsItsSilverAndEndsOnTheTopLayer) {
     enter({.my_todayLayerRecord = 7, .my_historyLayerRecord = 12, .currentLayerCursor = 8});
     sent();
@@ -64,10 +51,18 @@ TEST_F(tournament_lockevil, AutoSealNeedsItsSilverAndEndsOnTheTopLayer) {
     receive(reply::autoSealed(12, 100));
     EXPECT_EQ(sent(), "169:010c000000 ");
     press("确定");
-    EXPECT_EQ(sent(), "") << "what the question names is sealed by now";
+    EXPECT_EQ(sent(), "169:0705 ") << "what the question has named";
 }
 
 TEST_F(tournament_lockevil, TheRobButtonReturnsWhenTheCoolDownEnds) {
+    LockEvilTowerMainPanel* panel = LockEvilTowerMainPanel::create(current());
+    receive(reply::state({.my_todayLayerRecord = 3, .my_deamon_layer = 2}));
+    model.passTime(1);
+    EXPECT_FALSE(find("抢夺魂魄")) << "no layer is shown yet";
+    receive(reply::gaveUp(0));
+    EXPECT_EQ(sent(), "169:00 169:010400 ") << "whom he was to rob, an earlier panel knew";
+    panel->removeFromParent();
+
     enter({.my_todayLayerRecord = 3, .currentLayerCursor = 3, .defend_cd_time = 2});
     EXPECT_FALSE(find("抢夺魂魄"));
     model.passTime(2);
@@ -75,24 +70,6 @@ TEST_F(tournament_lockevil, TheRobButtonReturnsWhenTheCoolDownEnds) {
     press("抢夺魂魄");
     EXPECT_EQ(sent(), "169:05030001 ");
     receive(reply::gaveUp(1));
-    EXPECT_EQ(sent(), "");
-}
-
-TEST_F(tournament_lockevil, WhoLeavesWhileHisLayerIsGivenUpCanRobAgain) {
-    const CTLockEvilTowerInfo guarding{.my_todayLayerRecord = 3, .currentLayerCursor = 3, .my_deamon_layer = 2};
-    const std::string question = "需要先放弃已经镇守的领地，确定放弃么？";
-    enter(guarding);
-    press("抢夺魂魄");
-    pass(0.5f);
-    press("确定");
-    current()->removeAllChildren();
-    enter(guarding);
-    press("抢夺魂魄");
-    pass(0.5f);
-    EXPECT_TRUE(find(question));
-    press("取消");
-    sent();
-    receive(reply::gaveUp(0));
     EXPECT_EQ(sent(), "");
 }
 

@@ -25,6 +25,11 @@ TEST_F(tournament_rank, PagesTurnOnlyOnceTheListHasCome) {
     EXPECT_EQ(count("Bob"), 0);
     receive(replies::rankList(0, 0, {}));
     EXPECT_TRUE(finds({"0/0", "我的排行:0"}));
+
+    press("荣誉榜");
+    press("斗剑榜");
+    receive(replies::rankList(2, 0, {{"Honour"}}));
+    EXPECT_TRUE(find("Honour")) << "until the answer for this tab";
 }
 
 TEST_F(tournament_rank, ANamesakeOfAnotherServerIsNotThePlayer) {

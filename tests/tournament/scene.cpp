@@ -102,34 +102,10 @@ TEST_F(tournament_scene, OnlyASuccessfulBetMarksAndOnlyItsPlayer) {
     EXPECT_TRUE(finds({"支持数:102", "支持数:104"}));
     press("支 持");
     EXPECT_EQ(sent(), "");
-}
 
-TEST_F(tournament_scene, ASupporterCountsThoughTheDialogIsClosedOrAnotherMatchIsOpen) {
-    enter(5);
-    receive(bracket(4, 0, 0));
+    dialog->close();
     receive(replies::betPlaced(0, 2, 3, Sky));
-    EXPECT_EQ(data.groupPlayers[0][3].supports, 104);
-    receive(replies::betPlaced(0, 4, 3, Sky));
-    EXPECT_EQ(data.groupPlayers[0][3].supports, 104) << "a bet on the last eight, who are not here";
-
-    receive(bracket(4, 0, 0, Ground));
-    GSBBetDlg* dialog = GSBBetDlg::create(current(), Match{2, 3, OpenForBets, 0, Ground}.packed());
-    receive(replies::betPlaced(0, 2, 3, Sky));
-    EXPECT_EQ(count("gsb/flower.png", dialog), 0);
-    EXPECT_TRUE(find("支持数:103"));
-}
-
-TEST_F(tournament_scene, ADivisionIsEmptyUntilItsOwnListHasCome) {
-    enter(7);
-    receive(bracket(4, 1, 16));
-    press("gsb/ground1.png");
-    EXPECT_EQ(count("gsb/3.png"), 0) << "the sky's matches";
-    receive(bracket(4, 1, 16));
-    EXPECT_EQ(count("gsb/3.png"), 0) << "a late answer";
-    receive(bracket(4, 1, 16, Ground));
-    EXPECT_EQ(count("gsb/3.png"), 2);
-    receive(bracket(5, 3, 4, Ground));
-    EXPECT_EQ(count("gsb/3.png"), 0) << "players of another stage stand on the places now";
+    EXPECT_EQ(data.groupPlayers[0][3].supports, 104) << "the open dialog counts";
 }
 
 TEST_F(tournament_scene, AMatchShowsTheGamesPlayedSoFar) {

@@ -1,11 +1,11 @@
 #include "UI/arena/ArenaBattleReportDlg.h"
 
-#include "UI/arena/ArenaRequests.h"
 #include "UI/common/kit/DialogFrame.h"
 #include "UI/common/kit/RowList.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "core/Openers.h"
 #include "logic/DataManager.h"
+#include "logic/GameLogic.h"
 #include "logic/records/Arena.h"
 
 static const OpenerEntry opener("ArenaBattleReportDlg", &ArenaBattleReportDlg::create);
@@ -18,7 +18,7 @@ static void fillRow(RowList* list, Node* row, const ReportInfo& report) {
         putText(row, won ? "您 战胜了 " + report.userName : report.userName + " 战胜了 您", {50, 50},
                 {.width = 200, .align = Align::Left});
     }
-    list->putButton(row, "详细战报", [id = report.battleId] { arena::requestReport(id); }, {90, 50});
+    list->putButton(row, "详细战报", [id = report.battleId] { GameLogic::sharedGameLogic()->reqBattleData(id); }, {90, 50});
     putPicture(row, "common/lines/line1.png", {50, 2});
 }
 

@@ -26,13 +26,8 @@ void ArenaDlg::init() {
 
 void ArenaDlg::checkPageDirty(float dt) {
     if (sinceChallenge_ && (*sinceChallenge_ += dt) >= patience) checkWait();
-    refreshDirtyPage();
-}
-
-void ArenaDlg::refreshDirtyPage() {
-    if (!dirty_ || isPageBusy()) return;
-    // A page that is built anew under the finger swallows its press, and the next one is to find the new page.
-    if (touches::areUnderWay()) return scheduleOnce("refresh", 0, [this](float) { refreshDirtyPage(); });
+    // A page that is built anew under the finger swallows its press.
+    if (!dirty_ || isPageBusy() || touches::areUnderWay()) return;
     dirty_ = false;
     refreshPage();
 }

@@ -18,8 +18,6 @@ protected:
     virtual void refreshPage() = 0;
     // The rebuild waits while the page is in the middle of something.
     virtual bool isPageBusy() const { return false; }
-    // As soon as no finger is down, for who cannot wait that long.
-    void refreshDirtyPage();
 
     bool dirty_ = false;
 

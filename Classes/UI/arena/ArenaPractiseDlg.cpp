@@ -18,11 +18,6 @@ void ArenaPractiseDlg::init() {
     ArenaDlg::init();
 }
 
-// At once: he sees the new page before he can press on it.
-void ArenaPractiseDlg::onEventFired(EventType, IPair*) {
-    refreshPage();
-}
-
 void ArenaPractiseDlg::refreshPage() {
     enum { Choosing, Running };
     const int state = model().getArenaInfoStruct().arenaNewFightInfo.state;

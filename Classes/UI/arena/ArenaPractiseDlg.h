@@ -6,7 +6,7 @@ class ArenaPractiseDlg : public ArenaDlg {
 public:
     static ArenaPractiseDlg* create(Node* parent);
 
-    void onEventFired(EventType type, IPair* payload) override;
+    void onEventFired(EventType, IPair*) override { dirty_ = true; }
 
 private:
     using ArenaDlg::ArenaDlg;

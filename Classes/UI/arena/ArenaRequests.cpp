@@ -1,11 +1,7 @@
 #include "UI/arena/ArenaRequests.h"
 
-#include "core/CommonUI.h"
 #include "core/SendRequest.h"
-#include "logic/GameLogic.h"
 #include "logic/ServerName.h"
-#include "scene/Motions.h"
-#include "scene/Node.h"
 
 namespace {
 enum { State = 197, Challenge = 198, Change = 199, Award = 200, Choose = 201 };
@@ -21,16 +17,6 @@ void arena::requestRanking() {
 
 void arena::requestDuel(const std::string& rival) {
     sendRequest(Challenge, u8(1), ServerName::wire(rival));
-}
-
-void arena::requestReport(std::uint32_t battleId) {
-    // A fight without a number has no report, and one whose report the server no longer has gets no answer.
-    constexpr float reportWait = 5;
-    if (!battleId) return;
-    GameLogic::sharedGameLogic()->reqBattleData(battleId);
-    // It would play over whatever is opened before it comes.
-    if (Node* waiting = CommonUI::sharedCommonUI()->showPendingWithoutExpired(EventType_Battle, 0.5f))
-        waiting->runMotion(Sequence::create({Delay::create(reportWait), RemoveSelf::create()}));
 }
 
 void arena::requestRankAward() {

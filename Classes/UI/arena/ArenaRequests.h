@@ -1,5 +1,4 @@
 #pragma once
-#include <cstdint>
 #include <string>
 
 // Names are given as players see them.
@@ -11,7 +10,6 @@ void requestRanking();
 
 // -- Duels
 void requestDuel(const std::string& rival);
-void requestReport(std::uint32_t battleId);
 void requestRankAward();
 enum class Rivals { Stronger = 0, Weaker = 2 };
 void requestRivals(Rivals which);

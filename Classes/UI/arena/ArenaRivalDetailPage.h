@@ -1,6 +1,5 @@
 #pragma once
 #include <string>
-#include <vector>
 
 #include "UI/arena/ArenaPage.h"
 #include "UI/arena/ArenaRequests.h"

@@ -45,7 +45,5 @@ void ArenaRivalDlg::onEventFired(EventType type, IPair* payload) {
             break;
         default:
             dirty_ = true;
-            // He may have paid for this page, and presses on as soon as its answer has come: he sees it first.
-            refreshDirtyPage();
     }
 }

@@ -79,17 +79,11 @@ void BattleDlg::init() {
     addToTouchList(chat);
 }
 
-// The fighters stand at percents of the field, so that it keeps its size. Larger windows show what lies around it, or
-// black in a package that lacks the picture.
+// The fighters stand at percents of the field, so that it keeps its size. Larger windows are black around it.
 void BattleDlg::addBackground() {
-    int place = battle_.backgroundID;
-    background_ = Sprite::tryCreate(format("battle/background/%d.jpg", place));
-    if (!background_) background_ = Sprite::create(format("battle/background/%d.jpg", place = 1));
-
     addChild(ColourLayer::create(Colour::black, getContentSize()));
-    const Size field = background_->getContentSize(), window = getContentSize();
-    if (field.width < window.width || field.height < window.height)
-        put(this, Sprite::tryCreate(format("battle/background/around%d.jpg", place)), {50, 50});
+    background_ = Sprite::tryCreate(format("battle/background/%d.jpg", battle_.backgroundID));
+    if (!background_) background_ = Sprite::create("battle/background/1.jpg");
     put(this, background_, {50, 50});
 }
 

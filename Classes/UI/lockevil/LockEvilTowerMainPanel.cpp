@@ -85,11 +85,10 @@ void useSpiritPool() {
 void autoSeal() {
     if (!canAutoSeal(tower())) return;
     const AutoSealOffer offer = autoSealOffer(tower());
-    const auto pay = [offer] {
+    confirm(autoSealQuestion(offer), [offer] {
         if (model().getUser().tael < offer.cost) return notice("银币不足,无法自动封神");
         requestAutoSeal(offer.layers);
-    };
-    confirm(autoSealQuestion(offer), pay);
+    });
 }
 }  // namespace
 
@@ -234,7 +233,7 @@ void LockEvilTowerMainPanel::showTimes() {
     show(dayTime_, tower().left_time_to_7pm);
     show(speedUpTime_, tower().acc_time);
     show(robTime_, tower().defend_cd_time);
-    const bool robbable = isSealed(tower()) && !isOwn(tower());
+    const bool robbable = showsLayer_ && isSealed(tower()) && !isOwn(tower());
     robTime_->setVisible(robbable && tower().defend_cd_time);
     rob_->setVisible(robbable && !tower().defend_cd_time);
 }
@@ -303,7 +302,7 @@ void LockEvilTowerMainPanel::onEventFired(EventType type, IPair* payload) {
             if (payload->getInt("fightResult") == 0) requestState();
             return showTimes();
         case GiveUp:
-            if (payload->getInt("cancelResult") == 0) requestFight(robbedLayer_, Rob);
+            if (robbedLayer_ && payload->getInt("cancelResult") == 0) requestFight(robbedLayer_, Rob);
             return;
         case AutoSeal:
             return onAutoSealed(payload->getInt("auto_result"), payload->getInt("auto_exp"));

@@ -11,8 +11,10 @@ void showPractice(Node* scene, EventType event) {
         if (!findChild<PracticeDlg>(scene)) PracticeDlg::create(scene);
         return;
     }
+    // The same answer comes again while the dialog is open.
+    if (findChild<PracticingDlg>(scene)) return;
     // Who asks waits for the sites, which a practising player does not get.
     EventManager::sharedEventManager()->fire(EventType_PendingClose);
-    // The same answer comes when the place was refused, and again while the dialog is open.
-    if (!model().getPracticeOccpuyInfo().result && !findChild<PracticingDlg>(scene)) PracticingDlg::create(scene);
+    const bool refused = model().getPracticeOccpuyInfo().result;
+    if (!refused) PracticingDlg::create(scene);
 }

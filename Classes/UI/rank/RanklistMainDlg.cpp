@@ -59,7 +59,7 @@ void RanklistMainDlg::init() {
 
     registerEvent(EventType_SortList);
     if (tab_ != LevelTab && tabs.contains(tab_)) return requestTab();
-    requestList(rankList::Level);
+    rankList::requestList(rankList::Level);
 }
 
 void RanklistMainDlg::addListArea() {
@@ -100,11 +100,7 @@ void RanklistMainDlg::requestTab() {
     const TabInfo& tab = tabs.at(tab_);
     playerTitle_->setString(tab.playerTitle);
     valueTitle_->setString(tab.valueTitle);
-    requestList(tab.list);
-}
-
-void RanklistMainDlg::requestList(int list) {
-    rankList::requestList(rankList::List(list));
+    rankList::requestList(tab.list);
 }
 
 void RanklistMainDlg::onEventFired(EventType, IPair*) {

@@ -24,14 +24,12 @@ private:
     void addListArea();
     void addPageButtons();
     void requestTab();
-    void requestList(int list);
     void turnTo(int page);
     void showPage(int page);
     void addRow(int row, int place, const CTRanklistInfo& entry);
     int getPageCount() const;
 
     int tab_, page_ = 0;
-    // Answers do not name their list, but come in the order of the requests.
     // Of this tab, and none until its answer.
     std::vector<CTRanklistInfo> entries_;
     Node* rows_ = nullptr;

@@ -94,7 +94,7 @@ void GSBBetDlg::onEventFired(EventType, IPair* payload) {
     if (payload->getString("type") != "bet_op") return;
     switch (payload->getInt("result")) {
         case 0:
-            return showBet();
+            return showBet(payload->getInt("position"));
         case 2:
             return notice("已经投注");
         case 3:
@@ -102,11 +102,15 @@ void GSBBetDlg::onEventFired(EventType, IPair* payload) {
     }
 }
 
-void GSBBetDlg::showBet() {
-    for (const Side& side : sides_) {
+void GSBBetDlg::showBet(int position) {
+    for (const Side& side : sides_)
         if (side.support) side.support->setDisable(true);
-        side.flower->setVisible(data().isPlayerBetedByPosition(match_.division, side.position));
-        if (const GSPlayer* player = findPlayer(data(), match_.division, side.position))
-            side.supporters->setString(supportersText(*player));
+    if (!findPlayer(data(), match_.division, position)) return;
+    GSPlayer& player = data().groupPlayers[listOf(match_.division)][position];
+    ++player.supports;
+    for (const Side& side : sides_) {
+        if (side.position != position) continue;
+        side.flower->setVisible(true);
+        side.supporters->setString(supportersText(player));
     }
 }

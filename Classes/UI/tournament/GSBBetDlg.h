@@ -27,7 +27,7 @@ private:
     void init() override;
     Side addSide(int position, bool left);
     void addGames();
-    void showBet();
+    void showBet(int position);
 
     tournament::Match match_;
     std::array<Side, 2> sides_;

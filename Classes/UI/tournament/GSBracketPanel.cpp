@@ -65,7 +65,6 @@ void GSBracketPanel::chooseDivision(int division) {
     data().shownGroup = std::uint8_t(division);
     for (int each : {Sky, Ground}) divisionMarks_[listOf(each)]->setVisible(each == division);
     answered_ = false;
-    showCharts();
     requestBracket(getID(), division);
 }
 
@@ -82,10 +81,9 @@ void GSBracketPanel::markGroup(int group) {
 
 void GSBracketPanel::onEventFired(EventType, IPair* payload) {
     const std::string type = payload->getString("type");
-    if (payload->getInt("group") == data().shownGroup) {
-        // A late answer for another stage has taken this one's place in the model.
-        answered_ = type == answerOf(getID());
-        if (answered_ && hasGroups()) markGroup(0);
+    if (type == answerOf(getID())) {
+        answered_ = true;
+        if (hasGroups()) markGroup(0);
         showCharts();
     } else if (type == "bet_op") {
         showCharts();

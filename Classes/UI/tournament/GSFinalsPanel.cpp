@@ -21,11 +21,9 @@ void GSFinalsPanel::init() {
 void GSFinalsPanel::onEventFired(EventType, IPair* payload) {
     const std::string type = payload->getString("type");
     if (type != "finals_info" && type != "bet_op") return;
-    // Until its answer, a division's list is that of an earlier stage.
-    if (const int division = payload->getInt("group")) answered_[listOf(division)] = true;
     charts_->removeAllChildren();
-    if (answered_[listOf(Sky)]) addChart(Sky, {0, 59});
-    if (answered_[listOf(Ground)]) addChart(Ground, {0, 11.4f});
+    addChart(Sky, {0, 59});
+    if (data().hasGroundList) addChart(Ground, {0, 11.4f});
 }
 
 void GSFinalsPanel::addChart(int division, Point place) {

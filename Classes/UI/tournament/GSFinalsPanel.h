@@ -1,6 +1,4 @@
 #pragma once
-#include <array>
-
 #include "UI/tournament/GSPanelBase.h"
 
 // The finals of both lists, one above the other.
@@ -15,5 +13,4 @@ private:
     void addChart(int division, Point place);
 
     Node* charts_ = nullptr;
-    std::array<bool, 2> answered_{};
 };

@@ -219,10 +219,8 @@ void ClimbTowerDlg::onTowerState(int result) {
     if (result == Told) refreshPage();
     if (result == TicketBought) refreshTickets();
     if (result != Changed && result != Fought) return;
-    ClimbTowerDlg* next = create(getParent(), true);
+    create(getParent(), true);
     close();
-    // A quick fight's answer tells all of the new floor: the next can begin before the tower is asked again.
-    if (result == Changed) next->refreshPage();
 }
 
 // -- The player
