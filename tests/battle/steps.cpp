@@ -147,3 +147,17 @@ TEST_F(battle_steps, BattleIsSkippedAfterFiveSecondsFromLevelThirtyAndCanBeWatch
     ASSERT_TRUE(until(9, [&] { return shown()->getCurrentStep() == 1; }));
     EXPECT_TRUE(shown()->getDefPlayer(2)->isVisible());
 }
+
+TEST_F(battle_steps, TheResultClosesUnderAThumbThatNeverPauses) {
+    model.getFighters()[1].id = 1;
+    model.getFighters()[1].level = 30;
+    BattleDlg* dialog = open(replies::greatBattle("Ann", 7));
+    ASSERT_TRUE(until(9, [&] { return dialog->getCurrentStep() > 0; }));
+    const Point skip = middleOf(find("battle/skip.png"));
+    int taps = 0;
+    for (; shown() && taps < 90; ++taps) {
+        quickTap(skip);
+        pass(0.2f);
+    }
+    EXPECT_LT(taps, 60) << "he has skipped after 5 seconds and seen the result for a few";
+}
