@@ -17,8 +17,6 @@
 #include "config/ItemConfig.h"
 #include "logic/Bag.h"
 #include "logic/ChatLink.h"
-#include "logic/DataManager.h"
-#include "logic/records/Fighter.h"
 #include "logic/records/ItemKinds.h"
 #include "logic/rules/ItemRules.h"
 
@@ -71,7 +69,6 @@ void PackItemPage::show(Tab tab, pack::Mode mode) {
     greenAndBlue_ = all_ = false;
     const int rows = std::max(1, (int(cells_.size()) + columns - 1) / columns);
     list_->setRows(rows * columns, [this](Node* place, int index) { buildCell(place, index); });
-    // The two halves of a stack have one id.
     addGuideSteps();
 }
 
@@ -87,8 +84,7 @@ void PackItemPage::buildCell(Node* place, int index) {
     const Cell cell = cells_[index];
     const ItemInfo item = itemOf(cell);
     const Press press(this, [this, cell, index] {
-        if (mode_ == pack::Mode::Browse) return openWindow(cell);
-        select(index, !isSelected(index));
+        mode_ == pack::Mode::Browse ? openWindow(cell) : select(index, !isSelected(index));
     });
     Node* button =
         list_->putControl(place, SpriteButton::buttonWithSingleFile(press, "pack/item_pattern.png"), {50, 50});
@@ -139,12 +135,7 @@ void PackItemPage::openWindow(const Cell& cell) {
     };
     const int type = itemOf(cell).type;
     const Callback study(bag_, &PackDlg::onShowPackToCittaPage);
-    const Callback wear(bag_, [bag = bag_, level = itemOf(cell).level](Pair&) {
-        // It will be missing among what the fighters are offered there.
-        const auto isReady = [=](const auto& fighter) { return fighter.second.level >= level; };
-        if (std::ranges::none_of(model().getFighters(), isReady)) notice(format("装备需要等级%d", level));
-        bag->onShowPackToFighterPage();
-    });
+    const Callback wear(bag_, &PackDlg::onShowPackToFighterPage);
     const bool mayTeach = tab_ == Tab::Books || tab_ == Tab::Souls || tab_ == Tab::Spirits;
     const ItemRules::Teaching teaching = mayTeach ? ItemRules::teaches(cell.itemId) : ItemRules::Teaching();
 

@@ -131,10 +131,8 @@ void UpgradePurifyDlg::onBtnEqActivate() {
     upgrade::requestActivate(named_);
 }
 
-void UpgradePurifyDlg::onRepRecv(EventType type, IPair* payload) {
-    if (const int result = payload->getInt("result"))
-        return type == EventType_Eq_Activate ? noticeResult(result, {"", "解封失败!", "该装备无法解封!"})
-                                             : noticeResult(result, {"", "洗炼失败!", "该装备无法洗炼!"});
+void UpgradePurifyDlg::onRepRecv(EventType, IPair* payload) {
+    if (payload->getInt("result")) return;
     put(this, playFrames({"zzz/sparkle/sparkle2.plist", "sparkle2_%04d.png", 9}, {.removeAtEnd = true}), piecePlace,
         20);
 }
