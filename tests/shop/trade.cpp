@@ -150,11 +150,14 @@ TEST_F(shop_trade, SearchColumnRestsUnderAnOpenListAndOutlastsAnAnswer) {
     EXPECT_EQ(sent(), "133:00000a0001006104000000 ");
 }
 
-TEST_F(shop_trade, OwnPageShowsOnlyWhatTheLastAnswerNamed) {
+TEST_F(shop_trade, OwnPageShowsWhatIsKnownUntilTheAnswerNamesWhatIsLeft) {
     openOn({metal(1, 1, "我"), metal(2, 2, "我"), metal(3, 3)});
     press("撤 销");
     EXPECT_EQ(sent(), "135:0102000000 ");
+    receive(replies::listings(0, 1, {metal(3, 3)}));
     press("出售");
+    EXPECT_TRUE(finds({"出售空间:2/12", "太乙真金x1", "太乙真金x2"}));
+    EXPECT_FALSE(find("太乙真金x3"));
     receive(replies::listings(0, 3, {metal(9, 9, "我"), known(2), known(3)}));
     EXPECT_TRUE(find("出售空间:2/12"));
     EXPECT_FALSE(findsAny({"太乙真金x1", "太乙真金x3"}));

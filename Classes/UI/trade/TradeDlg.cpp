@@ -19,12 +19,12 @@ void TradeDlg::init() {
     requestList(0);
 }
 
-void TradeDlg::refreshPage() {
+void TradeDlg::refreshPage(bool isAnswered) {
     removeChild(page_);
     if (tab_ == Market)
         page_ = TradeSaleListPage::create(this, search_);
     else
-        page_ = TradeOnSalePage::create(this);
+        page_ = TradeOnSalePage::create(this, isAnswered);
     ui().setLayerPosition(page_, 50, 46);
 }
 
@@ -37,7 +37,7 @@ void TradeDlg::requestList(int start) {
 
 void TradeDlg::onTabListPageChanged(int key) {
     tab_ = key;
-    refreshPage();
+    refreshPage(false);
     requestList(0);
 }
 
@@ -50,5 +50,5 @@ void TradeDlg::onEventFired(EventType type, IPair* payload) {
     if (auto* market = dynamic_cast<TradeSaleListPage*>(page_))
         market->refreshResult();
     else
-        refreshPage();
+        refreshPage(true);
 }

@@ -16,7 +16,7 @@ private:
     enum Tab { Market = 1, OwnListings };
 
     explicit TradeDlg(Node* parent) : Dialog(parent, 98, -131) {}
-    void refreshPage();
+    void refreshPage(bool isAnswered);
     void requestList(int start);
 
     int tab_ = Market;

@@ -23,8 +23,8 @@ static void buildCell(RowList* list, Node* cell, const TradeSaleListStruct& list
     list->putButton(card, "撤 下", [id = listing.id] { trade::requestWithdraw(id); }, {78, 28.5f});
 }
 
-TradeOnSalePage* TradeOnSalePage::create(Dialog* dialog) {
-    auto* page = autoreleased(new TradeOnSalePage(dialog));
+TradeOnSalePage* TradeOnSalePage::create(Dialog* dialog, bool isAnswered) {
+    auto* page = autoreleased(new TradeOnSalePage(dialog, isAnswered));
     page->init();
     return page;
 }
@@ -34,7 +34,7 @@ void TradeOnSalePage::init() {
     ui().drawFrame(this);
     ui().drawFrameInRect(this, ui().getSize(2, 40, 476, 248));
 
-    const auto listings = TradeRules::ownListings();
+    const auto listings = TradeRules::ownListings(isAnswered_);
     const int count = int(listings.size()), room = TradeRules::getMaxSaleNumber(model().getUser().vipLevel);
     const TextLook look{.size = 13, .align = Align::Left};
     putText(this, ScreenTables::onSaleKeepTip, {6, 7}, look);

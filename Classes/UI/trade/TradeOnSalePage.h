@@ -4,9 +4,11 @@
 // What the player has on sale, and the way to offer more.
 class TradeOnSalePage : public Page {
 public:
-    static TradeOnSalePage* create(Dialog* dialog);
+    static TradeOnSalePage* create(Dialog* dialog, bool isAnswered);
     void init() override;
 
 private:
-    using Page::Page;
+    TradeOnSalePage(Dialog* dialog, bool isAnswered) : Page(dialog), isAnswered_(isAnswered) {}
+
+    bool isAnswered_;
 };

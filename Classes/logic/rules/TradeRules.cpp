@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <map>
 #include <optional>
+#include <ranges>
 #include <tuple>
 
 #include "config/ConfigManager.h"
@@ -45,8 +46,12 @@ std::vector<TradeSaleListStruct> currentListings() {
     return listings;
 }
 
-std::vector<TradeSaleListStruct> ownListings() {
-    std::vector<TradeSaleListStruct> listings = currentListings();
+std::vector<TradeSaleListStruct> ownListings(bool isAnswered) {
+    std::vector<TradeSaleListStruct> listings;
+    if (isAnswered)
+        listings = currentListings();
+    else
+        std::ranges::copy(std::views::values(model().getTradeSaleLists()), std::back_inserter(listings));
     std::erase_if(listings, std::not_fn(isOwn));
     std::ranges::sort(listings, {}, &TradeSaleListStruct::id);
     return listings;

@@ -29,8 +29,8 @@ Blocks blocksOf(int eqId);
 bool isOwn(const TradeSaleListStruct& listing);
 // The last answer in its order. It may name a listing by its id alone; one that never came whole is left out.
 std::vector<TradeSaleListStruct> currentListings();
-// The player's own among them, by ascending id.
-std::vector<TradeSaleListStruct> ownListings();
+// The player's own by ascending id. Until the answer they are all that ever came, some of which may have gone since.
+std::vector<TradeSaleListStruct> ownListings(bool isAnswered);
 
 // In the order of the sell dialog's tabs.
 enum class Kind { Ordinary, Equipment, Trump, Formation, Book, Gem, Soul, PrimalSpirit, Artefact };
