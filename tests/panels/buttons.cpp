@@ -89,7 +89,7 @@ TEST_F(panels_buttons, ANewFeatureFliesInWhenItIsThereAndTheTutorialComesBackWha
     EXPECT_EQ(cell("home/flexmenu/pack.png").second, 0);
 }
 
-TEST_F(panels_buttons, TheGiftCountsTheSecondsSinceItsListCameAndAsksForANewListOnce) {
+TEST_F(panels_buttons, TheGiftCountsTheSecondsSinceItsListCameAndEachMapAsksOnceForANewList) {
     // On a busy machine a second may pass before the panel stands.
     wallClock::set(wallClock::now());
     model.setServerStartTime(1000000);
@@ -105,9 +105,12 @@ TEST_F(panels_buttons, TheGiftCountsTheSecondsSinceItsListCameAndAsksForANewList
         panel = LeftPanel::create(current());
         EXPECT_TRUE(find("00:00:00"));
         pass(2);
-        EXPECT_EQ(sent(), i ? "" : "38:03 ");
+        EXPECT_EQ(sent(), "38:03 ");
         if (!i) panel->close();
     }
+    fire(EventType_TimeLimitGift, {{"type", 3}});
+    pass(1);
+    EXPECT_EQ(sent(), "") << "for what has run out in the answer too";
     model.timeLimitGifts().clear();
     fire(EventType_TimeLimitGift, {{"type", 3}});
     EXPECT_FALSE(find("home/left/limitGift.png"));

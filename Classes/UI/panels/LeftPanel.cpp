@@ -46,7 +46,7 @@ LeftPanel* LeftPanel::create(Node* parent) {
 LeftPanel::LeftPanel(Node* parent) : FeatureButtonPanel(parent, "home/left/") {
     features_ = {
         {"world", {}, [] { CommonUI::sharedCommonUI()->enterScene(SceneType_World); }},
-        {"limitGift", hasGift, Press(this, &LeftPanel::onBtnGiftClick)},
+        {"limitGift", hasGift, [] { shop::requestGifts(); }},
         {"friend", when(&NewbieLogic::isDailyTaskMenuOpen),
          Press(this, [this] { FriendMainDlg::create(getParent(), FriendMainDlg::Friends); })},
         {"clan", when(&NewbieLogic::isClanMenuOpen), Press(this, &LeftPanel::onBtnClanClick)},
@@ -88,22 +88,14 @@ void LeftPanel::refreshGift() {
     int seconds = INT_MAX;
     for (const auto& [id, gift] : model().timeLimitGifts())
         seconds = std::min(seconds, GiftRules::giftSecondsLeft(gift));
-    if (countdown_)
+    if (!countdown_)
+        countdown_ = Countdown::create(this, seconds, {this, &LeftPanel::updateTimeGift}, shop::requestNewGifts);
+    else if (seconds > 0)  // or an answer with a gift that has run out would be asked for at once again
         countdown_->restart(seconds);
-    else
-        countdown_ = Countdown::create(this, seconds, {this, &LeftPanel::updateTimeGift});
 }
 
 void LeftPanel::updateTimeGift(int seconds) {
     giftTime_->setString(ui().getTime(seconds));
-    // The list is renewed once, however often the player comes back to this map.
-    if (seconds > 0 || model().renewedGiftTime() == model().timeLimitGiftTime()) return;
-    model().renewedGiftTime() = model().timeLimitGiftTime();
-    shop::requestNewGifts();
-}
-
-void LeftPanel::onBtnGiftClick() {
-    shop::requestGifts();
 }
 
 void LeftPanel::onBtnClanClick() {

@@ -19,7 +19,6 @@ private:
     void refreshUI();
     void refreshGift();
     void updateTimeGift(int seconds);
-    void onBtnGiftClick();
     void onBtnClanClick();
 
     std::vector<Feature> features_;
