@@ -3,7 +3,7 @@ LuaHelper:sharedLuaHelper():execFile("PageKit.lua")
 TimeLimitGiftDlg = {}
 
 local ui = UIAdapter:sharedUIAdapter()
-local price, buyKind, boughtTag, waitTag = 88, 4, 1, 2
+local price, buyKind, boughtTag = 88, 4, 1
 -- By gift, as last told: of two dialogs that lie over each other, the lower one has missed a purchase.
 local bought = {}
 -- Scripts cannot read TimeLimitGiftConfig.xml, from which the server hands out the same items.
@@ -45,33 +45,22 @@ function TimeLimitGiftDlg:showBought()
     tolua.cast(self.dialog:getChildByTag(boughtTag), "StrokeLabel"):setString(text)
 end
 
--- One purchase at a time. The answer may get lost, so the wait ends by itself.
-local function waitFor(dialog, seconds)
-    dialog:removeChildByTag(waitTag)
-    local wait = Node:create()
-    dialog:addChild(wait, 0, waitTag)
-    wait:runMotion(Sequence:create{Delay:create(seconds), RemoveSelf:create()})
-end
-
 function TimeLimitGiftDlg:buy(button)
     -- A second push may have laid another offer over this one meanwhile.
     local dialog = tolua.cast(button:getParent(), "LuaDlg")
     self.dialog = dialog
-    if dialog:getChildByTag(waitTag) then return end
     if dialog:getArgInt("buyCount") >= dialog:getArgInt("buyCountLimit") then return PageKit.notice("已经买完了") end
     if DataManager:sharedDataManager():getUser().gold < price then return PageKit.notice("仙石不够") end
     local body = Buffer:new_local()
     body:pushUInt8(buyKind)
     body:pushUInt32(dialog:getArgInt("GiftId"))
     MsgCenter:sharedMsgCenter():send(38, body, true)
-    waitFor(dialog, 15)
+    CommonUI:sharedCommonUI():showTimeoutPending(0.5)  -- or a double tap would buy two
 end
 
 -- A purchase is answered by the renewed list, kind 3.
 function TimeLimitGiftDlg:onSocketMsg(id, packet)
     if packet:readUInt8() ~= 3 then return end
-    -- The player looks at the answer first.
-    if self.dialog:getChildByTag(waitTag) then waitFor(self.dialog, 0.3) end
     for _ = 1, math.min(packet:readUInt32(), packet:getLength()) do
         local gift, _, count = packet:readUInt32(), packet:readUInt8(), packet:readUInt8(), packet:readUInt32()
         if gift == self.dialog:getArgInt("GiftId") then

@@ -54,31 +54,18 @@ TEST_F(pack_screens, TappedItemIsSentWhateverHappensToTheGrid) {
     EXPECT_TRUE(model.getReadyToInBoxList().empty());
 }
 
-TEST_F(pack_screens, MorePlacesCostWhatTheQuestionNames) {
+TEST_F(pack_screens, MorePlacesAreAskedForWhateverCameSince) {
     User& user = model.getUser();
     user.capacity = 100;
     user.gold = 1000;
     openBag();
     taps({"common/add.png"});
     EXPECT_TRUE(find("增加背包上限50格,花费50仙石,是否继续?"));
-    // The next price comes with the answer.
-    taps({"确 定", "common/add.png"});
-    EXPECT_FALSE(find("确 定"));
-    EXPECT_EQ(sent(), "196: ");
     receive(replies::packExtended(150));
-    pass(0.5f);
+    taps({"确 定"});
+    EXPECT_EQ(sent(), "196: ");
     taps({"common/add.png"});
     EXPECT_TRUE(find("增加背包上限50格,花费100仙石,是否继续?"));
-}
-
-TEST_F(pack_screens, TheSecondOfTwoQuickTapsLeavesTheItemChosen) {
-    stock(502, 3);
-    openBag();
-    taps({"批量入鼎"});
-    const Point place = middleOf(find("太乙真金"));
-    tap(place);
-    quickTap(place);
-    EXPECT_EQ(count("pack/item_highlight.png"), 1);
 }
 
 TEST_F(pack_screens, AChangeOfTheBagTakesNoPressAway) {
@@ -199,12 +186,17 @@ TEST_F(pack_screens, CauldronFillsByItselfAndSurvivesOddAnswers) {
     taps({"祈 火", "DanDing/btn0.png", "DanDing/btn2.png", "DanDing/btn0.png", "祈 火"});
     EXPECT_TRUE(find("三昧真火(100%)"));
     EXPECT_TRUE(notices("所需材料不足"));
+    // Each press sends, except the second of a double tap, also after another fire.
     stock(47, 0, 1);
-    stock(50, 1);
-    // A refusal has no answer. The same pair chosen again is the same prayer, and another pair another.
-    taps({"祈 火", "祈 火", "DanDing/btn2.png", "DanDing/btn2.png", "祈 火"});
-    taps({"DanDing/btn2.png", "DanDing/btn3.png", "祈 火"});
-    EXPECT_EQ(sent(), "206:01022f00000031000000 206:01022f00000032000000 ");
+    const std::string prayer = "206:01022f00000031000000 ";
+    for (int type : {0, 1}) {
+        model.getDanDingInfo().fire_type = type;
+        fire(EventType_DanDingOP, {{"type", 1}});
+        taps({"祈 火"});
+        quickTap(middleOf(find("祈 火")));
+        EXPECT_EQ(sent(), prayer) << type;
+        pass(0.5f);
+    }
 }
 
 TEST_F(pack_screens, GemsAreComposedFromBothHalves) {
@@ -216,6 +208,7 @@ TEST_F(pack_screens, GemsAreComposedFromBothHalves) {
     pressTooOften(find("合 成"), [] { fire(EventType_GemUpgrade); });
     EXPECT_EQ(sent(), "182:89130400020001 ");
 
+    pass(0.5f);
     taps({"二级坚韧宝石"});
     EXPECT_TRUE(hand::find("二级坚韧宝石"));
     EXPECT_EQ(count("common/item_bk5_gray.png"), 3);
@@ -226,8 +219,8 @@ TEST_F(pack_screens, GemsAreComposedFromBothHalves) {
 TEST_F(pack_screens, ResultStaysOnItsOwnTab) {
     stock(7301, 1, 15);
     openCompose(eComposeType_HunPo);
-    taps({"二级破魂", "优先使用绑定材料", "仅使用绑定材料", "common/max.png", "合 成", "合 成"});
-    EXPECT_EQ(sent(), "195:851c00000103000000000001 ") << "once before its answer";
+    taps({"二级破魂", "优先使用绑定材料", "仅使用绑定材料", "common/max.png", "合 成"});
+    EXPECT_EQ(sent(), "195:851c00000103000000000001 ");
 
     // A spirit's recipe would take four of those souls.
     taps({"元神", "合 成"});
@@ -239,6 +232,7 @@ TEST_F(pack_screens, SharedRuleThatAPageLacksBecomesItsDefault) {
     openCompose(eComposeType_BaoShi);
     taps({"二级力量宝石", "魂魄", "优先使用绑定材料", "仅使用非绑定材料", "宝石", "合 成"});
     EXPECT_EQ(sent(), "182:89130300000000 ");
+    pass(0.5f);
     taps({"优先使用非绑定材料", "仅使用绑定材料", "魂魄"});
     EXPECT_TRUE(find("优先使用绑定材料"));
 }

@@ -72,7 +72,7 @@ TEST_F(shenqi_screens, SmeltButtonsFollowTheSelectionAndTheChooserKeepsItsStack)
     EXPECT_EQ(sent(), "254:b000000023a100000100290a0000000300 ");
 }
 
-TEST_F(shenqi_screens, WhoChoosesAFighterWithTwoQuickTapsPicksNoArtefactBeneathTheList) {
+TEST_F(shenqi_screens, WhoChoosesAFighterPicksNoArtefactBeneathTheList) {
     for (unsigned number = 41251; number < 41260; ++number) own({2501, number});
     open(Tab::Enhance);
     tapTag(41253);
@@ -80,10 +80,8 @@ TEST_F(shenqi_screens, WhoChoosesAFighterWithTwoQuickTapsPicksNoArtefactBeneathT
     taps({"upgrade/select_title.png"});
     const Point place = middleOf(find("全 部")) - Point(20, 0);
     tap(place);
-    quickTap(place);
     EXPECT_EQ(ShenQiInterData::get()->named().itemId, picked);
-    pass(0.3f);
-    quickTap(place);
+    tap(place);
     EXPECT_NE(ShenQiInterData::get()->named().itemId, picked) << "one lies there";
 }
 
@@ -126,6 +124,7 @@ TEST_F(shenqi_screens, SealingKnowsItsSlotAndResettingSparesBoundCharms) {
     reply("disassemble_result");
     taps({"确定"});
     EXPECT_EQ(sent(), "254:b200000024a10000018d0a000001 ");
+    reply("em_result", 1);
 
     for (int free : {0, 1}) {
         stock(144, free, 1);
@@ -135,7 +134,7 @@ TEST_F(shenqi_screens, SealingKnowsItsSlotAndResettingSparesBoundCharms) {
     }
 }
 
-TEST_F(shenqi_screens, ASeriesEndsWithItsMaterialAndAPressAfterAPauseTakesTheNext) {
+TEST_F(shenqi_screens, ASeriesThatHasUsedUpTheStarIronBurnsNoArtefactForASecond) {
     for (unsigned id : {41251u, 41252u}) own({.eqId = 2501, .itemId = id});
     int iron = 3;
     stock(131, iron);
@@ -145,12 +144,10 @@ TEST_F(shenqi_screens, ASeriesEndsWithItsMaterialAndAPressAfterAPauseTakesTheNex
         stock(131, --iron);
         announce("skill_result", 1);
     };
-    EXPECT_EQ(tapFast(place, 15, fail), std::vector(3, 254));
-    pass(0.55f);
+    // The last answer comes after 1.05 seconds.
+    EXPECT_EQ(tapFast(place, 10, fail), std::vector(3, 254));
+    pass(0.1f);
     quickTap(place);
-    EXPECT_EQ(sent(), "") << "another artefact is given after a question";
-    pass(0.5f);
-    press("确 定");
     EXPECT_EQ(sent(), "254:b100000023a1000024a1000000 ");
 }
 

@@ -164,15 +164,14 @@ TEST_F(shop_merchants, OfferThatItsScriptHasClosedIsNotClosedAgain) {
     }
 }
 
-TEST_F(shop_merchants, OffersComeOverNothingThatWasOpenedSince) {
+TEST_F(shop_merchants, OffersOpenOnceOverWhateverWasOpenedSince) {
     receive(replies::gifts(3, {{10, 3, 0, 60}}));
-    for (bool opensMail : {false, true}) {
-        enterScene();
-        LeftPanel::create(current());
-        tap(at("home/left/limitGift.png"));
-        if (opensMail) MailDlg::create(current());
+    LeftPanel::create(current());
+    tap(at("home/left/limitGift.png"));
+    MailDlg::create(current());
+    for (int answer = 0; answer < 2; ++answer) {
         receive(replies::gifts(1, {{10, 3, 0, 60}}));
-        EXPECT_EQ(all<TimeLimitGiftBase>().size(), !opensMail);
+        EXPECT_EQ(all<TimeLimitGiftBase>().size(), 1u);
     }
 }
 
@@ -203,6 +202,7 @@ TEST_F(shop_merchants, BooksKeepTheirPlacesAndNeedTheirTaels) {
     EXPECT_TRUE(find("00:00:00"));
     press("刷 新");
     EXPECT_EQ(sent(), "236:01 ") << "an empty shelf is refreshed without a question";
+    pass(0.5f);
 
     receive(replies::books({2, {{}, {}, {}, {1204, 100}}}));
     sent();

@@ -1,3 +1,7 @@
+#include "UI/common/dialogs/PendingDlg.h"
+#include "UI/pack/PackRequests.h"
+#include "UI/shenqi/ShenQiRequests.h"
+#include "UI/shop/ShopRequests.h"
 #include "UI/upgrade/UpgradeRequests.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
@@ -48,22 +52,29 @@ TEST_F(upgrade_rules, RequestsHaveTheirBytes) {
     }
 }
 
-TEST_F(upgrade_rules, TwoPressesBeforeTheAnswer) {
+TEST_F(upgrade_rules, TheScreenIsHeldForWhatADoubleTapWouldLoseForGood) {
     using namespace upgrade;
-    const Piece piece{5, 41101}, heir{0, 41102};
-    const std::pair<std::function<void()>, int> cases[] = {{[&] { requestInherit(piece, heir, 4); }, 1},
-                                                           {[&] { requestPurify(piece, 0); }, 1},
-                                                           {[&] { requestForge(piece); }, 1},
-                                                           {[&] { requestForgeTrump(piece, 10); }, 1},
-                                                           {[&] { requestSoul(TransferSoul, piece); }, 1},
-                                                           {[&] { requestSoul(Infuse, piece); }, 2},
-                                                           {[&] { requestEnhance(piece, false, 0, 0); }, 2}};
-    for (int index = 0; const auto& [send, times] : cases) {
+    const Piece piece{5, 41101}, other{0, 41102};
+    const auto holdsScreen = [](const std::function<void()>& send) {
         send();
-        send();
-        EXPECT_EQ(std::ranges::count(sent(), ':'), times) << index;
-        ++index;
-    }
+        const bool holds = !all<PendingDlg>().empty();
+        fire(EventType_PendingClose);
+        return holds;
+    };
+    const std::function<void()> dear[] = {[&] { requestEnhance(piece, false, 0, 0); },
+                                          [&] { requestPunch(piece); },
+                                          [&] { requestPurify(piece, 0); },
+                                          [&] { requestActivate(piece); },
+                                          [&] { requestSoul(TransferSoul, piece); },
+                                          [&] { requestInherit(piece, other, 4); },
+                                          [&] { shenqi::requestEnhance(piece, 131, false); },
+                                          [&] { shenqi::requestSeal(piece, 0, 2701, false); },
+                                          [&] { shenqi::requestExchange(piece, other, 4); },
+                                          [&] { pack::requestFire(47, 48); },
+                                          [&] { pack::requestComposeGems(5001, {}, true); },
+                                          [&] { shop::requestNewBooks(); }};
+    for (int index = 0; const auto& send : dear) EXPECT_TRUE(holdsScreen(send)) << index++;
+    EXPECT_FALSE(holdsScreen([&] { requestSoul(Infuse, piece); }));
 }
 
 TEST_F(upgrade_rules, EachTabListsWhatItCanWorkOn) {

@@ -8,7 +8,7 @@ namespace {
 enum UseMode { Compose = 1, Split };
 enum CauldronOperation { State, Pray, Reward };
 
-void sendCells(RequestId id, const pack::Cells& cells) {
+void sendCells(int id, const pack::Cells& cells) {
     Buffer list;
     for (const PackRules::Cell& cell : cells) pushFields(list, u32(cell.id()), u8(cell.bound), u16(cell.count));
     sendRequest(id, u16(cells.size()), list);

@@ -61,8 +61,7 @@ void QihuoPage::init() {
     ui().setLayerPosition(this, 50, 50);
     putPicture(this, "DanDing/qihuo_bg.jpg", {50, 50});
     putPicture(this, "DanDing/title_text.png", {12.5f, 58});
-    const Press leave(this, [this] { close(); });
-    ui().dock(putPictureButton(this, "common/btn_close.png", leave, {}), 0, 0, DockType_CornerTR);
+    ui().dock(putPictureButton(this, "common/btn_close.png", {this, &Page::close}, {}), 0, 0, DockType_CornerTR);
 
     for (Marker& marker : markers_) {
         marker.sprite = putPicture(this, "DanDing/chosen_fire.png", {51.14f, 47.34f});
@@ -104,8 +103,7 @@ void QihuoPage::showFire() {
 
 void QihuoPage::onEventFired(EventType type, IPair*) {
     if (type == EventType_PackInfoChange) return showCounts();
-    const bool hasChanged = model().getDanDingInfo().fire_type != shownFire_;
-    notice(hasChanged ? "火种发生改变！" : "火种没有发生改变");
+    notice(model().getDanDingInfo().fire_type == shownFire_ ? "火种没有发生改变" : "火种发生改变！");
     showFire();
 }
 

@@ -6,8 +6,6 @@ namespace shenqi {
 
 using upgrade::Piece;
 
-// What asks before it sends looks first whether the answer to an earlier operation is still out.
-
 void requestSmelt(Piece artefact, const Bag::Cell& fragments);
 // The material is a stack's item or a twin's running number.
 void requestEnhance(Piece artefact, int material, bool bound);

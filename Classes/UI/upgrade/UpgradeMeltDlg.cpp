@@ -108,8 +108,6 @@ void UpgradeMeltDlg::addMaterials() {
         grid->putControl(row, isTrump ? createTrumpCell(trumps[index]) : createStackCell(stacks[index - trumps.size()]),
                          {50, 50});
     });
-    std::vector<std::uint64_t> names(trumps.begin(), trumps.end());
-    std::ranges::transform(stacks, std::back_inserter(names), &Bag::Cell::name);
 }
 
 ItemCell* UpgradeMeltDlg::createTrumpCell(int itemId) {
