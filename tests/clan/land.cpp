@@ -75,6 +75,7 @@ TEST_F(clan_land, UnlockingNeedsTheVipLevelAndAQuestionOutlivesItsDialog) {
     for (auto [vip, request] : {std::pair{3u, ""}, {4u, "254:040004 "}}) {
         model.getUser().vipLevel = vip;
         choose("clanLand/stonelock2.png");
+        ++model.getClanStone().up_level_money;  // another price comes under the question
         choose("确 定");
         EXPECT_EQ(sent(), request);
     }

@@ -83,6 +83,7 @@ TEST_F(clan_war, WhoIsTooLateCannotSignUpOnAnOldPage) {
 
 TEST_F(clan_war, AMemberGoesToTheEndOfAFieldAndNothingMovesUntilTheAnswer) {
     open<ClanBattleDlg>();
+    for (int i = 0; i < 2; ++i) choose("乙");  // and let go
     choose("task/fZhuRong.png");
     choose("乙");
     choose("task/fZhuRong.png");
