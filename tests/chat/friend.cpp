@@ -27,6 +27,27 @@ TEST_F(chat_friend, ATabShowsOnlyItsOwnList) {
     EXPECT_FALSE(find("好人"));
 }
 
+TEST_F(chat_friend, ADoubleTapOnAFriendNeitherBlocksNorRemovesHim) {
+    FriendMainDlg::create(current(), 1);
+    pass(0.4f);
+    std::list<CTRelationInfo> people;
+    for (const char* name : {"甲", "乙", "丙", "丁", "戊"}) people.push_back({.userName = name});
+    answer(0, people);
+    press("甲");
+    for (Point place : {middleOf(find("加黑名单")), middleOf(find("移除好友"))}) {
+        FriendMainDlg::create(current(), 1);
+        pass(0.4f);
+        answer(0, people);
+        sent();
+        tap(place);
+        quickTap(place);
+        EXPECT_EQ(sent(), "");
+        pass(0.4f);
+        quickTap(place);
+        EXPECT_TRUE(sent().starts_with("217:"));
+    }
+}
+
 TEST_F(chat_friend, ClanMatesLeaveOutThePlayerAndCanOnlyBeWhisperedTo) {
     model.getUser().clanName = "青云帮";
     FriendMainDlg::create(current(), 2);

@@ -5,6 +5,8 @@
 #include "UI/team/TeamHallDlg.h"
 #include "UI/team/TeamRequests.h"
 #include "app/TextDialog.h"
+#include "config/ConfigManager.h"
+#include "config/FighterConfig.h"
 #include "logic/records/Copy.h"
 #include "logic/records/Team.h"
 #include "tests/copy/CopyTest.h"
@@ -254,4 +256,15 @@ TEST_F(copy_team, OverfullRoomShowsWhatFits) {
     EXPECT_EQ(count("Lv.33"), 15);
     EXPECT_EQ(count("copy/right1.png"), 2);
     EXPECT_EQ(count("copy/dui.png"), 0);
+}
+
+TEST_F(copy_team, FightersNamesHaveTheColourOfTheirQuality) {
+    openRoom();
+    const std::string name = tables().getFighterConfig()->getFighterInfo(10).name;
+    for (auto [quality, colour] :
+         {std::pair(0, Colour(0, 153, 68)), {1, {0, 183, 238}}, {2, {96, 25, 134}}, {3, {255, 241, 0}}}) {
+        update(self, {{.Id = self, .HeroInfos = {{10, 33, std::uint8_t(quality)}}}});
+        ASSERT_TRUE(find(name));
+        EXPECT_EQ(find(name)->getColour(), colour) << quality;
+    }
 }
