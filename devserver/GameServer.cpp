@@ -50,6 +50,7 @@ void GameServer::step(int milliseconds) {
     auto messages = link_.poll(milliseconds);
     if (visitNumber_ != link_.getVisitNumber()) {
         visitNumber_ = link_.getVisitNumber();
+        visitBegan_ = wallClock::now();
         visit_ = Visit();
         due_.clear();
         late_.clear();
@@ -100,6 +101,16 @@ bool GameServer::knowsMark(std::uint8_t mark) {
     return mark == visit_.mark;
 }
 
+// By the setting "mute": 17, or 38/3 where the body begins with a 3.
+bool GameServer::isMute(const GameLink::Request& message) {
+    const std::lock_guard lock(world_.mutex);
+    const auto mute = world_.settings.find("mute");
+    if (mute == world_.settings.end() || wallClock::now() < visitBegan_ + world_.setting("mute.after")) return false;
+    const std::string id = std::to_string(message.id);
+    return mute->second == id ||
+           (!message.body.empty() && mute->second == id + "/" + std::to_string(std::uint8_t(message.body[0])));
+}
+
 void GameServer::serve(GameLink::Request& message) {
     const int id = message.id;
     {
@@ -126,6 +137,7 @@ void GameServer::serve(GameLink::Request& message) {
     if (visit_.player && !visit_.player->exists() && !std::ranges::count(withoutCharacter, id))
         return logLine("message %d ignored: no character yet", id);
 
+    if (isMute(message)) return;
     const Handle* handle = handlerFor(id);
     if (!handle) {
         if (unknown_.insert(id).second) complain("nobody answers message %d", id);

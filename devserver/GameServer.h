@@ -46,11 +46,13 @@ private:
     void sendDue();
     void doMischief();
     bool knowsMark(std::uint8_t mark);
+    bool isMute(const GameLink::Request& message);
 
     World& world_;
     GameLink link_;
     Visit visit_;
     int visitNumber_ = 0;
+    double visitBegan_ = 0;
     std::set<int> unknown_;
 
     struct Due {

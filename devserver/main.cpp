@@ -15,6 +15,8 @@ The line
   noise=SEED          earlier replies come again unasked, many of them damaged
   flood=1             the line is always full of messages that say nothing
   cut=8               the connection breaks so many seconds after the login
+  mute=17             this message gets no answer, or 38/3 for one that begins with a 3; with mute.after=N it does
+                      for N seconds
   lateCity=1          a city comes three seconds after the player's place in it
   auth.errno=7        a field of a web answer, by its action; also version.client.minimum=9.9.9
   auth.silent=1       this action gets no answer; in a tour it fails at once
@@ -39,7 +41,6 @@ Refusals
   shenqi.result=2     every request about an artefact gets this result
   trade.refuse=1      the market sells nothing and gives nothing back
   clanRefuses=1       signing in, handing over and deleting a memo fail
-  arena.mute=1        challenges in the arena get no answer
 
 Fights
   challenges=5        a battle arrives every five seconds

@@ -330,24 +330,10 @@ void changeTrials(Request& request) {
     if (change == TrialChange::Abandoned) tellTrials(request);
 }
 
-// --set arena.mute=1
-Handle unlessMute(Handle challenge) {
-    return [challenge](Request& request) {
-        if (!request.world.setting("arena.mute")) challenge(request);
-    };
-}
-
 const on handlers[] = {
-    {197, tellState},
-    {198, 1, unlessMute(duel)},
-    {198, 2, unlessMute(fightOpponent)},
-    {198, 3, unlessMute(fightAllOpponents)},
-    {199, changeTrials},
-    {200, 0, takeRankAward},
-    {200, 1, takeTrialAward},
-    {201, 0, flip<-1>},
-    {201, 1, chooseTrial},
-    {201, 2, flip<1>},
+    {197, tellState},      {198, 1, duel},          {198, 2, fightOpponent},  {198, 3, fightAllOpponents},
+    {199, changeTrials},   {200, 0, takeRankAward}, {200, 1, takeTrialAward}, {201, 0, flip<-1>},
+    {201, 1, chooseTrial}, {201, 2, flip<1>},
 };
 
 }  // namespace
