@@ -134,7 +134,6 @@ void openBox(Request& request) {
         active.isAwardList[box + 1] = 1;
         for (int i = 0; i < award.num; ++i) give(request, int(award.itemList[i]), int(award.itemNumList[i]));
     }
-    tellPoints(request);
 }
 
 void makeUpForBoss(Request& request) {

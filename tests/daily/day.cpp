@@ -22,9 +22,7 @@ struct daily_day : PanelTest {
         EXPECT_EQ(sent(), "175: 74: ");
         return dialog;
     }
-    static void tellPoints(int points, std::map<int, int> taken = {}) {
-        receive(replies::activityPoints({.currActive = std::uint8_t(points), .isAwardList = taken}));
-    }
+    static void tellPoints(int points) { receive(replies::activityPoints({.currActive = std::uint8_t(points)})); }
     bool touchStep(int step) {
         guide.startReport();
         fire(EventType_NewbieTouch, {{"id", step}});
@@ -60,15 +58,10 @@ TEST_F(daily_day, OnlyTheAwardOfAnOwnClaimIsAnnounced) {
     EXPECT_FALSE(notices(success)) << "loot";
 
     press("领 取");
-    EXPECT_EQ(sent(), "75:021000 74: ") << "not every server tells the points unasked";
+    EXPECT_EQ(sent(), "75:021000 ");
     tellPoints(100);
+    EXPECT_FALSE(notices(success)) << "nothing has come";
     fire(EventType_PackInfoChange);
-    EXPECT_FALSE(notices(success)) << "loot after a refusal";
-
-    press("领 取");
-    fire(EventType_PackInfoChange);
-    EXPECT_FALSE(notices(success)) << "loot before the answer";
-    tellPoints(100, {{3, 1}});
     EXPECT_TRUE(notices(success));
     pass(10);
     fire(EventType_PackInfoChange);

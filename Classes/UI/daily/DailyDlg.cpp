@@ -1,5 +1,7 @@
 #include "UI/daily/DailyDlg.h"
 
+#include <utility>
+
 #include "UI/common/kit/DialogFrame.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/TabButton.h"
@@ -86,7 +88,7 @@ void DailyDlg::onBtnBoxClick(int box) {
 }
 
 void DailyDlg::onBtnGetAwardClick() {
-    claimedBox_ = box_;
+    awaitsAward_ = true;
     daily::requestAward(box_);
 }
 
@@ -96,11 +98,8 @@ void DailyDlg::onBtnCloseClick() {
     refreshPage();
 }
 
-void DailyDlg::onEventFired(EventType, IPair*) {
+void DailyDlg::onEventFired(EventType type, IPair*) {
     // A claim has no answer of its own, and the bag also changes by loot.
-    if (claimedBox_ && ActivityRules::isAwardTaken(*claimedBox_)) {
-        notice("领取奖励成功");
-        claimedBox_.reset();
-    }
+    if (type == EventType_PackInfoChange && std::exchange(awaitsAward_, false)) notice("领取奖励成功");
     refreshPage();
 }

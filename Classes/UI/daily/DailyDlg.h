@@ -1,6 +1,4 @@
 #pragma once
-#include <optional>
-
 #include "UI/common/base/Dialog.h"
 #include "UI/common/widgets/TabListPage.h"
 #include "UI/daily/DailyPageDelegates.h"
@@ -33,5 +31,5 @@ private:
     // They differ once the points have been closed: the schedule then shows under their tab.
     int markedTab_ = Schedule, shownTab_ = Schedule;
     int box_ = 0;
-    std::optional<int> claimedBox_;  // until its award or its refusal has come
+    bool awaitsAward_ = false;
 };

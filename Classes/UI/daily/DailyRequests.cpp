@@ -9,7 +9,6 @@ void daily::requestDay() {
 
 void daily::requestAward(int box) {
     sendRequest(75, u8(2), u16(4 << box));
-    sendRequest(74);
 }
 
 void daily::requestBossMakeUp() {

@@ -4,7 +4,7 @@ namespace daily {
 
 // The counters of the day (event 159) and the activity points (event 161).
 void requestDay();
-// Boxes count from 0. The award arrives in the bag, and the points are asked for anew: only they tell that it is taken.
+// Boxes count from 0. The award arrives in the bag.
 void requestAward(int box);
 // The experience of a world boss that the player missed.
 void requestBossMakeUp();
