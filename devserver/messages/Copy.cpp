@@ -155,13 +155,13 @@ void playDungeon(Request& request) {
             return request.answer(dungeonState(player, request.world, copy));
         case Enter:
             if (needsNormalPass(player, copy)) return request.answer(replies::dungeonEntry(copy, NormalFirst));
-            if (!begun.count(run)) {
+            if (!begun.count(run) && !CopyRules::isEnteredAtOnce(copy)) {
                 if (!entries.payForNext(request,
                                         CopyRules::isWeekly(copy) ? CopyRules::weeklyPrice : entries.dailyPrice()))
                     return request.answer(replies::dungeonEntry(copy, Refused));
                 ++player.of<EntriesUsed>().times[kindOf(copy)];
-                begun[run] = 0;
             }
+            begun.emplace(run, 0);
             tellPosition();
             return request.answer(replies::dungeonEntry(copy, Entered));
         case Reset:

@@ -48,20 +48,12 @@ TEST_F(scene_home, OneTapIsOneRequestOneFlightAndOneLanding) {
     EXPECT_EQ(count<BuildPanel>(), 1);
 }
 
-TEST_F(scene_home, TheCaveIsEnteredAtOnceUnlessThatCostsGold) {
-    CurrentCopyInfo cave{.copyId = 201, .maxTime = 0x11};
-    receive(replies::dungeon(cave));
-    EXPECT_EQ(sent(), "148:01c9 ");
-    fire(EventType_PendingClose);
-    pass(0.1f);
-
-    cave.useTime = 0x01;
-    model.getUser().gold = 200;
-    receive(replies::dungeon(cave));
-    EXPECT_TRUE(find("本周免费的副本次数已满, 是否花费200仙石再次进入?"));
-    EXPECT_EQ(sent(), "");
-    choose("确 定");
-    EXPECT_EQ(sent(), "148:01c9 ");
+TEST_F(scene_home, TheCaveIsEnteredAtOnceAndADungeonIsNot) {
+    for (auto [copy, request] : {std::pair(200, ""), {201, "148:01c9 "}}) {
+        // Its one free entry is used up.
+        receive(replies::dungeon({.copyId = std::uint8_t(copy), .useTime = 0x01, .maxTime = 0x11}));
+        EXPECT_EQ(sent(), request) << copy;
+    }
 }
 
 TEST_F(scene_home, AnAnswerOpensItsWindowWhoeverHasAsked) {

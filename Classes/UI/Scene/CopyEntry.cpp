@@ -1,16 +1,10 @@
 #include "UI/Scene/CopyEntry.h"
 
-#include "UI/common/dialogs/ChoiceDlg.h"
 #include "UI/common/kit/ScreenKit.h"
-#include "UI/copy/CopyRequests.h"
-#include "base/Log.h"
 #include "core/CommonUI.h"
-#include "core/Lang.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
-#include "logic/records/Player.h"
 #include "logic/records/System.h"
-#include "logic/rules/CopyRules.h"
 
 // The stories of the first dungeons; the others have none.
 static int firstStory(int copyId) {
@@ -33,14 +27,4 @@ void enterCopy(int copyId, int result) {
     if (result != Entered) return;
     CommonUI::sharedCommonUI()->enterScene(SceneType_Copy);
     tellFirstStory(copyId);
-}
-
-void offerPaidEntry(Ref* asker, int copyId, int gold) {
-    // Without the one who asks nobody would lead the player in for his gold.
-    const Callback pay(asker, [copyId, gold] {
-        if (model().getUser().gold >= unsigned(gold)) return dungeon::requestEnter(copyId);
-        ChoiceDlg::createForPrompt(Lang::sharedLang()->convertTaiwanWord("您当前拥有的仙石不足,  请先充值."));
-    });
-    ask(format("%s免费的副本次数已满, 是否花费%d仙石再次进入?", CopyRules::isWeekly(copyId) ? "本周" : "今日", gold),
-        pay);
 }

@@ -76,11 +76,8 @@ void HomeScene::onEventFired(EventType type, IPair* payload) {
 }
 
 void HomeScene::onCopyArrival() {
-    const CurrentCopyInfo& state = model().getCurrentCopyInfo();
-    if (!CopyRules::isEnteredAtOnce(state.copyId)) return;
-    const CopyRules::Entry entry = CopyRules::nextEntry(state);
-    if (entry.kind == CopyRules::Entry::Paid) return offerPaidEntry(this, state.copyId, entry.gold);
-    dungeon::requestEnter(state.copyId);
+    const int copyId = model().getCurrentCopyInfo().copyId;
+    if (CopyRules::isEnteredAtOnce(copyId)) dungeon::requestEnter(copyId);
 }
 
 void HomeScene::onLevelup() {

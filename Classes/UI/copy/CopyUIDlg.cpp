@@ -15,9 +15,11 @@
 #include "config/ConfigManager.h"
 #include "config/CopyConfig.h"
 #include "config/CopyLangConfig.h"
+#include "core/Lang.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Copy.h"
+#include "logic/records/Player.h"
 #include "logic/rules/CopyRules.h"
 
 CopyUIDlg* CopyUIDlg::create(Node* parent, int copyId) {
@@ -102,7 +104,7 @@ void CopyUIDlg::onArrival() {
         case Entry::Free:
             return dungeon::requestEnter(state.copyId);
         case Entry::Paid:
-            return offerPaidEntry(this, state.copyId, entry.gold);
+            return offerPaidEntry(state.copyId, entry.gold);
         case Entry::NormalFirst:
             return notice("请先通关普通副本");
         case Entry::UsedUp:
@@ -113,4 +115,14 @@ void CopyUIDlg::onArrival() {
         case Entry::Unpriced:
             return;
     }
+}
+
+void CopyUIDlg::offerPaidEntry(int copyId, int gold) {
+    // Without this dialog nobody would lead the player in for his gold.
+    const Callback pay(this, [copyId, gold] {
+        if (model().getUser().gold >= unsigned(gold)) return dungeon::requestEnter(copyId);
+        ChoiceDlg::createForPrompt(Lang::sharedLang()->convertTaiwanWord("您当前拥有的仙石不足,  请先充值."));
+    });
+    ask(format("%s免费的副本次数已满, 是否花费%d仙石再次进入?", CopyRules::isWeekly(copyId) ? "本周" : "今日", gold),
+        pay);
 }

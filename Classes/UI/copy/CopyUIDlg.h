@@ -19,6 +19,7 @@ private:
 
     void chooseTeam();
     void onArrival();
+    void offerPaidEntry(int copyId, int gold);
 
     int copyId_;
     // What the next answer about the player's state is for.
