@@ -13,9 +13,9 @@
 namespace devserver {
 
 constexpr int pollInterval = 10;  // milliseconds
-constexpr int heartbeat = 0, addressMessage = 2, clockMessage = 17, loginMessage = 224, creationMessage = 225;
-// All that can be asked without a character. The client takes a server that does not tell its clock for dead.
-constexpr int withoutCharacter[]{heartbeat, addressMessage, clockMessage, loginMessage, creationMessage};
+constexpr int heartbeat = 0, addressMessage = 2, loginMessage = 224, creationMessage = 225;
+// All that can be asked without a character.
+constexpr int withoutCharacter[]{heartbeat, addressMessage, loginMessage, creationMessage};
 
 static std::string hex(const std::string& bytes) {
     std::string text;

@@ -24,7 +24,7 @@ struct Visit {
     bool isOver = false;
     // What came before the first message.
     std::string passLine;
-    bool toldAddress = false;
+    bool toldAddress = false, toldClock = false;
     // The mark that every message has to carry, and the new one that the client may not know yet.
     std::uint8_t mark = 0xFF;
     int nextMark = -1;

@@ -1,5 +1,7 @@
 #include <algorithm>
+#include <utility>
 
+#include "base/Complain.h"
 #include "base/Log.h"
 #include "devserver/Goods.h"
 #include "devserver/Party.h"
@@ -42,10 +44,16 @@ void tellPlayer(Request& request) {
     if (request.world.setting("offline")) request.answer(offlineGain());
 }
 
+// A server may answer it only now.
+void tellClock(Request& request) {
+    if (std::exchange(request.visit.toldClock, true)) complain("The clock is asked for again, after the loading.");
+    request.answer(replies::serverTime(std::uint32_t(wallClock::seconds())));
+}
+
 const on handlers[] = {
     {228, tellPlayer},
     {82, answer([](const Player& player) { return replies::tasks(player.tasks); })},
-    {17, answer([](const Player&) { return replies::serverTime(std::uint32_t(wallClock::seconds())); })},
+    {17, tellClock},
     {30, answer([](const Player&) { return replies::loginBonus(true, 1); })},
 };
 

@@ -29,6 +29,9 @@ TEST_F(startup_role, OnlyAFitNameLeadsOn) {
     EXPECT_TRUE(answers(" ", "请输入角色名"));
     EXPECT_TRUE(answers("一二三四五六", "角色名最多5个字"));
     EXPECT_TRUE(answers("何归", "角色名已被使用"));
+    // He takes a minute over the next one.
+    int frames = 0;
+    until([&] { return ++frames > 1200; }, 0.05f);
     EXPECT_TRUE(answers("阿九", "loading"));
     EXPECT_TRUE(isScene(SceneType_Loading));
 }
