@@ -137,9 +137,10 @@ TEST_F(pack_screens, GridKeepsItsPlaceOverAChangeButNotOverATab) {
 }
 
 TEST_F(pack_screens, WindowsLeadOnToTheScreenThatUsesTheItem) {
-    own({.eqId = 2230, .itemId = 30011});
+    constexpr int forLevel120 = 2301;
+    own({.eqId = forLevel120, .itemId = 30011});
     for (int item : {5001, 1200, 21001, 8500}) stock(item, 1);
-    for (auto [tab, item, button, screen] : {std::tuple{"装备", "桃木剑", "装备", "FighterDlg"},
+    for (auto [tab, item, button, screen] : {std::tuple{"装备", "太虚剑", "装备", "FighterDlg"},
                                              {"宝石", "一级力量宝石", "镶嵌", "UpgradeDlg"},
                                              {"心法", "《御剑诀》", "学习", "SkillDlg"},
                                              {"心法", "《龙象功》", "学习", "SkillDlg"},
@@ -151,6 +152,7 @@ TEST_F(pack_screens, WindowsLeadOnToTheScreenThatUsesTheItem) {
         for (const auto& child : current()->getChildren()) opened += typeid(*child.get()).name();
         EXPECT_NE(opened.find(screen), std::string::npos) << item;
         EXPECT_EQ(opened.find("PackDlg"), std::string::npos) << item;
+        EXPECT_FALSE(notices("装备需要等级120"));
     }
     EXPECT_TRUE(find("二级元神"));
 }
@@ -192,8 +194,7 @@ TEST_F(pack_screens, CauldronFillsByItselfAndSurvivesOddAnswers) {
     for (int type : {0, 1}) {
         model.getDanDingInfo().fire_type = type;
         fire(EventType_DanDingOP, {{"type", 1}});
-        taps({"祈 火"});
-        quickTap(middleOf(find("祈 火")));
+        for (int i = 0; i < 2; ++i) quickTap(middleOf(find("祈 火")));
         EXPECT_EQ(sent(), prayer) << type;
         pass(0.5f);
     }

@@ -69,6 +69,8 @@ TEST_F(shenqi_screens, SmeltButtonsFollowTheSelectionAndTheChooserKeepsItsStack)
     stock(2602, 0, 9);
     reply("upgrade_result");
     taps({"common/max.png", "common/add.png", "确定"});
+    tapNumber("熔炼", 2);
+    EXPECT_TRUE(find("选择数量")) << "before the answer, too";
     EXPECT_EQ(sent(), "254:b000000023a100000100290a0000000300 ");
 }
 
@@ -106,8 +108,8 @@ TEST_F(shenqi_screens, ReleaseQuestionEndsWithItsArtefactAndItsTab) {
     askToRelease(2);
     taps({"确 认"});
     EXPECT_FALSE(find("确 认"));
-    EXPECT_EQ(sent(), "254:b400000024a1000001 ");
     askToRelease(1);
+    EXPECT_EQ(sent(), "254:b400000024a1000001 ");
     taps({"common/btn_close.png"});
     EXPECT_FALSE(find("确 认"));
 }
