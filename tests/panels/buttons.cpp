@@ -131,6 +131,7 @@ TEST_F(panels_buttons, TheChatLineGivesWayToALongRow) {
     setLevel(70);
     tutorialAt(33);
     ChatPanel::create(current());
+    EXPECT_EQ(find("home/chat/pattern.png")->getOpacity(), 255) << "also without a line";
     FlexMenuPanel::create(current());
     for (bool shown : {true, false, true}) {
         EXPECT_EQ(find("home/chat/pattern.png") != nullptr, shown);
