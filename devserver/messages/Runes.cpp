@@ -40,7 +40,7 @@ unsigned meltValue(int itemId) {
     return unsigned(std::max(0, tables().getItemConfig()->getItemInfo(itemId).trumpExp));
 }
 
-// Also the answer to what is refused: it ends the client's wait and changes nothing.
+// Also the answer to what is refused: nothing has changed.
 void tellAll(Request& request) {
     request.answer(replies::runes(request.player.of<Runes>().byFighter));
 }

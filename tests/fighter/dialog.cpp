@@ -220,7 +220,6 @@ TEST_F(fighter_dialog, LocksSurviveAWashButNotTheDialog) {
     answer();
     open(FighterDlg::Talents, 5);
     press("洗  炼");
-    // The first result has to be seen.
     press("洗  炼");
     EXPECT_EQ(sent(), "223:0500000005 ");
 }
@@ -325,6 +324,26 @@ TEST_F(fighter_dialog, WhoIsDressedNextNeedNotWaitForTheOneBefore) {
         for (int i = 0; i < 2; ++i) press("一键装备");
     }
     EXPECT_EQ(sent(), "208:050000002119790000 208:0c0000002119790000 208:130000002119790000 ");
+}
+
+TEST_F(fighter_dialog, BehindGearThatIsUnderWayTheBagAndTrumpsCanStillBePressed) {
+    dress(12, WornSlot::Weapon, 2200);
+    for (int helmet = 0; helmet < 2; ++helmet) own(2201);
+    open(FighterDlg::Equipment, 12);
+    press("一键装备");
+    EXPECT_EQ(sent(), "208:0c0000002219790000 ");
+    press(int(member(12).equipments.at(WornSlot::Weapon).itemId));
+    press("一键装备");
+    EXPECT_FALSE(find("卸载"));
+    press(31002);
+    press("装备");
+    EXPECT_EQ(sent(), "208:0c000000221a790000 ");
+
+    model().getEquipments().clear();
+    own(1701);
+    open(FighterDlg::Equipment, 12);
+    for (int i = 0; i < 2; ++i) press("一键装备");
+    EXPECT_EQ(sent(), "208:0c000000811b790000 208:0c000000811b790000 ");
 }
 
 TEST_F(fighter_dialog, HiredNamesTurnTraditionalButNotThePlayersOwn) {
