@@ -98,22 +98,8 @@ TEST_F(common_figures, PowerShowsWhatHasChanged) {
 }
 
 // The fighters of a better formation change one by one.
-TEST_F(common_figures, OneBannerTellsWhatTheWholePartyGained) {
-    const auto difference = [this] {
-        pass(0.9f);
-        const auto banners = all<PowerSprite>();
-        return banners.size() == 1 ? banners[0]->getChildren().back()->getChildrenCount() : -1;
-    };
+TEST_F(common_figures, EachChangeOfPowerIsTold) {
     ui->playPowerAnimation(4000, 4095);
     ui->playPowerAnimation(4095, 4112);
-    EXPECT_EQ(difference(), 4) << "+112";
-    ui->playPowerAnimation(4112, 4117);
-    EXPECT_EQ(difference(), 2) << "+5, since the rest has been told";
-    // A piece goes from one fighter to the other.
-    ui->playPowerAnimation(4117, 4100);
-    ui->playPowerAnimation(4100, 4117);
-    pass(0.9f);
-    const auto banners = all<PowerSprite>();
-    ASSERT_EQ(banners.size(), 1u);
-    EXPECT_EQ(banners[0]->getChildren().size(), 2u) << "the word and the power, and no minus without a number";
+    EXPECT_EQ(all<PowerSprite>().size(), 2u);
 }

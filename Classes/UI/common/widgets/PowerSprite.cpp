@@ -9,7 +9,7 @@
 #include "draw/Sprite.h"
 #include "scene/Motions.h"
 
-static const OpenerEntry powerSprite("PowerSprite", &PowerSprite::createInPlaceOfLast);
+static const OpenerEntry powerSprite("PowerSprite", &PowerSprite::create);
 
 constexpr float stepTime = 0.2f;
 
@@ -38,16 +38,6 @@ PowerSprite* PowerSprite::create(int oldPower, int newPower) {
     return power;
 }
 
-PowerSprite* PowerSprite::createInPlaceOfLast(int oldPower, int newPower) {
-    static WeakPtr<PowerSprite> shown;
-    const bool isSum = shown && !shown->isTold_ && shown->new_ == oldPower;
-    if (isSum) oldPower = shown->old_;
-    if (shown) shown->removeFromParent();
-    shown = create(oldPower, newPower);
-    shown->isSum_ = isSum;
-    return shown;
-}
-
 void PowerSprite::showWord() {
     const Size size = word_->getContentSize();
     word_->setVisible(true);
@@ -69,8 +59,6 @@ void PowerSprite::showNewValue() {
 }
 
 void PowerSprite::showDifference() {
-    isTold_ = true;
-    if (isSum_ && new_ == old_) return;  // what one fighter lost, the next has gained
     const long long difference = std::llabs((long long)new_ - old_);
     const bool gained = old_ < new_;
     Layer* row =

@@ -9,9 +9,6 @@ class Sprite;
 class PowerSprite : public Layer {
 public:
     static PowerSprite* create(int oldPower, int newPower);
-    // A better formation changes one fighter after the other. Their banners would cover each other, so the last one
-    // takes the place of the others and tells the sum.
-    static PowerSprite* createInPlaceOfLast(int oldPower, int newPower);
 
 private:
     PowerSprite(int oldPower, int newPower) : old_(oldPower), new_(newPower) {}
@@ -23,7 +20,6 @@ private:
     void showRow(Layer* row, float from, float to);
 
     int old_, new_;
-    bool isTold_ = false, isSum_ = false;
     float valueX_ = 0;
     Sprite* word_ = nullptr;
     std::vector<Node*> fading_;
