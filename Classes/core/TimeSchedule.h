@@ -1,7 +1,4 @@
 #pragma once
-#include <utility>
-#include <vector>
-
 #include "base/RefPtr.h"
 
 class Scheduler;
@@ -15,14 +12,8 @@ public:
     void update(float dt);
     Scheduler* getScheduler() const { return own_; }
 
-    // The global time scale belongs to whoever claimed it last. When he gives it up, it goes back to the one before.
-    void claimScale(const Ref* owner, float scale);
-    void giveUpScale(const Ref* owner);
-
 private:
     TimeSchedule();
-    void applyScale();
 
     RefPtr<Scheduler> own_;
-    std::vector<std::pair<const Ref*, float>> claims_;
 };

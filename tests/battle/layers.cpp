@@ -6,7 +6,6 @@ namespace {
 
 // Battles that meet something else which fills the window.
 struct battle_layers : Battlefield {
-    static float timeScale() { return FrameLoop::get().getScheduler()->getTimeScale(); }
     AnimationEffectScene* openStory() { return AnimationEffectScene::create(current(), 404); }
 };
 
@@ -37,25 +36,6 @@ TEST_F(battle_layers, BattleThatWaitedWhenTheClientRestartsIsNotShownLater) {
     GameLogic::sharedGameLogic()->start();
     openStory()->onBtnBackClick();
     EXPECT_FALSE(shown());
-}
-
-TEST_F(battle_layers, SpeedGoesBackToWhoeverHadItBefore) {
-    BattleDlg* battle = open(replies::sampleBattle("Ann", 7));
-    ASSERT_TRUE(until(3, [&] { return battle->getCurrentStep() == 1; }));
-    battle->setBattleSpeed(3);
-    AnimationEffectScene* story = openStory();
-    EXPECT_EQ(timeScale(), 1);
-    story->onBtnQuickClick();
-    EXPECT_EQ(timeScale(), 2);
-    story->onBtnBackClick();
-    EXPECT_EQ(timeScale(), 3);
-
-    story = openStory();
-    story->onBtnQuickClick();
-    battle->removeFromParent();
-    EXPECT_EQ(timeScale(), 2);
-    story->onBtnBackClick();
-    EXPECT_EQ(timeScale(), 1);
 }
 
 TEST_F(battle_layers, QuestionOverTheResultIsAnsweredFirst) {

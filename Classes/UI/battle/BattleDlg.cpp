@@ -14,13 +14,14 @@
 #include "core/CommonUI.h"
 #include "core/Openers.h"
 #include "core/Pair.h"
-#include "core/TimeSchedule.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Player.h"
 #include "platform/Client.h"
 #include "scene/Motions.h"
 #include "scene/Stage.h"
+#include "time/FrameLoop.h"
+#include "time/Scheduler.h"
 
 static const OpenerEntry opener("BattleDlg", &BattleDlg::create);
 
@@ -107,7 +108,7 @@ void BattleDlg::startShaking(float seconds) {
 
 void BattleDlg::onExit() {
     Dialog::onExit();
-    TimeSchedule::sharedTimeSchedule()->giveUpScale(this);
+    FrameLoop::get().getScheduler()->setTimeScale(1);
     model().battleSpeed() = speed_;
     // Closed while it loads, it will never tell that it has. The one who waits would report a lost connection.
     if (preloading_ && waiting_) waiting_->removeFromParent();
@@ -239,7 +240,7 @@ void BattleDlg::setBattleSpeed(int speed) {
     if (!speedButtons_.count(speed)) return;
     if (speed == fastest && model().getUser().vipLevel < fastestVip) return notice("6倍加速VIP5以上可用");
     // The figures, their effects and the whole stage run faster with it.
-    TimeSchedule::sharedTimeSchedule()->claimScale(this, float(speed));
+    FrameLoop::get().getScheduler()->setTimeScale(float(speed));
     speedButtons_[speed_]->stopAllMotions();
     speed_ = speed;
     speedButtons_[speed]->runMotion(RepeatForever::create(RotateBy::create(float(speed) * 0.5f, 360)));

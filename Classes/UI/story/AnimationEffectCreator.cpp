@@ -11,13 +11,14 @@
 #include "UI/story/Subtitle.h"
 #include "audio/Audio.h"
 #include "base/Log.h"
-#include "core/TimeSchedule.h"
 #include "draw/Label.h"
 #include "draw/Sprite.h"
 #include "files/Files.h"
 #include "logic/GameLogic.h"
 #include "scene/Layer.h"
 #include "scene/Motions.h"
+#include "time/FrameLoop.h"
+#include "time/Scheduler.h"
 
 namespace {
 struct MoveConfig {
@@ -352,8 +353,7 @@ void AnimationEffectCreator::playAllAction() {
 void AnimationEffectCreator::setActionSpeed(float speed) {
     constexpr float slowest = 0.1f, fastest = 10;
     if (!state_->player || !state_->player->isOnStage()) return;
-    TimeSchedule::sharedTimeSchedule()->claimScale(state_->player.get(),
-                                                   speed > slowest ? std::min(speed, fastest) : slowest);
+    FrameLoop::get().getScheduler()->setTimeScale(speed > slowest ? std::min(speed, fastest) : slowest);
 }
 
 Motion* AnimationEffectCreator::goBack(int music) {

@@ -7,11 +7,12 @@
 #include "core/LuaHelper.h"
 #include "core/Openers.h"
 #include "core/Pair.h"
-#include "core/TimeSchedule.h"
 #include "draw/Sprite.h"
 #include "logic/GameLogic.h"
 #include "scene/Stage.h"
 #include "script/ScriptHost.h"
+#include "time/FrameLoop.h"
+#include "time/Scheduler.h"
 
 // By these tags scripts find the layers.
 enum LayerTag { BackgroundTag = 97001, ActionTag, MenuTag, MaskTag };
@@ -36,7 +37,6 @@ void AnimationEffectScene::init() {
     setContentSize(Stage::get().getSize());
     setPosition(0, 0);
     registerEvent(EventType_QueryUIObject);
-    TimeSchedule::sharedTimeSchedule()->claimScale(this, float(speed_));
 
     addChild(background_ = Layer::create(), 0, BackgroundTag);
     addChild(action_ = Layer::create(), 10, ActionTag);
@@ -79,12 +79,12 @@ void AnimationEffectScene::end() {
 void AnimationEffectScene::onBtnQuickClick() {
     speed_ = speed_ % 3 + 1;
     for (int i = 0; i < 3; ++i) speedIcons_[i]->setVisible(i + 1 == speed_);
-    TimeSchedule::sharedTimeSchedule()->claimScale(this, float(speed_));
+    FrameLoop::get().getScheduler()->setTimeScale(float(speed_));
 }
 
 // However it ends, and be it with its scene: the rest of the game runs at its own speed.
 void AnimationEffectScene::onExit() {
-    TimeSchedule::sharedTimeSchedule()->giveUpScale(this);
+    FrameLoop::get().getScheduler()->setTimeScale(1);
     AnimationEffectCreator::leave(this);
     Dialog::onExit();
 }
