@@ -15,8 +15,6 @@
 #include "core/Pair.h"
 
 constexpr std::size_t headerSize = 4;
-// What a frame takes. The rest waits for the next, or a flood would hold the picture still.
-constexpr std::size_t bytesOfFrame = 256 << 10;
 
 static bool isReady(int socket, short what) {
     pollfd entry{socket, what, 0};
@@ -152,11 +150,10 @@ bool Network::sendQueued() {
 
 bool Network::receive() {
     char piece[4096];
-    for (std::size_t taken = 0; taken < bytesOfFrame && isReady(socket_, POLLIN);) {
+    while (isReady(socket_, POLLIN)) {
         const ssize_t count = recv(socket_, piece, sizeof piece, 0);
         if (count <= 0) return count < 0 && wouldBlock();
         received_.append(piece, count);
-        taken += std::size_t(count);
     }
     return true;
 }

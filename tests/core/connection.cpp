@@ -1,7 +1,5 @@
 #include "tests/core/Connection.h"
 
-#include <algorithm>
-
 #include "core/MsgParser.h"
 
 namespace {
@@ -85,18 +83,4 @@ TEST_F(core_connection, AClosedPortIsReportedAsNeverOpened) {
     EXPECT_TRUE(connection.until([&] { return !connection.results.empty(); }));
     connection.network->start("127.0.0.1", std::uint16_t(port));
     EXPECT_EQ(connection.results, std::vector<int>{1});
-}
-
-// A flood is taken in parts, or it would hold one frame for as long as it lasts.
-TEST_F(core_connection, AFrameTakesNoMoreThanItsShare) {
-    connection.open();
-    constexpr std::size_t count = 2000;
-    for (std::size_t i = 0; i < count; ++i) connection.server.send(noteMessage, std::string(1000, ' '));
-    std::size_t most = 0;
-    EXPECT_TRUE(connection.until([&, before = std::size_t(0)]() mutable {
-        most = std::max(most, notes.size() - std::exchange(before, notes.size()));
-        connection.server.poll();
-        return notes.size() == count;
-    }));
-    EXPECT_LE(most, count / 4);
 }
