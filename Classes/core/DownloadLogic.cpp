@@ -102,27 +102,25 @@ void DownloadLogic::doRequestFile() {
             if (file.state != state) continue;
             file.state = deltafileinfo::Requested;
             current_ = path;
-            return requestFile(path, file.size);
+            return requestFile(path);
         }
     }
 }
 
 // Scripts must be as the newest list of files says, or else the package's. Pictures and models are taken as they come.
-static FileInfo expectedScript(const std::string& path) {
+static std::string expectedHash(const std::string& path) {
     if (!isScriptFile(path)) return {};
     const std::size_t folder = resourcePath("-").size() - 1;
     const std::string name = path.substr(std::min(folder, path.size()));
     const auto& newest = account().updateInfo.files;
     const auto& packaged = account().clientInfo.files;
-    if (auto file = newest.find(name); file != newest.end() && !file->second.hash.empty()) return file->second;
+    if (auto file = newest.find(name); file != newest.end() && !file->second.hash.empty()) return file->second.hash;
     auto file = packaged.find(name);
-    return file == packaged.end() ? FileInfo() : FileInfo{file->second.hash, file->second.size};
+    return file == packaged.end() ? "" : file->second.hash;
 }
 
-void DownloadLogic::requestFile(const std::string& path, int size) {
-    const FileInfo script = expectedScript(path);
-    Network::sharedNetwork()->requestFile(path, script.hash.empty() ? size : script.size,
-                                          files::getWritableDirectory() + path, script.hash);
+void DownloadLogic::requestFile(const std::string& path) {
+    Network::sharedNetwork()->requestFile(path, files::getWritableDirectory() + path, expectedHash(path));
 }
 
 void DownloadLogic::processFileResult(int result, const std::string& name, int length) {
@@ -158,6 +156,6 @@ void DownloadLogic::processNextFiles(float dt) {
     // A name that leads elsewhere is refused by the request, which reports it like any failure.
     const std::string safe = resourcePath(name), path = safe.empty() ? name : safe;
     if (!requested_.insert(path).second) return;
-    requestFile(path, 0);
+    requestFile(path);
     timer_ = 0;
 }

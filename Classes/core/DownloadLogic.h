@@ -35,7 +35,7 @@ public:
 private:
     DownloadLogic();
     void doRequestFile();
-    void requestFile(const std::string& path, int size);
+    void requestFile(const std::string& path);
     void processFileResult(int result, const std::string& name, int length);
     void processDownload(float dt);
     void processNextFiles(float dt);

@@ -1,6 +1,5 @@
 #include "core/FileTransfers.h"
 
-#include <algorithm>
 #include <cstring>
 
 #include "core/CoreSlots.h"
@@ -21,16 +20,9 @@ bool isWebPage(const std::string& content) {
     return strcasestr(beginning.c_str(), "<html") || strcasestr(beginning.c_str(), "<!doctype html");
 }
 
-// PNG, JPEG, WebP, GIF and BMP. They are loaded by their content, whatever the name's ending.
-static bool isPicture(const std::string& content) {
-    return std::ranges::any_of(std::initializer_list<const char*>{"\x89PNG", "\xff\xd8\xff", "RIFF", "GIF8", "BM"},
-                               [&](const char* beginning) { return content.starts_with(beginning); });
-}
-
-FileConnect::FileConnect(const std::string& path, int size, const std::string& localFile, const std::string& hash)
+FileConnect::FileConnect(const std::string& path, const std::string& localFile, const std::string& hash)
     : HttpConnect(ConnectType_File), path_(path), localFile_(localFile) {
     hash_ = hash;
-    size_ = size;
     gzip_ = isXXXFile(path, ".xml");
 }
 
@@ -50,23 +42,17 @@ std::string FileConnect::getUrl() {
 bool FileConnect::unpack() {
     if (!gzip_ || received_.compare(0, 2, "\x1f\x8b") != 0) return true;
     std::string content;
-    const bool sizeIsKnown = size_ > 0 && !hash_.empty();
-    if (zlib_util_t::gunzip(received_, content, sizeIsKnown ? std::size_t(size_) : zlib_util_t::mostBytes))
-        return false;
+    if (zlib_util_t::gunzip(received_, content)) return false;
     received_ = std::move(content);
     return true;
 }
 
-// A file newer than every list has no hash to tell.
-bool FileConnect::isWhatItsNameSays() const {
-    if (!hash_.empty()) return Md5Util::getDataHash(received_) == hash_;
-    const bool isNamedPicture = isXXXFile(path_, ".jpg") || isXXXFile(path_, ".png");
-    return isNamedPicture ? isPicture(received_) : !isWebPage(received_);
-}
-
 void FileConnect::process() {
+    const auto isRight = [this] {
+        return hash_.empty() ? !isWebPage(received_) : Md5Util::getDataHash(received_) == hash_;
+    };
     const bool done =
-        succeeded() && unpack() && isWhatItsNameSays() && (localFile_.empty() || files::write(localFile_, received_));
+        succeeded() && unpack() && isRight() && (localFile_.empty() || files::write(localFile_, received_));
     Pair payload;
     payload.set("filename", path_);
     payload.set("result", done ? 0 : 1);

@@ -13,7 +13,7 @@ bool isWebPage(const std::string& content);
 // A resource file from the resource address: into memory, inflated, checked, and written whole or not at all.
 class FileConnect : public HttpConnect {
 public:
-    FileConnect(const std::string& path, int size, const std::string& localFile, const std::string& hash);
+    FileConnect(const std::string& path, const std::string& localFile, const std::string& hash);
     std::string getUrl() override;
     void process() override;
     // False for a file that must not come from outside, or must not go where it is wanted.
@@ -21,7 +21,6 @@ public:
 
 private:
     bool unpack();
-    bool isWhatItsNameSays() const;
 
     std::string path_, localFile_;
 };

@@ -1,7 +1,6 @@
 #include "core/HttpConnect.h"
 
 #include <curl/curl.h>
-#include <strings.h>
 #include <unistd.h>
 
 #include <cstdio>
@@ -10,12 +9,12 @@
 #include "base/Log.h"
 #include "core/Digest.h"
 #include "core/FileUtil.h"
+#include "core/Zlib.h"
 
 constexpr long connectTimeout = 10000;  // milliseconds
 constexpr std::size_t writeSize = 1 << 20;
 constexpr long mostRedirects = 5;
-// What is kept in memory, and what goes to disk without an expected size.
-constexpr std::int64_t largestAnswer = 64 << 20, largestFile = 1 << 30;
+constexpr std::int64_t mostOnDisk = 1 << 30;
 
 // The action of a command or the name of a file. The rest of an address may hold the account's token.
 static std::string shownName(const Pair& fields, const std::string& address) {
@@ -24,12 +23,6 @@ static std::string shownName(const Pair& fields, const std::string& address) {
     const std::size_t host = path.find("://");
     const std::size_t slash = path.rfind('/');
     return host == std::string::npos || slash < host + 3 ? "" : path.substr(slash + 1);
-}
-
-// What was asked for over a safe line does not come over an open one, unless its hash tells whether it is right.
-const char* HttpConnect::redirectProtocols(const std::string& address, const std::string& hash) {
-    const bool isSafe = strncasecmp(address.c_str(), "https:", 6) == 0;
-    return isSafe && hash.empty() ? "https" : "http,https";
 }
 
 void HttpConnect::setDataFile(const std::string& path, int size, const std::string& hash) {
@@ -65,7 +58,6 @@ bool HttpConnect::transfer(long& code) {
 
     curl_easy_setopt(curl, CURLOPT_URL, address_.c_str());
     curl_easy_setopt(curl, CURLOPT_PROTOCOLS_STR, "http,https");
-    curl_easy_setopt(curl, CURLOPT_REDIR_PROTOCOLS_STR, redirectProtocols(address_, hash_));
     curl_easy_setopt(curl, CURLOPT_FOLLOWLOCATION, 1L);
     curl_easy_setopt(curl, CURLOPT_MAXREDIRS, mostRedirects);
     curl_easy_setopt(curl, CURLOPT_NOSIGNAL, 1L);
@@ -118,12 +110,9 @@ bool HttpConnect::transfer(long& code) {
     return false;
 }
 
-// Only with its hash is a file known to be the one whose size was told. It may travel packed, which makes a very small
-// one larger.
 bool HttpConnect::isTooLarge() const {
     const std::int64_t length = std::int64_t(localLength_) + receivedCount_;
-    if (size_ > 0 && !hash_.empty()) return length > size_ + (gzip_ ? 1024 + size_ / 1024 : 0);
-    return length > (dataFile_.empty() ? largestAnswer : largestFile);
+    return length > (dataFile_.empty() ? zlib_util_t::mostBytes : mostOnDisk);
 }
 
 void HttpConnect::appendData(const char* bytes, int length) {

@@ -57,8 +57,6 @@ public:
     // Has the answer appended to a file instead of kept in memory, behind what the file holds already.
     void setDataFile(const std::string& path, int size, const std::string& hash);
     int getLocalLength() const { return localLength_; }
-    // Where a redirect may lead.
-    static const char* redirectProtocols(const std::string& address, const std::string& hash);
     bool getGzip() const { return gzip_; }
     ConnectType getConnectType() const { return type_; }
     void setEntireURL(const char* url) { entireUrl_ = url ? url : ""; }

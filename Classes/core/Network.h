@@ -51,7 +51,7 @@ public:
     void requestUrl(const std::string& url, const std::string& body, Completion done);
 
     // A resource file into memory and then, checked and whole, to its place. Event 3 tells the end.
-    void requestFile(const std::string& path, int size, const std::string& localFile, const std::string& hash);
+    void requestFile(const std::string& path, const std::string& localFile, const std::string& hash);
     // A large file straight to disk, resumed where it broke off. Events 1002 and 1003 tell progress and end.
     void requestData(const std::string& dataFile, const std::string& url, int size, const std::string& hash);
 

@@ -100,8 +100,8 @@ void Network::requestUrl(const std::string& url, const std::string& body, Comple
     execute(new UrlConnect(url, body, std::move(done)));
 }
 
-void Network::requestFile(const std::string& path, int size, const std::string& localFile, const std::string& hash) {
-    auto* request = new FileConnect(path, size, localFile, hash);
+void Network::requestFile(const std::string& path, const std::string& localFile, const std::string& hash) {
+    auto* request = new FileConnect(path, localFile, hash);
     if (request->isAllowed()) return execute(request);
     // Reported on a later frame, like any other failure.
     logLine("refused to download %s", path.c_str());

@@ -36,7 +36,7 @@ int zlib_util_t::compress(const std::string& in, std::string& out) {
     return 0;
 }
 
-static int inflateAll(const std::string& in, std::string& out, std::size_t most, int windowBits) {
+static int inflateAll(const std::string& in, std::string& out, int windowBits) {
     out.clear();
     z_stream stream{};
     if (int error = inflateInit2(&stream, windowBits)) return error;
@@ -56,7 +56,7 @@ static int inflateAll(const std::string& in, std::string& out, std::size_t most,
             }
             out.append(piece, pieceSize - stream.avail_out);
             // A few bytes can stand for gigabytes.
-            if (out.size() > most) {
+            if (std::int64_t(out.size()) > zlib_util_t::mostBytes) {
                 inflateEnd(&stream);
                 return -1;
             }
@@ -66,9 +66,9 @@ static int inflateAll(const std::string& in, std::string& out, std::size_t most,
     return result == Z_STREAM_END ? 0 : -1;
 }
 
-int zlib_util_t::uncompress(const std::string& in, std::string& out, std::size_t most) {
-    return inflateAll(in, out, most, MAX_WBITS);
+int zlib_util_t::uncompress(const std::string& in, std::string& out) {
+    return inflateAll(in, out, MAX_WBITS);
 }
-int zlib_util_t::gunzip(const std::string& in, std::string& out, std::size_t most) {
-    return inflateAll(in, out, most, MAX_WBITS + 16);
+int zlib_util_t::gunzip(const std::string& in, std::string& out) {
+    return inflateAll(in, out, MAX_WBITS + 16);
 }

@@ -53,7 +53,7 @@ void UpdateLogic::start() {
 void UpdateLogic::fetchNext() {
     if (queue_.empty()) return;
     const auto& [name, expected] = *queue_.begin();
-    Network::sharedNetwork()->requestFile(name, expected.size, files::getWritableDirectory() + name, expected.hash);
+    Network::sharedNetwork()->requestFile(name, files::getWritableDirectory() + name, expected.hash);
 }
 
 std::string UpdateLogic::getFileName() const {

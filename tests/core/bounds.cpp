@@ -69,37 +69,23 @@ TEST_F(core_bounds, AServerWithoutATrustedCertificateIsNotAsked) {
     EXPECT_EQ(server.answers, 0);
 }
 
-TEST_F(core_bounds, ASafeLineIsLeftOnlyForWhatAHashVouchesFor) {
-    for (auto [address, hash, protocols] : {std::tuple("https://a/b", "", "https"),
-                                            {"HTTPS://a/b", "", "https"},
-                                            {"https://a/b", "0cc1", "http,https"},
-                                            {"http://https:/b", "", "http,https"}})
-        EXPECT_STREQ(HttpConnect::redirectProtocols(address, hash), protocols) << address << hash;
-}
-
-TEST_F(core_bounds, AFileStopsWhereItShouldEnd) {
+TEST_F(core_bounds, AFileIsWhatItsHashSaysAndNoLargerThanTheDeviceBears) {
     web.listen({EventType_File, EventType_DataFinish});
-    const std::string root = files::getWritableDirectory(), table(5000, ' '), hash = Md5Util::getDataHash(table);
-    Network* network = Network::sharedNetwork();
+    const std::string package(5000, ' '), hash = Md5Util::getDataHash(package), file = web.folder.path + "install.zip";
+    const auto fetch = [&](const std::string& body, int listedSize) {
+        web.server.on("/install.zip", {body});
+        Network::sharedNetwork()->requestData(file, Web::address + "/install.zip", listedSize, hash);
+        return web.next().getInt("result");
+    };
+    EXPECT_EQ(fetch(package + std::string(4 << 20, 'x'), int(package.size())), 1);
+    // What is left of it must not spoil the next try, whose list is wrong about the size.
+    EXPECT_FALSE(isFileExist(file));
+    EXPECT_EQ(fetch(package, 1), 0);
 
-    // Little on the line, and more than anybody unpacks; with and without a size
+    // Little on the line, and more than anybody unpacks
+    const std::string table = files::getWritableDirectory() + "a.xml";
     web.server.on("/files/", {oversizedGzip(zlib_util_t::mostBytes / (1 << 20) + 1)});
-    for (int size : {0, int(table.size())}) {
-        network->requestFile("a.xml", size, root + "a.xml", size ? hash : "");
-        EXPECT_EQ(web.next().getInt("result"), 1);
-        EXPECT_FALSE(isFileExist(root + "a.xml"));
-    }
-    // In order again
-    web.server.on("/files/", {gzip(table)});
-    network->requestFile("a.xml", int(table.size()), root + "a.xml", hash);
-    EXPECT_EQ(web.next().getInt("result"), 0);
-
-    // On its way to the disk; what is left must not spoil the next try
-    web.server.on("/install.zip", {table + std::string(4 << 20, 'x')});
-    network->requestData(root + "install.zip", Web::address + "/install.zip", int(table.size()), hash);
+    Network::sharedNetwork()->requestFile("a.xml", table, "");
     EXPECT_EQ(web.next().getInt("result"), 1);
-    EXPECT_FALSE(isFileExist(root + "install.zip"));
-    web.server.on("/install.zip", {table});
-    network->requestData(root + "install.zip", Web::address + "/install.zip", int(table.size()), hash);
-    EXPECT_EQ(web.next().getInt("result"), 0);
+    EXPECT_FALSE(isFileExist(table));
 }

@@ -54,7 +54,7 @@ TEST(core_input, NamesFromOutsideStayInTheWritableDirectory) {
     ASSERT_EQ(account().updateInfo.files.size(), 2u);
     web.server.on("/files/", {"stranger"});
     for (const auto& [name, file] : account().updateInfo.files) {
-        Network::sharedNetwork()->requestFile(name, file.size, files::getWritableDirectory() + name, "");
+        Network::sharedNetwork()->requestFile(name, files::getWritableDirectory() + name, "");
         EXPECT_EQ(web.next().getInt("result"), 1) << name;
     }
     ASSERT_TRUE(files::write(files::getWritableDirectory() + "outside.lua", "escaped = true"));

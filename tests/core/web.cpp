@@ -157,7 +157,7 @@ TEST(core_web, ALineThatFallsSilentIsGivenUpAndASlowOneIsNot) {
         sleep(4);
         return {"late"};
     });
-    Network::sharedNetwork()->requestFile("a.txt", 0, "", "");
+    Network::sharedNetwork()->requestFile("a.txt", "", "");
     EXPECT_EQ(web.next().getInt("result"), 1);
     HttpConnect::patience = 30;
 }
@@ -182,13 +182,13 @@ TEST(core_web, ResourceFilesLandWholeOrNotAtAll) {
                                               {"../g.jpg", picture, "", ""},
                                               {"scene/1.jpg", picture, "", picture},
                                               {"scene/2.jpg", loginPage, "", ""},
-                                              {"scene/3.png", "", "", ""},
+                                              {"scene/3.png", table, "", table},
                                               {"zzz/4.plist", loginPage, "", ""},
                                               {"scripts/h", table, "", ""},
                                               {"i.lua", table, "", ""},
                                               {"scripts/j.lua", table, hash, table}}) {
         web.server.on("/files/", {each.body});
-        Network::sharedNetwork()->requestFile(each.name, 0, root + each.name, each.hash);
+        Network::sharedNetwork()->requestFile(each.name, root + each.name, each.hash);
         const Pair result = web.next();
         EXPECT_EQ(result.getString("filename"), each.name);
         EXPECT_EQ(result.getInt("result"), each.expected.empty() ? 1 : 0) << each.name;

@@ -70,6 +70,9 @@ TEST_F(startup_update, GoesOnWhereAFailureStoppedIt) {
     files::write(files::downloadPath("update/new.png"), "damaged");
     EXPECT_EQ(run(UpdateLogic::Downloading, 100), Paths{"/Resources/640/update/new.png"});
     EXPECT_EQ(run(UpdateLogic::Downloading, 100), Paths{});
+    // The hash decides. A list that is wrong about the size costs a download and no more.
+    world.set("version.files.2.size_640=1");
+    EXPECT_EQ(run(UpdateLogic::Downloading, 100), Paths{"/Resources/640/update/new.png"});
 }
 
 TEST_F(startup_update, NamesOfTheListLeadNowhereElse) {
