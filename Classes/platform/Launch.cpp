@@ -21,7 +21,6 @@ bool launch::didFinishLaunching() {
     TimeSchedule::sharedTimeSchedule();
     FrameLoop::get().setInterval(1.0f / 60);
     initLocalStorage();
-    files::removeLeftovers();
     model().loadClientInfo();
 
     Stage& stage = Stage::get();

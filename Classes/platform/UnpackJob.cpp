@@ -39,20 +39,10 @@ public:
         if (!zip_.open(archive)) return false;
         logLine("zip文件打开成功");
 
-        // Nor does an older one speak for files that are being replaced.
-        const std::string place = target_ + manifest, aside = files::temporaryPath(place + ".old");
-        std::rename(place.c_str(), aside.c_str());
-        const bool whole = unpackAll() && isOfThisVersion();
+        if (!unpackAll() || !isOfThisVersion()) return false;
         // So far the device may hold no more than the files' names, and an empty battery would leave it at that.
         sync();
-        const bool hasOwn = whole && !manifest_.empty();
-        if (hasOwn && files::write(place, manifest_)) {
-            std::remove(aside.c_str());
-            return true;
-        }
-        // Each single file is whole, old or new, and the game can go on with them.
-        std::rename(aside.c_str(), place.c_str());
-        return whole && !hasOwn;
+        return manifest_.empty() || files::write(target_ + manifest, manifest_);
     }
 
 private:

@@ -5,7 +5,6 @@
 
 #include <cerrno>
 #include <cstdio>
-#include <filesystem>
 #include <mutex>
 #include <unordered_map>
 
@@ -130,28 +129,8 @@ std::optional<std::string> files::readFromPackage(const std::string& name) {
     return bytes ? bytes : readPath(d.package + name);
 }
 
-static constexpr std::string_view temporaryMark = ".part";
-
 std::string files::temporaryPath(const std::string& path) {
-    return path + std::string(temporaryMark) + std::to_string(getpid());
-}
-
-void files::removeLeftovers() {
-    // A phone that gives the game no folder starts it in the root of everything.
-    const std::string& folder = directories().writable;
-    if (folder.empty() || folder == Directories().writable) return;
-    const std::string own = temporaryPath("");
-    const auto isLeftover = [&](std::string_view name) {
-        const size_t mark = name.rfind(temporaryMark);
-        if (mark == std::string_view::npos || name.substr(mark) == own) return false;
-        const std::string_view process = name.substr(mark + temporaryMark.size());
-        return !process.empty() && process.find_first_not_of("0123456789") == std::string_view::npos;
-    };
-    namespace fs = std::filesystem;
-    std::error_code failure, ignored;
-    fs::recursive_directory_iterator entry(folder, fs::directory_options::skip_permission_denied, failure);
-    for (; !failure && entry != fs::recursive_directory_iterator(); entry.increment(failure))
-        if (isLeftover(entry->path().filename().native())) fs::remove(entry->path(), ignored);
+    return path + ".part";
 }
 
 bool files::write(const std::string& path, std::string_view bytes) {

@@ -33,10 +33,8 @@ std::optional<std::string> readFromPackage(const std::string& name);
 
 // Writes to a temporary name and renames, so that a file is there whole or not at all. Makes missing directories.
 bool write(const std::string& path, std::string_view bytes);
-// The name that a file has until it is whole.
+// The name that a file has until it is whole. What a killed run has left there is written over.
 std::string temporaryPath(const std::string& path);
-// Removes what earlier runs had under such names when they were killed.
-void removeLeftovers();
 
 // The one gate for names from outside: no absolute path, no "..", "\" turned into "/". Nothing when refused.
 std::optional<std::string> safeRelativePath(std::string_view name);

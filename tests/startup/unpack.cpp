@@ -96,16 +96,12 @@ TEST_F(startup_unpack, ThePlayerSeesAFailure) {
 // As after a crash on the way: whatever was copied, the next start finds no manifest and unpacks again.
 TEST_F(startup_unpack, TheManifestComesLast) {
     install({{"assets/Resources/client.xml", manifest()}, {"assets/a", big}, {"assets/b", big}});
-    for (const char* before : {"", "an older one"}) {
-        files::write(files::getWritableDirectory() + "b", "");
-        if (*before) files::write(files::getWritableDirectory() + "Resources/client.xml", before);
-        auto job = UnpackJob::start("");
-        while (job->getState() == UnpackJob::Running) {
-            if (!job->getCount() || written("Resources/client.xml") == "-") continue;
-            EXPECT_EQ(written("b").size(), big.size()) << before;
-        }
-        EXPECT_EQ(job->getState(), UnpackJob::Done);
+    auto job = UnpackJob::start("");
+    while (job->getState() == UnpackJob::Running) {
+        if (written("Resources/client.xml") == "-") continue;
+        EXPECT_EQ(written("b").size(), big.size());
     }
+    EXPECT_EQ(job->getState(), UnpackJob::Done);
 }
 
 // Also one without a list of its own: what was there stays valid.
