@@ -71,6 +71,18 @@ TEST_F(common_layout, RunsColourTheFirstPlaceTheyFit) {
     }
 }
 
+TEST_F(common_layout, ANewLineBeginsBehindTheCharacterThatReachesTheEdge) {
+    const float character = MultiColorLabel::createWithMultiColor("好", 24, Colour::white, {}, 1000)
+                                ->getChildren()[0]
+                                ->getContentSize()
+                                .width;
+    auto* question = MultiColorLabel::createWithMultiColor("是确定?", 24, Colour::white, {}, character * 2.5f);
+    std::vector<bool> isOnFirstLine;
+    for (const auto& child : question->getChildren())
+        isOnFirstLine.push_back(child->getPositionY() == question->getChildren()[0]->getPositionY());
+    EXPECT_EQ(isOnFirstLine, (std::vector{true, true, true, false}));
+}
+
 TEST_F(common_layout, ColoursOfPotentialTurnAtTheirSteps) {
     for (auto [potential, colour] : std::vector<std::pair<float, Colour>>{{0.99f, {54, 255, 0}},
                                                                           {1.0f, {11, 218, 255}},

@@ -35,10 +35,6 @@ static std::vector<Colour> coloursOf(const Characters& text, Colour base,
     return colours;
 }
 
-static bool closes(const std::string& character) {
-    return !character.empty() && utf8::isClosing(utf8::decode(character).front());
-}
-
 MultiColorLabel* MultiColorLabel::createWithMultiColor(const std::string& text, float fontSize, Colour base,
                                                        const std::vector<MultiColorInforText>& runs, float width,
                                                        float height, const std::string& font) {
@@ -63,8 +59,8 @@ void MultiColorLabel::layOut(const std::vector<std::string>& text, float fontSiz
             addChild(character);
             x += size.width;
         }
-        // The character that reaches the edge stays on its line, and so does the punctuation that closes it.
-        if (!isBreak && (x < box.width || (i + 1 < text.size() && closes(text[i + 1])))) continue;
+        // The character that reaches the edge stays on its line.
+        if (!isBreak && x < box.width) continue;
         top -= lineHeight;
         x = lineHeight = 0;
     }
