@@ -97,7 +97,7 @@ int LuaHelper::parseLuaFuncName(const char* name) {
     return 0;
 }
 
-int LuaHelper::callScript(const char* name, std::initializer_list<ScriptArgument> arguments) {
+int LuaHelper::callScript(const char* name, std::initializer_list<ScriptArgument> arguments, bool* succeeded) {
     if (!name) return refuseArgument();
     if (cleanStack()) return -1;
     ScriptHost& host = *getLuaEngine();
@@ -106,16 +106,16 @@ int LuaHelper::callScript(const char* name, std::initializer_list<ScriptArgument
         host.clearStack();
         return -1;
     }
-    Ref* subject = nullptr;
     for (const ScriptArgument& argument : arguments) {
         if (auto* number = std::get_if<int>(&argument))
             host.pushInteger(*number);
         else if (auto* text = std::get_if<std::string>(&argument))
             host.pushText(*text);
         else if (auto* object = std::get_if<ScriptObject>(&argument))
-            host.pushObject(subject = object->object, object->type);
+            host.pushObject(object->object, object->type);
     }
-    host.call(lua_gettop(host.getState()) - height - 1, 0, name, subject);
+    const bool ended = host.call(lua_gettop(host.getState()) - height - 1, 0, name);
+    if (succeeded) *succeeded = ended;
     return 0;
 }
 

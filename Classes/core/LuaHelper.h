@@ -44,8 +44,8 @@ public:
     int execWithEvent(const char* name, int type, IPair* payload);
     int execWithLuaValue(const char* name, const ScriptValue& value);
     int execModuleFuncWithLuaValue(const char* module, const char* function, const ScriptValue& value);
-    // What all of them do: look up, push, call protected, restore the stack.
-    int callScript(const char* name, std::initializer_list<ScriptArgument> arguments);
+    // What all of them do: look up, push, call protected, restore the stack. An error in the function is no refusal.
+    int callScript(const char* name, std::initializer_list<ScriptArgument> arguments, bool* succeeded = nullptr);
 
     std::string getExecPath() const;
     // Modules of screens, forgotten at the next reload.

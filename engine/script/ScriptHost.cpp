@@ -4,7 +4,6 @@
 #include <vector>
 
 #include "base/Complain.h"
-#include "base/RefPtr.h"
 #include "files/Files.h"
 #include "script/ScriptBinding.h"
 
@@ -58,15 +57,12 @@ bool ScriptHost::runFile(const std::string& name) {
     return runText(*text, "@" + name);
 }
 
-bool ScriptHost::call(int arguments, int results, const std::string& name, Ref* object) {
-    const RefPtr<Ref> hold(object);
-    const int call = ++calls_;
+bool ScriptHost::call(int arguments, int results, const std::string& name) {
     // An error leaves the frames of bound functions behind without ending them.
     const int base = base_;
     const bool failed = lua_pcall(state_, arguments, results, 0) != 0;
     base_ = base;
     if (!failed) return true;
-    if (errorReader_) errorReader_(name, object, call);
     const char* message = lua_tostring(state_, -1);
     complain("Script error in %s: %s", name.c_str(), message ? message : "no text");
     lua_pop(state_, 1);

@@ -20,14 +20,8 @@ public:
     bool runText(const std::string& text, const std::string& name = "text");
     bool runFile(const std::string& name);
 
-    // Calls the function below its arguments on the stack. False after an error, with nothing left of the call. The
-    // object is what the call is about, such as a button that was pressed.
-    bool call(int arguments, int results, const std::string& name, Ref* object = nullptr);
-    // How many calls have begun.
-    int getCallCount() const { return calls_; }
-    // Hears of every call that has ended in an error, with the count at its begin.
-    using ErrorReader = void (*)(const std::string& name, const Ref* object, int call);
-    void setErrorReader(ErrorReader reader) { errorReader_ = reader; }
+    // Calls the function below its arguments on the stack. False after an error, with nothing left of the call.
+    bool call(int arguments, int results, const std::string& name);
     // Back to the height at the start of the current call. A bound function that calls scripts in its turn thereby
     // keeps its own arguments.
     void clearStack();
@@ -55,6 +49,5 @@ public:
 
 private:
     lua_State* state_ = nullptr;
-    int base_ = 0, calls_ = 0;
-    ErrorReader errorReader_ = nullptr;
+    int base_ = 0;
 };

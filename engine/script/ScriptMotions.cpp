@@ -37,6 +37,6 @@ Call* scriptCall(lua_State* L, int function) {
         ScriptHost& host = ScriptHost::get();
         lua_rawgeti(host.getState(), LUA_REGISTRYINDEX, held->key);
         host.pushObject(node, "Node");
-        host.call(1, 0, "the function of a Call", node);
+        host.call(1, 0, "the function of a Call");
     });
 }

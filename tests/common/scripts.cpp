@@ -90,7 +90,9 @@ TEST_F(common_scripts, WrongCallsOfContainersOnlyLog) {
     dialog->initByLua("", "x");
     dialog->initByLua("missing.lua", "missing");
     EXPECT_NE(lines.find("未找到模块:[missing]"), std::string::npos) << lines;
-    EXPECT_FALSE(dialog->isOnStage()) << "nobody could close it";
+    const WeakPtr<Node> empty(dialog);
+    EXPECT_TRUE(leave());
+    EXPECT_FALSE(empty) << "nobody else could close it";
     LuaMarketDlg::create(current())->close();
     LuaPageDlg::create(current(), 4711)->close();
     pass(0.1f);
@@ -118,35 +120,29 @@ TEST_F(common_scripts, ScriptThatFailsHalfWayLocksNobodyIn) {
     enterScene();
 }
 
-TEST_F(common_scripts, ScriptThatFailsLaterLocksNobodyIn) {
+// Its close button is the script's, and a second one would lie over it.
+TEST_F(common_scripts, ErrorInALaterHookChangesNothingOnScreen) {
     ASSERT_TRUE(run(R"(
-        late = {}
-        function late:init(screen)
-            self.screen = screen
-            screen:registerEvent(EventType_Expand)
-        end
+        late = {heard = 0}
+        function late:init(screen) screen:registerEvent(EventType_Expand) end
         function late:onEvent()
-            self.screen:removeAllChildren()
-            error("before the close button")
+            self.heard = self.heard + 1
+            error("after the close button")
         end
     )")) << lines;
-    const WeakPtr<Node> dialog(LuaDlg::createByCpp(current(), "late"));
-    // The second time it clears away the button that the first has brought.
-    for (int i = 0; i < 2; ++i) {
-        fire(EventType_Expand);
-        pass(0.1f);
-        EXPECT_EQ(dialog->getChildrenCount(), 1);
-    }
-    EXPECT_TRUE(leave());
-    EXPECT_FALSE(dialog);
+    LuaDlg* dialog = LuaDlg::createByCpp(current(), "late");
+    for (int i = 0; i < 2; ++i) fire(EventType_Expand);
+    pass(0.1f);
+    EXPECT_TRUE(holds("late.heard == 2")) << lines;
+    EXPECT_EQ(dialog->getChildrenCount(), 0);
 }
 
-// Whatever the script has put there before, and however large the panel is that it fills.
+// Whatever the script has put there before.
 TEST_F(common_scripts, WayOutLiesOverEverythingThatCoversTheWindow) {
     ASSERT_TRUE(run(R"(
         wall = {}
         function wall:init(screen)
-            screen:setContentSize(self.size or Stage:get():getSize())
+            screen:setContentSize(Stage:get():getSize())
             screen:setPosition(0, 0)
             screen:addChild(ColourLayer:create(Colour(0, 0, 0, 255)), 20000, 7)
             error("before the close button")
@@ -157,56 +153,6 @@ TEST_F(common_scripts, WayOutLiesOverEverythingThatCoversTheWindow) {
     EXPECT_TRUE(hand::find("common/btn_close.png")->isDrawnAbove(dialog->getChildByTag(7)));
     EXPECT_TRUE(leave());
     EXPECT_FALSE(dialog);
-    const WeakPtr<Node> panel(LuaPanel::createByCpp(current(), "wall"));
-    EXPECT_TRUE(leave());
-    EXPECT_FALSE(panel);
-    run("wall.size = Size(200, 100)");
-    LuaPanel::createByCpp(current(), "wall");
-    EXPECT_FALSE(leave()) << "the game around a small panel goes on";
-}
-
-TEST_F(common_scripts, ErrorConcernsOnlyItsOwnScreen) {
-    ASSERT_TRUE(run(R"(
-        function fail() error("somewhere") end
-        fine, failing = {}, {onEvent = fail}
-        function fine:init(screen) self.screen = screen end
-        function failing:init(screen)
-            self.screen = screen
-            screen:registerEvent(EventType_Expand)
-        end
-        function press(button) error("in a function without a module") end
-    )")) << lines;
-    LuaDlg* fine = LuaDlg::createByCpp(current(), "fine");
-    LuaDlg* failing = LuaDlg::createByCpp(current(), "failing");
-    const auto failed = [&] {
-        pass(0.1f);
-        return std::pair(fine->getChildrenCount() > 0, failing->getChildrenCount() > 0);
-    };
-    run("error('while a file runs')");
-    LuaHelper::sharedLuaHelper()->callScript("fail", {});
-    EXPECT_EQ(failed(), std::pair(false, false));
-    fire(EventType_Expand);
-    EXPECT_EQ(failed(), std::pair(false, true));
-
-    // Found by the button that was pressed, and by the node that moved.
-    for (const char* script : {"fine.button = TextButton:create('甲', 'press', 0, eButtonStyle0) fine.button:setTag(7)"
-                               "fine.screen:addChild(fine.button)",
-                               "fine.screen:runMotion(Call:create(fail))"}) {
-        fine->removeAllChildren();
-        fine->close();
-        fine = LuaDlg::createByCpp(current(), "fine");
-        ASSERT_TRUE(run(script)) << lines;
-        if (auto* button = dynamic_cast<SpriteButton*>(fine->getChildByTag(7))) {
-            button->press();
-            button->removeFromParent();
-        }
-        EXPECT_TRUE(failed().first) << script;
-    }
-    // Made by a handler that failed before it had given it a way out.
-    run("function failing:onEvent() self.late = LuaDlg:create(CommonUI:sharedCommonUI():getCurrentScene()) fail() end");
-    fire(EventType_Expand);
-    pass(0.1f);
-    EXPECT_TRUE(holds("failing.late:getChildrenCount() == 1")) << lines;
 }
 
 TEST_F(common_scripts, PageRebuildsItselfThroughItsDialog) {
@@ -271,8 +217,9 @@ TEST_F(common_scripts, ShopListsItsCounters) {
 TEST_F(common_scripts, SamplePagesShowTheirTexts) {
     LuaPageDlg::create(current(), 101);
     pass(0.1f);
-    EXPECT_TRUE(find("青云客栈新到一批百年佳酿，来者有份。\n昆仑战场今夜点将，两派弟子早做准备。\n"
-                     "云渡口的船家说，东海之上又见仙山。"))
+    EXPECT_TRUE(
+        find("青云客栈新到一批百年佳酿，来者有份。\n昆仑战场今夜点将，两派弟子早做准备。\n"
+             "云渡口的船家说，东海之上又见仙山。"))
         << lines;
     LuaPageDlg::create(current(), 102);
     pass(0.1f);

@@ -96,29 +96,6 @@ TEST_F(daily_activity, TheCentreGoesOnWhenAScriptHasRemovedItsPage) {
     EXPECT_TRUE(find("仙缘未至"));
 }
 
-TEST_F(daily_activity, APageThatFailsUnderTheThumbLocksNobodyIn) {
-    ASSERT_TRUE(ScriptHost::get().runText(R"(
-        Faulty = {}
-        function Faulty:init(page)
-            PageKit.place(page, 440, 256, 50, 44)
-            PageKit.button(page, "详情", "Faulty:explain", 50, 50)
-        end
-        function Faulty:explain()
-            LuaDlg:createByLua(CommonUI:sharedCommonUI():getCurrentScene(), "FaultyDetails")
-            error("before the close button")
-        end
-    )"));
-    model.getActs() = {{.id = 32, .type = 3, .data = parsed(R"({"fileName": "PageKit.lua", "moduleName": "Faulty"})")}};
-    const WeakPtr<Node> centre(openOn(32));
-    press("详情");
-    pass(0.1f);
-    ASSERT_EQ(all<LuaDlg>().size(), 1u);
-    press("common/btn_close.png");
-    EXPECT_TRUE(all<LuaDlg>().empty());
-    press("common/btn_close.png");
-    EXPECT_FALSE(centre && centre->isOnStage());
-}
-
 TEST_F(daily_activity, TabsKeepTheOrderOfTheListAndSkipWhatIsNotForThePlayer) {
     model.getActs() = {{.id = 9, .name = "九"},
                        {.id = 2, .name = "二", .level = 2},

@@ -86,32 +86,23 @@ TEST_F(tournament_lockevil, ALayerWithoutARowIsEmpty) {
     EXPECT_EQ(count("前 往"), 1);
 }
 
-TEST_F(tournament_lockevil, TreasuresWithoutAScriptLockNobodyIn) {
-    enter({.currentLayerCursor = 1});
-    ActInfo missing{.id = 6001};
-    missing.data["fileName"] = "Nowhere.lua";
-    missing.data["moduleName"] = "Nowhere";
-    const int children = current()->getChildrenCount();
-    for (const auto& activities : std::vector<std::vector<ActInfo>>{{}, {{.id = 6001}}, {missing}}) {
-        model.getActs() = activities;
-        press("LockEvilTower/treasures.png");
-        EXPECT_EQ(current()->getChildrenCount(), children);
-    }
-}
-
-TEST_F(tournament_lockevil, TreasuresThatFailHalfWayCanBeClosed) {
+TEST_F(tournament_lockevil, TreasuresWithoutAScriptOrWithABrokenOneCanBeClosed) {
     enter({.currentLayerCursor = 1});
     ScriptHost::get().start();
     ASSERT_TRUE(
         ScriptHost::get().runText("Half = {} function Half:init(page) page:addChild(Node:create()) error() end"));
-    ActInfo half{.id = 6001};
-    half.data["fileName"] = "PageKit.lua";
-    half.data["moduleName"] = "Half";
-    model.getActs() = {half};
     const int children = current()->getChildrenCount();
     press("LockEvilTower/treasures.png");
-    pass(0.1f);
-    ASSERT_EQ(current()->getChildrenCount(), children + 1);
-    press("common/btn_close.png");
-    EXPECT_EQ(current()->getChildrenCount(), children);
+    EXPECT_EQ(current()->getChildrenCount(), children) << "no such activity";
+    for (const char* module : {"", "Nowhere", "Half"}) {
+        ActInfo activity{.id = 6001};
+        activity.data["fileName"] = "PageKit.lua";
+        activity.data["moduleName"] = module;
+        model.getActs() = {activity};
+        press("LockEvilTower/treasures.png");
+        pass(0.1f);
+        ASSERT_EQ(current()->getChildrenCount(), children + 1) << module;
+        press("common/btn_close.png");
+        EXPECT_EQ(current()->getChildrenCount(), children) << module;
+    }
 }

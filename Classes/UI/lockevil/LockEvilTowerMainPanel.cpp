@@ -273,8 +273,6 @@ void LockEvilTowerMainPanel::openTreasures() {
     auto* dialog = autoreleased(new Dialog(getParent(), 98, -131));
     LuaPage* page = LuaPage::create(dialog);
     page->initByActivity(*activity);
-    // The way out is the script's to build. Where none has run, the dialog would swallow every touch for good.
-    if (page->getChildrenCount() == 0 && dialog->getChildrenCount() == 1) return dialog->close();
     page->ensureWayOut(dialog);
 }
 

@@ -22,10 +22,6 @@ static bool isMissing(const Node* parent, const char* container) {
     return !parent;
 }
 
-LuaDlg::LuaDlg(Node* parent) : Dialog(parent, 100, -133) {
-    ensureWayOut(this);
-}
-
 LuaDlg* LuaDlg::create(Node* parent) {
     return isMissing(parent, "LuaDlg") ? nullptr : autoreleased(new LuaDlg(parent));
 }
@@ -47,17 +43,13 @@ void LuaDlg::initByLua(const char* file, const char* module) {
 }
 
 void LuaDlg::build() {
-    // A dialog that nobody fills would lie over the screen, unseen and without a way out.
-    if (!callInit(&LuaHelper::execWithLuaDlg, this)) removeFromParent();
+    callInit(this, "LuaDlg");
+    ensureWayOut(this);
 }
 
 void LuaDlg::onExit() {
     Dialog::onExit();
     leaveModule();
-}
-
-LuaTabDlg::LuaTabDlg(Node* parent) : Dialog(parent, 98, -131) {
-    ensureWayOut(this);
 }
 
 LuaTabDlg* LuaTabDlg::createByLua(Node* parent, const char* module) {
@@ -91,7 +83,7 @@ LuaPage* LuaPage::createByLua(Node* dialog, const char* module) {
 void LuaPage::initByLua(const char* file, const char* module) {
     if (!loadModule(file, module)) return;
     logName_ = module;
-    callInit(&LuaHelper::execWithLuaPage, this);
+    callInit(this, "LuaPage");
 }
 
 void LuaPage::initByActivity(const ActInfo& activity) {
@@ -121,12 +113,12 @@ LuaPanel* LuaPanel::createByLua(Node* parent, const char* module) {
 
 LuaPanel* LuaPanel::createByCpp(Node* parent, const char* module) {
     LuaPanel* panel = createByLua(parent, module);
-    if (panel) panel->callInit(&LuaHelper::execWithLuaPanel, panel);
+    if (panel) panel->callInit(panel, "LuaPanel");
     return panel;
 }
 
 void LuaPanel::initByLua(const char* file, const char* module) {
-    if (loadModule(file, module)) callInit(&LuaHelper::execWithLuaPanel, this);
+    if (loadModule(file, module)) callInit(this, "LuaPanel");
 }
 
 void LuaPanel::onExit() {
@@ -138,7 +130,7 @@ LuaScene* LuaScene::createLuaScene(const char* file, const char* module) {
     auto* scene = autoreleased(new LuaScene);
     helper().execFile(file);
     scene->setModule(orEmpty(module));
-    scene->callInit(&LuaHelper::execWithLuaScene, scene);
+    scene->callInit(scene, "LuaScene");
     scene->ensureWayOut(scene);
     return scene;
 }

@@ -23,7 +23,7 @@ public:
     void onExit() override;
 
 protected:
-    explicit LuaDlg(Node* parent);
+    explicit LuaDlg(Node* parent) : Dialog(parent, 100, -133) {}
 
 private:
     void build();
@@ -36,7 +36,7 @@ public:
     void onExit() override;
 
 private:
-    explicit LuaTabDlg(Node* parent);
+    explicit LuaTabDlg(Node* parent) : Dialog(parent, 98, -131) {}
 };
 
 // Its parent is a dialog; otherwise there is none.
@@ -65,7 +65,7 @@ public:
     void onExit() override;
 
 private:
-    explicit LuaPanel(Node* parent) : Panel(parent, 97, -130) { ensureWayOut(this); }
+    explicit LuaPanel(Node* parent) : Panel(parent, 97, -130) {}
 };
 
 class LuaScene : public GameScene, public LuaHost {

@@ -12,7 +12,6 @@
 #include "core/LuaMsgMgr.h"
 #include "core/TimeSchedule.h"
 #include "scene/Stage.h"
-#include "script/ScriptHost.h"
 #include "time/FrameLoop.h"
 #include "time/Scheduler.h"
 
@@ -22,9 +21,8 @@ static std::vector<LuaHost*>& liveHosts() {
     return *hosts;
 }
 
-LuaHost::LuaHost() : madeIn_(ScriptHost::get().getCallCount()) {
+LuaHost::LuaHost() {
     liveHosts().push_back(this);
-    ScriptHost::get().setErrorReader(onScriptError);
 }
 
 LuaHost::~LuaHost() {
@@ -68,57 +66,23 @@ std::string LuaHost::functionName(const char* function) const {
     return module_.empty() ? "" : module_ + ":" + function;
 }
 
-bool LuaHost::callInit(int (LuaHelper::*exec)(const char*, Ref*), Ref* container) {
-    const bool hasInit = (LuaHelper::sharedLuaHelper()->*exec)(functionName("init").c_str(), container) == 0;
-    if (!hasInit) hasFailed_ = true;
-    return hasInit;
+void LuaHost::callInit(Ref* container, const char* type) {
+    LuaHelper::sharedLuaHelper()->callScript(functionName("init").c_str(), {ScriptObject{container, type}}, &isBuilt_);
 }
 
-// An error concerns the screens of the module that was called, the one with the button that was pressed or the node
-// that moved, and those that the call had just made.
-void LuaHost::onScriptError(const std::string& call, const Ref* object, int number) {
-    const std::string module = call.substr(0, call.find(':'));
-    const auto* node = dynamic_cast<const Node*>(object);
-    for (LuaHost* host : liveHosts()) {
-        const auto* screen = dynamic_cast<const Node*>(host);
-        if (host->module_ == module || host->madeIn_ >= number || (screen && screen->isAncestorOf(node)))
-            host->hasFailed_ = true;
-    }
-}
-
-// None that a script would give.
-constexpr int wayOutTag = -1000;
-
-static void putWayOut(Node* screen) {
+void LuaHost::ensureWayOut(Node* screen) const {
+    if (isBuilt_) return;
     const auto leave = [screen] {
         if (auto* dialog = dynamic_cast<TouchHost*>(screen)) return dialog->close();
         CommonUI::sharedCommonUI()->enterScene(SceneType_Home);
     };
-    // Served before all script containers, behind messages and questions.
+    // Over all that the script has put there, and served before all script containers, behind messages and questions.
     auto* corner = autoreleased(new Panel(screen, INT_MAX, -135));
     const Size size = ui().getSize(48, 48), window = Stage::get().getSize();
     const Rect box = screen->getWorldBox();
-    corner->setTag(wayOutTag);
     corner->setContentSize(size);
     corner->setPosition(window.width - size.width - box.x, window.height - size.height - box.y);
     putPictureButton(corner, "common/btn_close.png", leave, {50, 50});
-}
-
-// Around a small panel the game goes on.
-static bool locksIn(const Node* screen) {
-    const Size size = screen->getWorldBox().size(), window = Stage::get().getSize();
-    return !dynamic_cast<const Panel*>(screen) || (size.width * 2 > window.width && size.height * 2 > window.height);
-}
-
-// A script may draw its way out only when an answer comes, clear its screen before it fails, or fail in the very
-// handler of its close button. So the screen is watched as long as it lives.
-void LuaHost::ensureWayOut(Node* screen) {
-    if (watched_) watched_->unschedule("wayOut");
-    watched_ = screen;
-    screen->schedule("wayOut", 0, [screen, host = WeakPtr<LuaHost>(this)](float) {
-        const bool hasFailed = !host || host->hasFailed_;
-        if (hasFailed && !screen->getChildByTag(wayOutTag) && locksIn(screen)) putWayOut(screen);
-    });
 }
 
 void LuaHost::registerSocket(int messageId) {

@@ -6,7 +6,6 @@
 #include "core/Pair.h"
 
 class Layer;
-class LuaHelper;
 class Node;
 class TouchHost;
 
@@ -34,10 +33,9 @@ public:
     void setEditBox2Delegate(EditBox2* box);
     const std::string& getModuleName() const { return module_; }
 
-    // For a screen whose only way out is the script's to build. When the module has no init, or the screen's script has
-    // failed, it gets a close button in the window's corner, which closes it or leads home from a scene. A panel gets
-    // one only if it covers most of the window. The screen may also be what the container fills.
-    void ensureWayOut(Node* screen);
+    // For a dialog or scene whose only way out is the script's to build. When the module's init is missing or fails, it
+    // gets a close button in the window's corner, which closes the dialog or leads home from the scene.
+    void ensureWayOut(Node* screen) const;
 
 protected:
     void setModule(const std::string& module) { module_ = module; }
@@ -45,8 +43,8 @@ protected:
     bool loadModule(const char* file, const char* module);
     // "module:function", empty without a module.
     std::string functionName(const char* function) const;
-    // Hands the container to the module's init. False when there is none.
-    bool callInit(int (LuaHelper::*exec)(const char*, Ref*), Ref* container);
+    // Hands the container to the module's init, under the name of its type.
+    void callInit(Ref* container, const char* type);
     // From the container's onExit. What the module asks for afterwards is refused.
     void leaveModule();
 
@@ -54,11 +52,7 @@ private:
     // Null for a scene, which has no touch list.
     TouchHost* touchHost();
 
-    static void onScriptError(const std::string& call, const Ref* object, int number);
-
-    bool hasLeft_ = false, hasFailed_ = false;
-    int madeIn_;  // the number of the script call
-    WeakPtr<Node> watched_;
+    bool hasLeft_ = false, isBuilt_ = false;
     std::string module_;
     Pair arguments_;
 };
