@@ -75,21 +75,14 @@ TEST_F(common_guide, OnlyTheTabOfTheStepIsLightAndLive) {
     EXPECT_NE(guide.getPointerID(), 4202);
 }
 
-TEST_F(common_guide, TheEndOfATabIsTheArrowsOnlyWhileThatLeadsOn) {
+TEST_F(common_guide, ArrowsLeaveTheTabsUnderThemAlone) {
     TabDialog* dialog = tabs(8, 2);
     const Rect row = strip->getWorldBox();
-    constexpr float inset = 4;
-    const Point left(row.x + inset, row.centre().y), right(row.right() - inset, row.centre().y);
-    const auto changesAfter = [&](Point place) {
-        tap(place);
-        pass(0.6f);
-        return std::exchange(dialog->changes, "");
-    };
-    EXPECT_EQ(changesAfter(left), "1 ");
-    EXPECT_EQ(changesAfter(right), "") << "scrolls";
-    EXPECT_EQ(changesAfter(right), "8 ");
-    EXPECT_EQ(changesAfter(left), "") << "scrolls";
-    EXPECT_EQ(changesAfter(left), "1 ");
+    for (float x : {row.x + 4, row.right() - 4}) {
+        tap({x, row.centre().y});
+        pass(0.5f);
+    }
+    EXPECT_EQ(dialog->changes, "1 6 ");
 }
 
 TEST_F(common_guide, StepThatLeavesTheSceneStillCounts) {
@@ -124,8 +117,8 @@ TEST_F(common_guide, TabsScrollWhenTheyDoNotFit) {
     const int plain = strip->getChildrenCount();
     EXPECT_EQ(strip->getTabBtnByKey(1)->getParent(), strip);
     TabDialog* dialog = tabs(7, 7);
-    // The scroll view and its arrows in place of the tabs.
-    EXPECT_EQ(strip->getChildrenCount(), plain - 6 + 2);
+    // The scroll view and two arrows in place of the tabs.
+    EXPECT_EQ(strip->getChildrenCount(), plain - 6 + 3);
     EXPECT_TRUE(strip->getTabBtnByKey(7)->hit(middle(strip->getTabBtnByKey(7))));
     EXPECT_FALSE(strip->getTabBtnByKey(1)->hit(middle(strip->getTabBtnByKey(1))));
 
@@ -138,20 +131,6 @@ TEST_F(common_guide, TabsScrollWhenTheyDoNotFit) {
     EXPECT_EQ(strip->getTabBtnByKey(1)->getPosition(), first);
     strip->setOrders({7, 6, 5, 4, 3, 2, 1});
     EXPECT_EQ(strip->getTabBtnByKey(7)->getPosition(), first);
-}
-
-// But for the tap on itself, an arrow leaves the tab under it alone.
-TEST_F(common_guide, AnArrowShowsTheTabsBeyondIt) {
-    TabDialog* dialog = tabs(8);
-    const Point first = middle(strip->getTabBtnByKey(1));
-    for (auto [arrow, tab] : {std::pair("right", "3 "), {"left", "1 "}}) {
-        const Rect box = find(format("common/tab/%s.png", arrow))->getWorldBox();
-        tap(box.centre());
-        pass(0.5f);
-        EXPECT_EQ(std::exchange(dialog->changes, ""), "");
-        tap(first);
-        EXPECT_EQ(std::exchange(dialog->changes, ""), tab);
-    }
 }
 
 TEST_F(common_guide, DialogMayCloseWhenATabWithNewsIsSeen) {

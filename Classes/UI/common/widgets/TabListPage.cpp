@@ -1,13 +1,11 @@
 #include "UI/common/widgets/TabListPage.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "UI/common/base/Dialog.h"
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/common/kit/RedPointManager.h"
 #include "UI/common/kit/ScreenKit.h"
-#include "UI/common/widgets/SpriteButton.h"
 #include "UI/common/widgets/TabButton.h"
 #include "draw/Sprite.h"
 #include "input/ScrollView.h"
@@ -17,58 +15,6 @@ constexpr float usualWidth = 394, height = 28, tabWidth = 64, gap = 2;
 
 // Steps of the tutorial and the tabs they open, in whatever dialog.
 static const std::map<int, int> guidedTabs{{1802, 3}, {2302, 2}, {2502, 3}, {2702, 3}, {4002, 3}, {4028, 2}, {4202, 4}};
-
-namespace {
-// At both ends of a strip that scrolls. What a thumb hits of an arrow covers the end of a tab, which hears the tap only
-// where there is nothing to scroll to.
-class Arrows : public TouchHost, public ScrollViewDelegate {
-public:
-    Arrows(Page* strip, ScrollView* tabs) : tabs_(tabs) {
-        setContentSize(strip->getContentSize());
-        for (auto& [way, picture, side, button] : arrows_) {
-            Sprite* arrow = Sprite::create(picture);
-            addChild(arrow);
-            ui().dockSprite(arrow, -8, 0, side);
-            arrow->setPositionY(arrow->getPositionY() + ui().getSize(2));
-            const Press scrollOn(tabs, [this, way = way] { tabs_->setContentOffset(nextOffset(way), true); });
-            button =
-                putControl(this, arrow, SpriteButton::buttonWithColor(scrollOn, ui().getSize(20, height)), {50, 50});
-        }
-        takeTouches(strip->getPriority());
-        strip->addChild(this);
-        tabs->setDelegate(this);
-        onScrolled(tabs);
-    }
-    void onScrolled(ScrollView* tabs) override {
-        for (const Arrow& arrow : arrows_) {
-            const bool isAtEnd = nextOffset(arrow.way).x == tabs->getContentOffset().x;
-            // A press that began while the tabs still move goes on.
-            if (isAtEnd == arrow.button->isDisabled()) continue;
-            arrow.button->setDisable(isAtEnd);
-        }
-    }
-
-private:
-    struct Arrow {
-        int way;
-        const char* picture;
-        DockType side;
-        SpriteButton* button = nullptr;
-    };
-
-    // By as many tabs as are in sight.
-    Point nextOffset(int way) const {
-        const float step = ui().getSize(tabWidth + gap), inSight = std::round(tabs_->getViewSize().width / step);
-        Point offset = tabs_->getContentOffset();
-        offset.x =
-            std::clamp((std::round(offset.x / step) - float(way) * inSight) * step, tabs_->getMinOffset().x, 0.0f);
-        return offset;
-    }
-
-    Arrow arrows_[2]{{-1, "common/tab/left.png", DockType_Left}, {1, "common/tab/right.png", DockType_Right}};
-    WeakPtr<ScrollView> tabs_;
-};
-}  // namespace
 
 TabListPage::TabListPage(Dialog* dialog, TabListPageDelegate* delegate, int selectedKey)
     : Page(dialog), delegate_(delegate), selectedKey_(selectedKey), guide_(GuideSteps::create(this)) {}
@@ -107,7 +53,13 @@ void TabListPage::init(int width) {
         scrollView_->setDirection(ScrollView::Direction::Horizontal);
         addChild(scrollView_);
         addToTouchList(scrollView_);
-        autoreleased(new Arrows(this, scrollView_));
+        for (auto [picture, side] :
+             {std::pair{"common/tab/left.png", DockType_Left}, {"common/tab/right.png", DockType_Right}}) {
+            Sprite* arrow = Sprite::create(picture);
+            addChild(arrow);
+            ui().dockSprite(arrow, -8, 0, side);
+            arrow->setPositionY(arrow->getPositionY() + ui().getSize(2));
+        }
     }
 
     float x = ui().getSize(tabWidth) / 2;
