@@ -119,8 +119,7 @@ void ActivityDlg::onEventFired(EventType type, IPair* payload) {
         close();
     } else if (type == EventType_ActRed && result == 0) {
         showBadges();
-    } else if (type == EventType_ActResult) {
-        if (result) return notice("领取未成功，请稍后再试");
+    } else if (type == EventType_ActResult && result == 0) {
         notice("请查收邮件接收奖励！！");
         refreshPage();
     }
