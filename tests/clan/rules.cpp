@@ -34,7 +34,7 @@ TEST_F(clan_rules, RequestsHaveTheirFieldsInWireOrder) {
         {[] { clan::requestDonate(4, 1500); }, "105:020401dc050000 "},
         {[] { clan::requestUpgrade(3); }, "105:0503 "},
         {[] { clan::requestHandOut(30002, 502, 3); }, "107:023275000000000000f6010300 "},
-        {[] { clan::requestDepotLog(256); }, "108:0000ff "},
+        {[] { clan::requestDepotLog(258); }, "108:000002 "},
     };
     for (auto [request, bytes] : cases) {
         request();

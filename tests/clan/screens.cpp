@@ -156,15 +156,12 @@ TEST_F(clan_screens, WhatTheTablesDoNotKnowHasNoNameAndNoEffect) {
     EXPECT_TRUE(find("[] x 2"));
 }
 
-TEST_F(clan_screens, TheDepotsLogThatIsOpenedAtOnceAsksAgainForItsLines) {
-    model.getClanDepotRecords() = {};
+TEST_F(clan_screens, TheDepotsLogIsAskedForOnceByTheLengthThatIsKnown) {
+    model.getClanDepotRecords().all_len = 7;
     ClanDlg* dialog = openTab(ClanDlg::DepotTab);
     dialog->ChangeMatePage(ClanDlg::DepotLog);
-    EXPECT_EQ(sent(), "108:000000 ");
-    connection.server.send(replies::clanDepotLog(7, {{}}).id, replies::clanDepotLog(7, {{}}).body);
-    sent();
     EXPECT_EQ(sent(), "108:000007 ");
-    hear(replies::clanDepotLog(7, {}));
+    hear(replies::clanDepotLog(8, {{}}));
     EXPECT_EQ(sent(), "");
 }
 

@@ -20,7 +20,7 @@ void ClanDepotRecordPage::init() {
     list_ = clan::putList(this, {459, 238}, 27, {2, 15.17f});
     putText(this, "纪录将保存一个月", {5.9f, 8.3f}, clan::leftAligned(13));
     putButtonTo(ClanDlg::Depot, "库存信息", {85.9f, 8.3f});
-    clan::requestDepotLog(length_ = model().getClanDepotRecords().all_len);
+    clan::requestDepotLog(model().getClanDepotRecords().all_len);
 }
 
 static void drawLine(Node* row, const ClanDepotRecordItem& line) {
@@ -34,8 +34,5 @@ static void drawLine(Node* row, const ClanDepotRecordItem& line) {
 }
 
 void ClanDepotRecordPage::onEventFired(EventType, IPair*) {
-    // Opened before the answer that tells how long it is.
-    const int length = model().getClanDepotRecords().all_len;
-    if (!length_ && length) clan::requestDepotLog(length_ = length);
     clan::showRows(list_, model().getClanDepotRecords().Records, drawLine);
 }

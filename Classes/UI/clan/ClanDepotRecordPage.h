@@ -12,5 +12,4 @@ private:
     void init() override;
 
     RowList* list_ = nullptr;
-    int length_ = 0;  // asked for
 };

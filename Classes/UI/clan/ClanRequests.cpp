@@ -1,7 +1,5 @@
 #include "UI/clan/ClanRequests.h"
 
-#include <algorithm>
-
 #include "core/HttpConnect.h"
 #include "core/Network.h"
 #include "core/Pair.h"
@@ -150,7 +148,7 @@ void clan::requestHandOut(std::uint64_t memberId, int itemId, int count) {
 }
 
 void clan::requestDepotLog(int lines) {
-    sendRequest(108, u16(0), u8(std::min(lines, 255)));
+    sendRequest(108, u16(0), u8(lines));
 }
 
 // --- Memo board
