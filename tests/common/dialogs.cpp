@@ -72,6 +72,9 @@ TEST_F(common_dialogs, AWebPageStepsAsideForADialogOverIt) {
     };
     WebViewDlg* view = openPage();
     EXPECT_TRUE(isSeen());
+    Node* indicator = ui->showPending(EventType_PackUse, 0.5f);
+    EXPECT_TRUE(isSeen()) << "what the player reads stays while he waits";
+    indicator->removeFromParent();
     for (bool wanted : {false, true}) {
         Dialog* cover = dialog();
         EXPECT_FALSE(isSeen());

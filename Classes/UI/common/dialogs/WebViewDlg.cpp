@@ -2,6 +2,7 @@
 
 #include <strings.h>
 
+#include "UI/common/dialogs/PendingDlg.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "base/Log.h"
 #include "core/CoreSlots.h"
@@ -17,11 +18,15 @@ static void tellDevice(const char* method, const char* signature = "()V", const 
 // The device has one view. It shows what was loaded last.
 static WeakPtr<WebViewDlg> shown;
 
+static bool isIndicator(const Dialog* dialog) {
+    return dynamic_cast<const PendingDlg*>(dialog) || dynamic_cast<const TimeoutPendingDlg*>(dialog);
+}
+
 static bool liesUnderDialog(const Node* view) {
     for (const Node* node = view; node->getParent(); node = node->getParent())
         for (const RefPtr<Node>& sibling : node->getParent()->getChildren())
             if (auto* cover = dynamic_cast<const Dialog*>(sibling.get());
-                cover && cover->isVisible() && cover->isDrawnAbove(node) &&
+                cover && !isIndicator(cover) && cover->isVisible() && cover->isDrawnAbove(node) &&
                 cover->getWorldBox().intersects(view->getWorldBox()))
                 return true;
     return false;

@@ -3,8 +3,8 @@
 
 #include "UI/common/base/Dialog.h"
 
-// A web page in a rectangle of the screen, drawn over the game by the device. It steps aside while a dialog lies
-// over that rectangle.
+// A web page in a rectangle of the screen, drawn over the game by the device. It steps aside while a dialog, but no
+// waiting indicator, lies over that rectangle.
 class WebViewDlg : public Dialog {
 public:
     // In the parent's points.
