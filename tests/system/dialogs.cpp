@@ -191,12 +191,13 @@ TEST_F(system_dialogs, FeedbackStaysUntilItHasArrived) {
     WeakPtr<FeedbackDlg> dialog = FeedbackDlg::create(scene, 1);
     hand::wait(3);
     hand::tap(Point(568, 320));
-    const auto submit = [&](const char* answer) {
+    const auto submit = [&](const char* answer, bool isSent = true) {
         hand::tap("提交");
+        EXPECT_EQ(GameLogic::sharedGameLogic()->hasUIObject("PendingDlg"), isSent);
         EXPECT_TRUE(road.until([&] { return shows(answer); }, 0.02f)) << answer;
     };
     keyboard::type("一二三四五六七八九十一二三四");
-    submit("最少15个字");
+    submit("最少15个字", false);
     keyboard::type("五");
     submit("提交失败");
     ASSERT_TRUE(dialog && dialog->isOnStage());

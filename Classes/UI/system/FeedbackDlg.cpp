@@ -5,6 +5,7 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/TextButton.h"
 #include "core/Account.h"
+#include "core/CommonUI.h"
 #include "core/HttpConnect.h"
 #include "core/Network.h"
 #include "input/TextField.h"
@@ -75,8 +76,6 @@ void FeedbackDlg::onBtnOKClick() {
     const std::size_t length = ui().splitString(field_->getString()).size();
     if (length < shortest) return notice("最少15个字");
     if (length > longest) return notice("最多200个字");
-    if (sending_) return;
-    sending_ = true;
 
     const tagAuthInfo& auth = account().authInfo;
     Pair fields, form;
@@ -88,14 +87,18 @@ void FeedbackDlg::onBtnOKClick() {
     fields.set("session_id", auth.session);
     addClientFields(fields, {"platform_id", "version", "device", "via", "screen", "model"});
     form.set("content", field_->getString());
-    auto* request = new FeedbackCommand({this, &FeedbackDlg::onSent});
+    // On a bad line the answer takes half a minute.
+    const WeakPtr<Node> waiting(CommonUI::sharedCommonUI()->showPendingWithoutExpired(EventType_PendingClose, 0.5f));
+    auto* request = new FeedbackCommand([waiting, tell = Handler<bool>(this, &FeedbackDlg::onSent)](bool succeeded) {
+        if (waiting) waiting->removeFromParent();
+        tell(succeeded);
+    });
     request->setGetFields(fields);
     request->setPostFields(form);
     Network::sharedNetwork()->execute(request);
 }
 
 void FeedbackDlg::onSent(bool succeeded) {
-    sending_ = false;
     notice(succeeded ? "提交成功" : "提交失败");
     if (succeeded) close();
 }

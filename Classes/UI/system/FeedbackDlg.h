@@ -17,5 +17,4 @@ private:
 
     const int serverId_;
     TextField* field_ = nullptr;
-    bool sending_ = false;
 };
