@@ -1,6 +1,5 @@
 #include "config/ListText.h"
 
-#include <algorithm>
 #include <cfloat>
 #include <cmath>
 #include <cstdlib>
@@ -14,23 +13,10 @@ int integer(const std::string& text) {
     return saturated(std::strtol(text.c_str(), nullptr, 10));
 }
 
-// By hand: strtod follows the locale, and not every standard library has from_chars for decimals.
 double decimal(const std::string& text) {
-    const char* at = text.c_str() + std::min(text.find_first_not_of(" \t\n\v\f\r"), text.size());
-    const bool isNegative = *at == '-';
-    if (*at == '-' || *at == '+') ++at;
-    double digits = 0;
-    long exponent = 0;
-    const auto readDigits = [&](int places) {
-        for (; *at >= '0' && *at <= '9'; ++at, exponent -= places) digits = digits * 10 + (*at - '0');
-    };
-    readDigits(0);
-    if (*at == '.') ++at, readDigits(1);
-    if (*at == 'e' || *at == 'E') exponent += saturated(std::strtol(at + 1, nullptr, 10));
-    const double power = std::pow(10.0, std::abs(exponent)), value = exponent < 0 ? digits / power : digits * power;
+    const double value = std::strtod(text.c_str(), nullptr);
     // Beyond every use of a table, infinite or no number at all.
-    if (!(value <= FLT_MAX)) return 0;
-    return isNegative ? -value : value;
+    return std::abs(value) <= FLT_MAX ? value : 0;
 }
 
 int whole(const std::string& text) {

@@ -6,7 +6,7 @@
 // Numbers and lists as the tables write them into one attribute.
 namespace ListText {
 
-// The number that the text begins with, 0 without one. Decimals have a point, whatever the locale.
+// The number that the text begins with, 0 without one.
 int integer(const std::string& text);
 double decimal(const std::string& text);
 // A decimal without its fraction, held to the range of an integer.

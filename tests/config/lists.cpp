@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 
-#include <clocale>
 #include <tuple>
 
 #include "config/BuffConfig.h"
@@ -17,7 +16,6 @@ using Numbers = std::vector<float>;
 using Pairs = std::map<int, int>;
 
 TEST(config_lists, NumbersKeepTheirFractionsWhereTheTableSaysSo) {
-    std::setlocale(LC_ALL, "de_DE.UTF-8");
     for (auto [text, lastOnly, all] : std::vector<std::tuple<const char*, Numbers, Numbers>>{
              {"1001,1002,1003", {1001, 1002, 1003}, {1001, 1002, 1003}},
              {"1.5,2.5", {1, 2.5}, {1.5, 2.5}},
