@@ -36,9 +36,8 @@ static void send(RequestId id, std::string_view body) {
 void sendRequestBody(RequestId id, std::string_view body) {
     send(id, body);
     if (!id.holdsScreen) return;
-    constexpr float seconds = 0.5f;
-    if (id.answer)
-        CommonUI::sharedCommonUI()->showPending(id.answer, seconds);
-    else
-        CommonUI::sharedCommonUI()->showPendingWithoutEvent(seconds);
+    constexpr float seconds = 0.5f, untilSecondTap = 0.18f;
+    // On a good line the answer is there before the second tap.
+    CommonUI::sharedCommonUI()->showPendingWithoutEvent(id.answer ? untilSecondTap : seconds);
+    if (id.answer) CommonUI::sharedCommonUI()->showPending(id.answer, seconds);
 }

@@ -212,6 +212,7 @@ TEST_F(upgrade_screens, TutorialLeadsThroughEnhancingAndSettingAGem) {
     step(3205);
     EXPECT_EQ(sent(), "176:01008da0000000000000 ");
     fire(EventType_Eq_Enhance);
+    pass(0.1f);
 
     taps({"宝石"});
     for (int id : {1805, 1806}) step(id);
