@@ -55,6 +55,7 @@ TEST_F(tournament_lockevil, AutoSealNeedsItsSilverAndEndsOnTheTopLayer) {
 }
 
 TEST_F(tournament_lockevil, TheRobButtonReturnsWhenTheCoolDownEnds) {
+    model.getLockEvilTowerObject() = {};
     LockEvilTowerMainPanel* panel = LockEvilTowerMainPanel::create(current());
     receive(reply::state({.my_todayLayerRecord = 3, .my_deamon_layer = 2}));
     model.passTime(1);
