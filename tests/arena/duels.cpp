@@ -97,6 +97,27 @@ TEST_F(arena_duels, NewsAreShownAtTheNextCheck) {
     EXPECT_TRUE(find("0/5"));
 }
 
+TEST_F(arena_duels, ADoubleTapPaysOnce) {
+    user.gold = 9;
+    trials.maxPhy = 5;
+    for (auto [page, button, bytes] : {std::tuple(0, "刷新历练", "199:00 "),
+                                       {0, "common/add.png", "199:04 "},
+                                       {1, "更换对手", "199:01 "},
+                                       {1, "arena/button-clear-cd.png", "199:03 "}})
+        for (bool isAnswered : {true, false}) {
+            enterScene();
+            trials.state = std::uint8_t(page);
+            state.arenaBaseInfo.exsTime = 60;
+            openTrials();
+            const Point place = at(button);
+            tap(place);
+            if (isAnswered) fire(EventType_Athletics_refresh_martial);
+            pass(0.15f);
+            quickTap(place);
+            EXPECT_EQ(sent(), bytes) << button;
+        }
+}
+
 TEST_F(arena_duels, NewsDuringAPressDoNotSwallowIt) {
     state.reportInfoList.push_back({70, "Bob"});
     openRanking({"a"});

@@ -74,6 +74,20 @@ TEST_F(tournament_lockevil, TheRobButtonReturnsWhenTheCoolDownEnds) {
     EXPECT_EQ(sent(), "");
 }
 
+TEST_F(tournament_lockevil, NothingIsPressedWhileHisLayerIsGivenUp) {
+    enter({.my_todayLayerRecord = 3, .currentLayerCursor = 3, .my_deamon_layer = 2});
+    sent();
+    press("抢夺魂魄");
+    pass(0.5f);
+    press("确定");
+    pass(0.4f);
+    quickTap(middleOf(find("抢夺魂魄")));
+    pass(0.1f);
+    EXPECT_FALSE(find("确定"));
+    receive(reply::gaveUp(0));
+    EXPECT_EQ(sent(), "169:06 169:05030001 ");
+}
+
 TEST_F(tournament_lockevil, ALayerWithoutARowIsEmpty) {
     enter({.currentLayerCursor = 1});
     for (auto [layer, title] : {std::pair{0, "第零层"}, {5000, "第5000层"}}) {
