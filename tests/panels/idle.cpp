@@ -154,8 +154,9 @@ TEST_F(panels_idle, RunNamesItsOpponentAndCountsItsDrops) {
 TEST_F(panels_idle, RunThatEndedElsewhereLeavesNothingBehind) {
     model.getIsCopyHooking() = true;
     model.getCopyAutoFightInfo() = {.type = 1, .copyID = 1};
+    EXPECT_TRUE(travel::isIdling()) << "until he comes home";
     resumeAutoRun(current());
-    EXPECT_FALSE(model.getIsCopyHooking());
+    EXPECT_FALSE(travel::isIdling());
     EXPECT_FALSE(find("停止战斗"));
 
     model.getIsHooking() = true;
