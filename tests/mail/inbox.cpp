@@ -53,6 +53,10 @@ struct mail_inbox : PanelTest {
 TEST_F(mail_inbox, APassAsksPageByPage) {
     MailDlg::create(current());
     EXPECT_EQ(sent(), "64:0064 ");
+    // The loading after the login asks for heads, too.
+    fire(EventType_MailList);
+    pass(0.9f);
+    EXPECT_TRUE(find("正在加载邮件内容，请稍后"));
     giveIds(1, 100, 200);
     giveIds(101, 200, 200);
     giveIds(201, 201, 201);

@@ -92,7 +92,7 @@ void MailDlg::onEventFired(EventType type, IPair* payload) {
 }
 
 void MailDlg::checkMailState() {
-    if (!MailLoader::isWhole()) return;
+    if (!loader_.isWhole()) return;
     refreshNeeded_ = true;
     scrolled_ = 0;
     loading_->setVisible(false);

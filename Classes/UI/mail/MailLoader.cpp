@@ -7,6 +7,7 @@
 #include "logic/records/Mail.h"
 
 void MailLoader::load() {
+    listsIds_ = true;
     mail::requestIds(page_ = 0);
 }
 
@@ -14,6 +15,7 @@ void MailLoader::onIds(int total) {
     if (++page_ <= total / mail::pageSize) return mail::requestIds(page_);
 
     page_ = 0;
+    listsIds_ = false;
     headsToAsk_.clear();
     for (int id : model().getMails())
         if (!model().getMailLists().contains(id)) headsToAsk_.push_back(id);
@@ -29,10 +31,10 @@ void MailLoader::askForHeads() {
     headsToAsk_.erase(headsToAsk_.begin(), headsToAsk_.begin() + batch);
 }
 
-bool MailLoader::isWhole() {
+bool MailLoader::isWhole() const {
     // From the end, since the last comes last.
     const std::list<int>& ids = model().getMails();
-    return std::all_of(ids.rbegin(), ids.rend(), [](int id) {
+    return !listsIds_ && std::all_of(ids.rbegin(), ids.rend(), [](int id) {
         return model().getMailLists().contains(id) && model().getMailContents().contains(id);
     });
 }

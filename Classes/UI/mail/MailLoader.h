@@ -12,9 +12,10 @@ public:
     void askForHeads();
 
     // Every listed mail has its head and its text.
-    static bool isWhole();
+    bool isWhole() const;
 
 private:
     int page_ = 0;
+    bool listsIds_ = false;
     std::vector<int> headsToAsk_;
 };
