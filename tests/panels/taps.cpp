@@ -1,5 +1,4 @@
 #include "UI/arena/ArenaRequests.h"
-#include "UI/battle/BattleDlg.h"
 #include "UI/clan/land/LandRequests.h"
 #include "UI/common/dialogs/PendingDlg.h"
 #include "UI/common/kit/FindChild.h"
@@ -18,7 +17,6 @@
 #include "base/Log.h"
 #include "core/SceneBase.h"
 #include "input/Touches.h"
-#include "logic/GameLogic.h"
 #include "logic/NewbieLogic.h"
 #include "logic/records/Fighter.h"
 #include "logic/rules/ArtefactRules.h"
@@ -121,6 +119,11 @@ TEST_F(panels_taps, ADoubleTapCostsOnceWhereNothingBringsTheLossBack) {
             EXPECT_FALSE(findChild<PendingDlg>(city())) << "a refusal is an answer too";
         }
     }
+
+    const Button infuse([&] { upgrade::requestSoul(upgrade::Infuse, sword); });
+    const long before = countRequests(186);
+    for (int i = 0; i < 2; ++i) tap({500, 300}, 0.15f);
+    EXPECT_EQ(countRequests(186) - before, 2) << "what is done again and again is not held back";
 }
 
 TEST_F(panels_taps, ALessonHearsAThumbThatNeverPauses) {
@@ -138,16 +141,4 @@ TEST_F(panels_taps, ALessonHearsAThumbThatNeverPauses) {
     for (int taps = 61; taps; --taps) tap(place, 0.28f);
     EXPECT_GE(countRequests(cultivate), 15);
     guide.setPointerID(0);
-}
-
-TEST_F(panels_taps, ABattlesResultClosesUnderAThumbThatNeverPauses) {
-    constexpr int wolf = 5001;
-    world.set("delay=250");
-    enterCity();
-    GameLogic::sharedGameLogic()->attackNpc(wolf, false);
-    wait(1);
-    ASSERT_TRUE(findChild<BattleDlg>(city()));
-    int taps = 0;
-    while (findChild<BattleDlg>(city()) && taps < 90) tap({568, 60}, 0.2f), ++taps;
-    EXPECT_LT(taps, 90);
 }

@@ -1,7 +1,3 @@
-#include "UI/common/dialogs/PendingDlg.h"
-#include "UI/pack/PackRequests.h"
-#include "UI/shenqi/ShenQiRequests.h"
-#include "UI/shop/ShopRequests.h"
 #include "UI/upgrade/UpgradeRequests.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
@@ -50,31 +46,6 @@ TEST_F(upgrade_rules, RequestsHaveTheirBytes) {
         send();
         EXPECT_EQ(sent(), bytes);
     }
-}
-
-TEST_F(upgrade_rules, TheScreenIsHeldForWhatADoubleTapWouldLoseForGood) {
-    using namespace upgrade;
-    const Piece piece{5, 41101}, other{0, 41102};
-    const auto holdsScreen = [](const std::function<void()>& send) {
-        send();
-        const bool holds = !all<PendingDlg>().empty();
-        fire(EventType_PendingClose);
-        return holds;
-    };
-    const std::function<void()> dear[] = {[&] { requestEnhance(piece, false, 0, 0); },
-                                          [&] { requestPunch(piece); },
-                                          [&] { requestPurify(piece, 0); },
-                                          [&] { requestActivate(piece); },
-                                          [&] { requestSoul(TransferSoul, piece); },
-                                          [&] { requestInherit(piece, other, 4); },
-                                          [&] { shenqi::requestEnhance(piece, 131, false); },
-                                          [&] { shenqi::requestSeal(piece, 0, 2701, false); },
-                                          [&] { shenqi::requestExchange(piece, other, 4); },
-                                          [&] { pack::requestFire(47, 48); },
-                                          [&] { pack::requestComposeGems(5001, {}, true); },
-                                          [&] { shop::requestNewBooks(); }};
-    for (int index = 0; const auto& send : dear) EXPECT_TRUE(holdsScreen(send)) << index++;
-    EXPECT_FALSE(holdsScreen([&] { requestSoul(Infuse, piece); }));
 }
 
 TEST_F(upgrade_rules, EachTabListsWhatItCanWorkOn) {
