@@ -22,8 +22,6 @@ struct Cell {
     int itemId = 0;
     int count = 0;
     bool bound = false;
-
-    std::uint64_t name() const { return std::uint64_t(itemId) << 1 | std::uint64_t(bound); }
 };
 std::vector<Cell> cells(const PileItem& stack);
 std::vector<Cell> cells(const PileItem& stack, bool bound);

@@ -114,7 +114,6 @@ struct Session {
     std::list<TradeSaleListStruct> currentTradeSaleList;
     std::map<std::uint32_t, TimeLimitGiftListInfo> timeLimitGifts;
     std::int64_t timeLimitGiftTime = 0;
-    std::int64_t renewedGiftTime = -1;
     ActRankPayData actRankPayData;
     std::vector<NewPlayerInfo> playerList;
     std::map<int, LuaPageTab> luaPageTabs;
@@ -699,7 +698,6 @@ std::list<CTRetreatHeroInfoStruct>& DataManager::getCTRetreatHeroInfoData() { re
 std::map<int, DisciplineInfo>& DataManager::disciplineInfos() { return state_->disciplineInfos; }
 std::map<std::uint32_t, TimeLimitGiftListInfo>& DataManager::timeLimitGifts() { return state_->session.timeLimitGifts; }
 std::int64_t& DataManager::timeLimitGiftTime() { return state_->session.timeLimitGiftTime; }
-std::int64_t& DataManager::renewedGiftTime() { return state_->session.renewedGiftTime; }
 std::map<std::uint32_t, std::uint32_t>& DataManager::getActivityRed() { return account().activityRed; }
 ActRankPayData& DataManager::getActRankPayData() { return state_->session.actRankPayData; }
 std::vector<NewPlayerInfo>& DataManager::getPlayerList() { return state_->session.playerList; }

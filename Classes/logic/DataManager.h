@@ -261,7 +261,6 @@ public:
     std::map<int, DisciplineInfo>& disciplineInfos();
     std::map<std::uint32_t, TimeLimitGiftListInfo>& timeLimitGifts();
     std::int64_t& timeLimitGiftTime();  // server time at which these came
-    std::int64_t& renewedGiftTime();    // that of the last list whose renewal was asked for
     std::map<std::uint32_t, std::uint32_t>& getActivityRed();
     ActRankPayData& getActRankPayData();
     std::vector<NewPlayerInfo>& getPlayerList();
