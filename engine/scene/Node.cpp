@@ -47,6 +47,9 @@ void Node::addChild(Node* child, int z, int tag) {
     child->order_ = ++nextOrder;
     children_.push_back(hold);
     sorted_ = false;
+    for (Node *inner = child, *outer = this; outer && outer->levelsBelow_ <= inner->levelsBelow_;
+         inner = std::exchange(outer, outer->parent_))
+        outer->levelsBelow_ = inner->levelsBelow_ + 1;
     if (onStage_) child->onEnter();
 }
 
@@ -64,6 +67,7 @@ void Node::detach(Node* child, bool cleanUp) {
     if (child->parent_ != this) return;
     child->parent_ = nullptr;
     std::erase_if(children_, [child](const RefPtr<Node>& other) { return other.get() == child; });
+    if (children_.empty()) levelsBelow_ = 0;
 }
 
 void Node::removeChildByTag(int tag, bool cleanUp) {

@@ -38,6 +38,8 @@ public:
     int getChildrenCount() const { return int(children_.size()); }
     Node* getParent() const { return parent_; }
     bool isAncestorOf(const Node* node) const;
+    // How deep the tree below goes, or has gone before a part of it was removed.
+    int getLevelsBelow() const { return levelsBelow_; }
     void setZ(int z);
     int getZ() const { return z_; }
     // For a node that replaces another of the same parent and z: whatever covered that one covers it, too.
@@ -159,6 +161,7 @@ private:
     int z_ = 0;
     int tag_ = noTag;
     unsigned order_ = 0;
+    int levelsBelow_ = 0;
 
     Point position_;
     Point anchor_;

@@ -1,7 +1,6 @@
 #define SCRIPT_BINDING_ITSELF
 #include "script/ScriptBinding.h"
 
-#include <algorithm>
 #include <cstdlib>
 #include <cstring>
 #include <map>
@@ -162,19 +161,13 @@ int collect(lua_State* L) {
     return 0;
 }
 
-int levelsBelow(const Node& node) {
-    int levels = 0;
-    for (const auto& child : node.getChildren()) levels = std::max(levels, 1 + levelsBelow(*child));
-    return levels;
-}
-
 // Everything that walks along the tree would run out of stack. A node that lies too deep, or has too many levels below
 // it, takes part in no call with another one, so that it is never put into one either.
 void refuseDeepNodes(lua_State* L) {
     constexpr int deepest = 500;
     const Node* self = nullptr;
     const auto check = [](const Node& node) {
-        int levels = node.getParent() ? 0 : levelsBelow(node);
+        int levels = node.getParent() ? 0 : node.getLevelsBelow();
         for (const Node* outer = node.getParent(); outer; outer = outer->getParent()) ++levels;
         if (levels > deepest) throw std::length_error("too many nodes lie within each other");
     };
