@@ -1,6 +1,5 @@
 #include <cstring>
 
-#include "UI/common/dialogs/PendingDlg.h"
 #include "UI/upgrade/UpgradeDlg.h"
 #include "UI/upgrade/UpgradeEnhance.h"
 #include "UI/upgrade/UpgradeJewlUnembedDlg.h"

@@ -12,7 +12,6 @@
 #include "UI/item/ItemInforTrumpView.h"
 #include "UI/pack/FramedItem.h"
 #include "UI/pack/PackDlg.h"
-#include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
 #include "logic/Bag.h"
