@@ -12,19 +12,19 @@ void CommonUI::initSmartPendingEvents() {
 }
 
 Node* CommonUI::showPending(EventType event, float delay) {
-    return open("PendingDlg", scene_.get(), event, delay, true);
+    return openers::pendingDlg(scene_, event, delay, true);
 }
 
 Node* CommonUI::showPendingWithoutExpired(EventType event, float delay) {
-    return open("PendingDlg", scene_.get(), event, delay, false);
+    return openers::pendingDlg(scene_, event, delay, false);
 }
 
 Node* CommonUI::showPendingWithoutEvent(float seconds) {
-    return open("PendingDlg", scene_.get(), seconds);
+    return openers::pendingDlgWithoutEvent(scene_, seconds);
 }
 
 Node* CommonUI::showTimeoutPending(float seconds) {
-    return open("TimeoutPendingDlg", scene_.get(), seconds);
+    return openers::timeoutPendingDlg(scene_, seconds);
 }
 
 void CommonUI::showSmartPending(std::uint8_t id) {

@@ -14,15 +14,15 @@ constexpr std::size_t mostItems = 20;
 // Questions and messages
 
 Node* CommonUI::showTopLog(Text text) {
-    return open("TopLog", scene_.get(), text);
+    return openers::topLog(scene_, text);
 }
 
 Node* CommonUI::showMsgDlg(Text text) {
-    return open("MsgDlg", scene_.get(), text);
+    return openers::msgDlg(scene_, text);
 }
 
 Node* CommonUI::showExtendedMsgDlg(Text text, Text caption, float width, float height, float fontSize) {
-    return open("ExtendedMsgDlg", scene_.get(), text, caption, width, height, fontSize);
+    return openers::extendedMsgDlg(scene_, text, caption, width, height, fontSize);
 }
 
 Node* CommonUI::showConfirmDlg(Text title, Text message, Callback yes, Pair& pair, Text yesText, Text noText,
@@ -37,87 +37,86 @@ Node* CommonUI::showConfirmDlg(Text title, Text message, Callback yes, Runs runs
 
 Node* CommonUI::showConfirmDlgWithTwoButton(Text title, Text message, Callback yes, Callback no, Pair& pair,
                                             Text yesText, Text noText, bool close) {
-    return open("ConfirmDlg", scene_.get(), title, message, yes, no, pair, yesText, noText, close);
+    return openers::confirmDlg(scene_, title, message, yes, no, pair, yesText, noText, close);
 }
 
 Node* CommonUI::showConfirmDlgWithTwoButton(Text title, Text message, Callback yes, Callback no, Runs runs, Pair& pair,
                                             Text yesText, Text noText, bool close) {
-    return open("ConfirmDlg", scene_.get(), title, message, yes, no, OpenArgument::record(runs), pair, yesText, noText,
-                close);
+    return openers::colouredConfirmDlg(scene_, title, message, yes, no, runs, pair, yesText, noText, close);
 }
 
 Node* CommonUI::showLuaConfirmDlg(Text title, Text message, Text function, int value) {
-    return open("ConfirmDlg", scene_.get(), title, message, function, value);
+    return openers::scriptConfirmDlg(scene_, title, message, function, value);
 }
 
 Node* CommonUI::showMsgDlgTypeOne(Text text, Callback callback, Pair& pair) {
-    return open("MsgTypeOneDlg", scene_.get(), text, callback, pair);
+    return openers::msgTypeOneDlg(scene_, text, callback, pair);
 }
 
 // Dialogs of single features
 
 Node* CommonUI::showItemHandleDlg(Pair& pair, Callback first, Callback second, Callback third) {
-    return open("ItemHandleDlg", scene_.get(), pair, first, second, third);
+    return openers::itemHandleDlg(scene_, pair, first, second, third);
 }
 
 Node* CommonUI::showUpgradeJewlDlg(std::uint8_t kind, Callback callback, Pair& pair) {
-    return open("UpgradeJewlleryDlg", scene_.get(), kind, callback, pair);
+    return openers::upgradeJewlleryDlg(scene_, callback, pair);
 }
 
 Node* CommonUI::showUpgradeAutoEnhanceDlg(Callback callback, Pair& pair) {
-    return open("UpgradeAutoEnhanceDlg", scene_.get(), callback, pair);
+    return openers::upgradeAutoEnhanceDlg(scene_, callback, pair);
 }
 
 Node* CommonUI::showUpgradeJewlUpgradeDlg(Callback callback, Pair& pair) {
-    return open("UpgradeJewlUpgardeDlg", scene_.get(), callback, pair);
+    return openers::upgradeJewlUpgardeDlg(scene_, callback, pair);
 }
 
 Node* CommonUI::showUpgradeJewlUnembedDlg(Callback callback, Pair& pair) {
-    return open("UpgradeJewlUnembedDlg", scene_.get(), callback, pair);
+    return openers::upgradeJewlUnembedDlg(scene_, callback, pair);
 }
 
 Node* CommonUI::showShopButTipDlg(Callback callback, Pair& pair) {
-    return open("ShopBuyTipDlg", scene_.get(), callback, pair);
+    return openers::shopBuyTipDlg(scene_, callback, pair);
 }
 
 Node* CommonUI::showChatFlauntDlg(Pair& pair) {
-    return open("ChatFlauntDlg", scene_.get(), pair);
+    return openers::chatFlauntDlg(scene_, pair);
 }
 
 Node* CommonUI::showChatPlayerDlg(ChatStruct& player, Callback callback) {
-    return open("ChatPlayerDlg", scene_.get(), OpenArgument::record(player), callback);
+    return openers::chatPlayerDlg(scene_, player, callback);
 }
 
 Node* CommonUI::showHotelAutoRefreshDlg(Callback callback, Pair& pair) {
-    return open("HotelAutoRefreshDlg", scene_.get(), callback, pair);
+    return openers::hotelAutoRefreshDlg(scene_, callback, pair);
 }
 
 Node* CommonUI::showArenaBattleReportDlg(Callback callback, Pair& pair) {
-    return open("ArenaBattleReportDlg", scene_.get(), callback, pair);
+    return openers::arenaBattleReportDlg(scene_, callback, pair);
 }
 
 Node* CommonUI::showTradeSaleListDlg() {
-    return open("TradeSellDlg", scene_.get());
+    return openers::tradeSellDlg(scene_);
 }
 
 Node* CommonUI::showTradeSellLaunchDlg(Callback callback, int first, int second, bool flag) {
-    return open("TradeSellItemLaunchDlg", scene_.get(), callback, first, second, flag);
+    return openers::tradeSellItemLaunchDlg(scene_, callback, first, second);
 }
 
 Node* CommonUI::showBattleDlg(Battle& battle) {
-    return open("BattleDlg", scene_.get(), OpenArgument::record(battle), false);
+    return openers::battleDlg(scene_, battle, false);
 }
 
 Node* CommonUI::showResourceDlg(int kind, bool flag) {
-    return open("ResourceDlg", scene_.get(), kind, flag);
+    return openers::resourceDlg(scene_, kind, flag);
 }
 
 Node* CommonUI::showFatalDlg(int code, Text text) {
-    return open("FatalDlg", scene_.get(), code, text);
+    return openers::fatalDlg(scene_, code, text);
 }
 
 Node* CommonUI::showTimeLimitGiftDlg(Pair& pair) {
-    return open("TimeLimitGiftFactor", scene_.get(), pair);
+    return openers::timeLimitGiftFactor(scene_);
 }
 
 // Floating texts
@@ -132,7 +131,7 @@ void CommonUI::updateTextAction(float dt) {
     const TextEntry entry = texts_.front();
     texts_.pop_front();
     textTimer_ = 0;
-    open("TextAction", scene_.get(), entry.text, entry.colour, entry.size, entry.value, entry.z + 100);
+    openers::textAction(scene_, entry.text, entry.colour, entry.size, entry.value, entry.z + 100);
 }
 
 void CommonUI::playCommonAction(const std::string& name) {
@@ -196,7 +195,7 @@ void CommonUI::setNewbieDlgVisible(int visible) {
 
 Node* CommonUI::playPowerAnimation(int oldPower, int newPower) {
     if (!scene_) return nullptr;
-    Node* digits = openers::open("PowerSprite", {oldPower, newPower});
+    Node* digits = openers::powerSprite(oldPower, newPower);
     if (!digits) return nullptr;
     scene_->addChild(digits, 200);
     slots::setLayerPosition(digits, 52, 48);
@@ -222,8 +221,7 @@ void CommonUI::drawSingleLine(Text text, Node* parent, float* offset, float size
 }
 
 void CommonUI::updateWorldBossPanel() {
-    if (scene_ && scene_->getSceneType() == SceneType_Home && slots::isWorldBossDue())
-        open("WorldBossPanel", scene_.get());
+    if (scene_ && scene_->getSceneType() == SceneType_Home && slots::isWorldBossDue()) openers::worldBossPanel(scene_);
 }
 
 void CommonUI::playLuaSceneEffect(const char* file) {

@@ -32,7 +32,7 @@ void CommonUI::enterScene(SceneType type, const Pair& pair) {
 }
 
 void CommonUI::enterLuaScene(const char* file, const char* module) {
-    switchToScene(dynamic_cast<SceneBase*>(openers::open("LuaScene", {file, module})));
+    switchToScene(dynamic_cast<SceneBase*>(openers::luaScene(file, module)));
 }
 
 void CommonUI::switchToScene(SceneBase* scene) {
@@ -61,24 +61,24 @@ static bool isType(const SceneBase* scene, std::initializer_list<SceneType> type
 void CommonUI::updateNewbie() {
     if (!isType(scene_, {SceneType_Home}) || !slots::isNewbie()) return;
     if (slots::isGuiding())
-        open("NewbieDlg", scene_.get());
+        openers::newbieDlg(scene_);
     else
         slots::doEndNewbie();
 }
 
 void CommonUI::createGmPanel() {
-    if (scene_ && slots::isGmNoticeDue()) open("GmPanel", scene_.get());
+    if (scene_ && slots::isGmNoticeDue()) openers::gmPanel(scene_);
 }
 
 void CommonUI::createTouchPanel() {
     if (!isType(scene_, {SceneType_Welcome, SceneType_Bug, SceneType_Download, SceneType_Version, SceneType_Packet,
                          SceneType_Install}))
-        open("TouchPanel", scene_.get());
+        openers::touchPanel(scene_);
 }
 
 void CommonUI::updateAddItemNode() {
     if (isType(scene_, {SceneType_Home, SceneType_Copy, SceneType_Formation, SceneType_Land}))
-        open("AddItemNode", scene_.get());
+        openers::addItemNode(scene_);
 }
 
 void CommonUI::playHomeMusic() {
@@ -88,7 +88,7 @@ void CommonUI::playHomeMusic() {
 void CommonUI::askForCamp() {
     if (!isType(scene_, {SceneType_Home}) || !slots::isCampUnchosen()) return;
     showNewbieStoryDlg(4);
-    open("CountryDlg", scene_.get());
+    openers::countryDlg(scene_);
 }
 
 void CommonUI::hasSceneEffectPlay() {
@@ -105,12 +105,12 @@ void CommonUI::showNewbieStoryDlg(int storyId) {
         if (std::atoi(row.oldtarge.c_str()) != storyId) continue;
         auto script = files::safeRelativePath(row.script);
         if (script && !script->empty() && files::exists("scripts/story/" + *script)) {
-            open("AnimationEffectScene", scene_.get(), row.id);
+            openers::animationEffectScene(scene_, row.id);
             return;
         }
         logLine("warning : scripts/story/%s Not find", row.script.c_str());
     }
-    open("NewbieStoryDlg", scene_.get(), storyId);
+    openers::newbieStoryDlg(scene_, storyId);
 }
 
 // Floating texts, then gained items.

@@ -214,7 +214,7 @@ void PlatformLogic::processConnect(int result) {
 
 void PlatformLogic::showDisconnectDlg(int reason) {
     if (!GameLogic::sharedGameLogic()->hasUIObject("DisconnectDlg"))
-        open("DisconnectDlg", ui().getCurrentScene(), reason);
+        openers::disconnectDlg(ui().getCurrentScene(), reason);
 }
 
 void PlatformLogic::processLogin(IPair* payload) {

@@ -15,7 +15,7 @@ public:
 };
 
 // A button on it, from a file of its own:
-//   static const StageButton shop("商店", [](Node* scene) { open("ShopDlg", scene); });
+//   static const StageButton shop("商店", [](Node* scene) { openers::shopDlg(scene); });
 struct StageButton {
     StageButton(const std::string& text, std::function<void(Node* scene)> press);
 };

@@ -104,30 +104,12 @@ TEST(core_bus, SceneDrivesTheFrameAtRealTime) {
     Stage::get().showScene(nullptr);
 }
 
-TEST(core_bus, OpenersChooseTheFormThatFitsAndRefuseTheRest) {
-    static std::string opened;
-    static const OpenerEntry text("TestDlg", [](Node* parent, const char* text, float size, Callback done) {
-        opened = format("%s %.1f", text, size);
-        Pair answer;
-        done(answer);
-        return parent;
-    });
-    static const OpenerEntry event("TestDlg", [](Layer* parent, EventType type, Pair& pair) -> Node* {
-        opened = format("%s %d", eventName(type), pair.getInt("x"));
-        return parent;
-    });
-    Node* plain = Node::create();
-    Layer* layer = Layer::create();
-    Pair pair;
-    pair.set("x", 3);
-    bool answered = false;
-    EXPECT_EQ(open("TestDlg", plain, std::string("hi"), 2, [&](Pair&) { answered = true; }), plain);
-    EXPECT_EQ(opened, "hi 2.0");
-    EXPECT_TRUE(answered);
-    EXPECT_EQ(open("TestDlg", static_cast<Node*>(layer), EventType_Connect, pair), layer);
-    EXPECT_EQ(opened, "EventType_Connect 3");
-    EXPECT_EQ(open("TestDlg", plain, EventType_Connect, pair), nullptr);
-    EXPECT_EQ(open("TestDlg", static_cast<Node*>(nullptr), "hi", 2, nullptr), nullptr);
-    EXPECT_EQ(open("NobodyDlg", plain), nullptr);
+TEST(core_bus, OpenersGiveNullWithoutAParentOrWhoeverOpens) {
+    static constinit Opener<int> dialog{"TestDlg"};
+    Node* parent = Node::create();
+    EXPECT_EQ(dialog(parent, 2), nullptr);
+    dialog.fill([](Node* over, int) { return over; });
+    EXPECT_EQ(dialog(parent, 2), parent);
+    EXPECT_EQ(dialog(nullptr, 2), nullptr);
     releasePool::drain();
 }

@@ -27,12 +27,10 @@ const SceneEntry<StandIn<SceneType_Install>> install(SceneType_Install);
 struct core_scenes : testing::Test {
     void SetUp() override {
         TimeSchedule::sharedTimeSchedule();
-        for (const char* name : {"TouchPanel", "AddItemNode", "GmPanel"})
-            OpenerEntry(name, [name](Node*) -> Node* {
-                opened += std::string(name) + " ";
-                return nullptr;
-            });
-        OpenerEntry("TextAction", [](Node*, const std::string& text, Colour, float, float, int z) -> Node* {
+        openers::touchPanel.fill([](Node*) { return tell("TouchPanel"); });
+        openers::addItemNode.fill([](Node*) { return tell("AddItemNode"); });
+        openers::gmPanel.fill([](Node*) { return tell("GmPanel"); });
+        openers::textAction.fill([](Node*, openers::Text text, Colour, float, float, int z) -> Node* {
             opened += text + std::to_string(z) + " ";
             return nullptr;
         });
@@ -47,6 +45,10 @@ struct core_scenes : testing::Test {
     void TearDown() override {
         Stage::get().showScene(nullptr);
         releasePool::drain();
+    }
+    static Node* tell(const char* overlay) {
+        opened += std::string(overlay) + " ";
+        return nullptr;
     }
     static std::string take() { return std::exchange(opened, {}); }
 

@@ -26,10 +26,10 @@ std::string shownTexts;
 }  // namespace
 
 Bench::Bench(SceneType scene) {
-    static const OpenerEntry catcher("TextAction", [](SceneBase*, const char* text, Colour, float, float, int) {
+    openers::textAction.fill([](Node*, openers::Text text, Colour, float, float, int) -> Node* {
         shownTexts += shownTexts.empty() ? "" : "\n";
         shownTexts += text;
-        return static_cast<Node*>(nullptr);
+        return nullptr;
     });
     files::setPackageDirectory(buildFolder() + "/package/");
     ConfigManager::sharedConfigManager()->init();

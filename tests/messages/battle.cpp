@@ -22,9 +22,9 @@ std::vector<std::uint32_t> opened;
 // Opens battles as the battle dialog does, and says so when asked.
 struct Screen : EventHandler {
     Screen() {
-        static const OpenerEntry dialog("BattleDlg", [](SceneBase*, Battle& battle, bool) {
+        openers::battleDlg.fill([](Node*, Battle& battle, bool) -> Node* {
             opened.push_back(battle.reportId);
-            return static_cast<Node*>(nullptr);
+            return nullptr;
         });
         registerEvent(EventType_QueryUIObject);
         opened.clear();

@@ -35,16 +35,12 @@ bool holdsA(const Node* node, const std::string& type) {
            std::ranges::any_of(node->getChildren(), [&](const auto& child) { return holdsA(child, type); });
 }
 
-// Of what the layers below the areas open. The areas themselves open nothing by name.
-std::set<std::string> namesInTheSources() {
+std::set<std::string> declaredNames() {
     std::set<std::string> names;
-    const std::regex name(R"((\w+)\")");
-    for (const auto& [file, text] : sources::below("Classes"))
-        for (const char* call : {"open(\"", "playBanner(\""})
-            for (const std::string& found : sources::behind(call, name, text)) {
-                EXPECT_TRUE(!file.starts_with("Classes/UI/") || file.starts_with("Classes/UI/common/")) << file;
-                names.insert(found);
-            }
+    const std::regex name(R"((\w+)\"\})");
+    for (const auto& [file, text] : sources::below("Classes/core"))
+        if (file.ends_with("Openers.h"))
+            for (const std::string& found : sources::behind("{\"", name, text)) names.insert(found);
     return names;
 }
 
@@ -52,8 +48,8 @@ struct startup_openers : testing::Test, Played {};
 
 }  // namespace
 
-// The compiler checks neither the name nor the arguments.
-TEST_F(startup_openers, WhateverIsOpenedByNameComes) {
+// The compiler checks the arguments, but not whether anybody has registered.
+TEST_F(startup_openers, WhateverIsOpenedFromBelowComes) {
     enterAs("tao");
     NewbieLogic::sharedNewbieLogic()->init();
     NewbieLogic::sharedNewbieLogic()->calculateOpenId();
@@ -186,5 +182,5 @@ TEST_F(startup_openers, WhateverIsOpenedByNameComes) {
     setComplaintReader(nullptr);
     Stage::get().showScene(nullptr);
     releasePool::drain();
-    EXPECT_EQ(tried, namesInTheSources());
+    EXPECT_EQ(tried, declaredNames());
 }

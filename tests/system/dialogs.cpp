@@ -95,12 +95,12 @@ TEST_F(system_dialogs, PicturesOfAll) {
         {"sample", [&] { return createSampleDlg(scene); }},
         {"names", [&] { return createTestDlg(scene); }},
         {"early-ranking", [&] { return createSortListDlg(scene); }},
-        {"fatal", [&] { return open("FatalDlg", scene, 10, ""); }},
-        {"disconnected", [&] { return open("DisconnectDlg", scene, 2); }},
+        {"fatal", [&] { return openers::fatalDlg(scene, 10, ""); }},
+        {"disconnected", [&] { return openers::disconnectDlg(scene, 2); }},
         {"expired", [&] { return ClientExpiredDlg::create(scene); }},
         {"update", [&] { return ClientUpdateDlg::create(scene); }},
-        {"resources", [&] { return open("ResourceDlg", scene, 1, false); }},
-        {"resources-needed", [&] { return open("ResourceDlg", scene, 2, true); }},
+        {"resources", [&] { return openers::resourceDlg(scene, 1, false); }},
+        {"resources-needed", [&] { return openers::resourceDlg(scene, 2, true); }},
     };
     std::filesystem::create_directories(buildFolder() + "/pictures");
     for (const auto& [name, create] : dialogs) {

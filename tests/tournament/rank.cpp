@@ -7,7 +7,7 @@ using tournament_rank = PanelTest;
 
 TEST_F(tournament_rank, PagesTurnOnlyOnceTheListHasCome) {
     model.getRanklist().assign(20, {.raw_name = "Old"});
-    open("RanklistMainDlg", current(), 4);
+    openers::ranklistMainDlg(current(), 4);
     pass(0.5f);
     EXPECT_EQ(sent(), "218:0300000000 ");
     press("末 页");

@@ -8,7 +8,7 @@
 #include "logic/GameLogic.h"
 #include "logic/records/Arena.h"
 
-static const OpenerEntry opener("ArenaBattleReportDlg", &ArenaBattleReportDlg::create);
+static const Opens<&ArenaBattleReportDlg::create> opener(openers::arenaBattleReportDlg);
 
 static void fillRow(RowList* list, Node* row, const ReportInfo& report) {
     enum { Won, Lost };

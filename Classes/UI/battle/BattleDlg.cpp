@@ -23,7 +23,7 @@
 #include "time/FrameLoop.h"
 #include "time/Scheduler.h"
 
-static const OpenerEntry opener("BattleDlg", &BattleDlg::create);
+static const Opens<&BattleDlg::create> opener(openers::battleDlg);
 
 namespace {
 

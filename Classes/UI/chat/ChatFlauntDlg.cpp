@@ -32,7 +32,7 @@ ChatFlauntDlg* ChatFlauntDlg::create(Node* parent, Pair& what) {
     return card;
 }
 
-static const OpenerEntry entry("ChatFlauntDlg", &ChatFlauntDlg::create);
+static const Opens<&ChatFlauntDlg::create> entry(openers::chatFlauntDlg);
 
 std::vector<ItemRules::AttributeLine> ChatFlauntDlg::parseEquipmentAttributes(const ItemPropInfo& prop) {
     return ItemRules::attributeLines(prop);

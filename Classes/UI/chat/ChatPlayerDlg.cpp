@@ -30,4 +30,4 @@ ChatPlayerDlg* ChatPlayerDlg::create(Node* parent, ChatStruct& line, Callback ch
     return dialog;
 }
 
-static const OpenerEntry entry("ChatPlayerDlg", &ChatPlayerDlg::create);
+static const Opens<&ChatPlayerDlg::create> entry(openers::chatPlayerDlg);

@@ -24,7 +24,7 @@ ClanDlg* ClanDlg::create(Node* parent) {
     return dialog;
 }
 
-static const OpenerEntry entry("ClanDlg", &ClanDlg::create);
+static const Opens<&ClanDlg::create> entry(openers::clanDlg);
 
 void ClanDlg::replaceIfMember(Dialog* dialog) {
     if (!ClanRules::isMember()) return;

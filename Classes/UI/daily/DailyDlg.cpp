@@ -13,7 +13,7 @@
 #include "logic/DataManager.h"
 #include "logic/rules/ActivityRules.h"
 
-static const OpenerEntry opener("DailyDlg", &DailyDlg::create);
+static const Opens<&DailyDlg::create> opener(openers::dailyDlg);
 
 DailyDlg* DailyDlg::create(Node* parent, int tab) {
     auto* dialog = autoreleased(new DailyDlg(parent));

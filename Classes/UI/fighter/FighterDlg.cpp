@@ -22,7 +22,7 @@
 #include "logic/DataManager.h"
 #include "logic/rules/FighterRules.h"
 
-static const OpenerEntry entry("FighterDlg", &FighterDlg::create);
+static const Opens<&FighterDlg::create> entry(openers::fighterDlg);
 
 namespace {
 

@@ -17,7 +17,7 @@ FriendMainDlg* FriendMainDlg::create(Node* parent, int tab) {
     return dialog;
 }
 
-static const OpenerEntry entry("FriendMainDlg", &FriendMainDlg::create);
+static const Opens<&FriendMainDlg::create> entry(openers::friendMainDlg);
 
 void FriendMainDlg::init() {
     for (EventType type : {EventType_RelationList, EventType_NeedRefreshFriendUI, EventType_FriendAction})

@@ -9,7 +9,7 @@
 #include "logic/records/Player.h"
 #include "logic/rules/HotelRules.h"
 
-static const OpenerEntry opener("HotelAutoRefreshDlg", &HotelAutoRefreshDlg::create);
+static const Opens<&HotelAutoRefreshDlg::create> opener(openers::hotelAutoRefreshDlg);
 
 static Point placeOfType(int type) {
     return {10 + 20 * float(type), 58.5f};

@@ -13,7 +13,7 @@
 #include "logic/DataManager.h"
 #include "logic/rules/HotelRules.h"
 
-static const OpenerEntry opener("HotelDlg", &HotelDlg::create);
+static const Opens<&HotelDlg::create> opener(openers::hotelDlg);
 
 HotelDlg* HotelDlg::create(Node* parent) {
     auto* dialog = autoreleased(new HotelDlg(parent));

@@ -13,7 +13,7 @@ namespace {
 
 using Window = ItemInforCittaView;
 
-const OpenerEntry opener("ItemInforCittaView", [](Node* parent, int cittaId, bool inChat) {
+const Fill opener(openers::itemInforCittaView, [](Node* parent, int cittaId, bool inChat) -> Node* {
     return inChat ? Window::createWithLayoutTypeInChat(parent, cittaId) : Window::createWithLayoutType(parent, cittaId);
 });
 

@@ -23,10 +23,10 @@ Equipment ownPiece(int number) {
     return GameLogic::sharedGameLogic()->getEquipmentByItemId(number);
 }
 
-const OpenerEntry byId("ItemInforEquipmentView", [](Node* parent, int itemId, bool inChat) {
+const Fill byId(openers::itemInforEquipmentViewById, [](Node* parent, int itemId, bool inChat) -> Node* {
     return inChat ? Window::createWithEqIdInChat(parent, itemId) : Window::createWithEqId(parent, itemId);
 });
-const OpenerEntry byRecord("ItemInforEquipmentView", [](Node* parent, const Equipment& piece, bool inChat) {
+const Fill byRecord(openers::itemInforEquipmentView, [](Node* parent, const Equipment& piece, bool inChat) -> Node* {
     return inChat ? Window::createWithFlauntEquipment(parent, piece) : Window::createWithEquipment(parent, piece);
 });
 

@@ -11,7 +11,7 @@
 #include "logic/GameLogic.h"
 #include "logic/records/ItemKinds.h"
 
-static const OpenerEntry opener("ItemInforItemView", [](Node* parent, int itemId, bool inChat) {
+static const Fill opener(openers::itemInforItemView, [](Node* parent, int itemId, bool inChat) -> Node* {
     return inChat ? ItemInforItemView::createWithPackItemPageInChat(parent, itemId)
                   : ItemInforItemView::createWithPackItemPage(parent, itemId);
 });

@@ -18,7 +18,7 @@ using Window = ItemInforSkillView;
 
 constexpr int upgradeStep = 2308, mostExtraLayers = 8;
 
-const OpenerEntry opener("ItemInforSkillView", [](Node* parent, int skillId, bool inChat) {
+const Fill opener(openers::itemInforSkillView, [](Node* parent, int skillId, bool inChat) -> Node* {
     return inChat ? Window::createWithLayoutTypeInChat(parent, skillId) : Window::createWithLayoutType(parent, skillId);
 });
 

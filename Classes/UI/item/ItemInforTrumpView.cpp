@@ -34,7 +34,7 @@ const char* kindName(int type) {
     }
 }
 
-const OpenerEntry byRecord("ItemInforTrumpView", [](Node* parent, const Equipment& piece, bool inChat) {
+const Fill byRecord(openers::itemInforTrumpView, [](Node* parent, const Equipment& piece, bool inChat) -> Node* {
     return inChat ? Window::createWithFlauntEquipment(parent, piece) : Window::createWithEquipment(parent, piece);
 });
 

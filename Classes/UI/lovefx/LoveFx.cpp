@@ -143,7 +143,5 @@ QiXiFx* QiXiFx::create(const std::string& text, bool low) {
     return effect;
 }
 
-static const OpenerEntry rose("RoseFx",
-                              [](Node*, const std::string& text, bool low) { return RoseFx::create(text, low); });
-static const OpenerEntry qixi("QiXiFx",
-                              [](Node*, const std::string& text, bool low) { return QiXiFx::create(text, low); });
+static const Opens<&RoseFx::create> rose(openers::roseFx);
+static const Opens<&QiXiFx::create> qixi(openers::qiXiFx);

@@ -16,7 +16,7 @@
 #include "logic/records/Player.h"
 #include "logic/rules/CauldronRules.h"
 
-static const OpenerEntry danDingMainDlg("DanDingMainDlg", &DanDingMainDlg::create);
+static const Opens<&DanDingMainDlg::create> danDingMainDlg(openers::danDingMainDlg);
 
 DanDingMainDlg* DanDingMainDlg::create(Node* parent) {
     auto* dialog = autoreleased(new DanDingMainDlg(parent));

@@ -10,7 +10,7 @@
 #include "scene/Motions.h"
 #include "scene/Stage.h"
 
-static const OpenerEntry opener("GmPanel", &GmPanel::create);
+static const Opens<&GmPanel::create> opener(openers::gmPanel);
 
 GmPanel* GmPanel::create(Node* parent) {
     auto* panel = autoreleased(new GmPanel(parent, 150, -130));

@@ -5,7 +5,7 @@
 #include "draw/Sprite.h"
 #include "input/Touches.h"
 
-static const OpenerEntry opener("TouchPanel", &TouchPanel::create);
+static const Opens<&TouchPanel::create> opener(openers::touchPanel);
 
 TouchPanel* TouchPanel::create(Node* parent) {
     auto* panel = autoreleased(new TouchPanel);

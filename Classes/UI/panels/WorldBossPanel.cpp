@@ -18,7 +18,7 @@
 #include "logic/GameLogic.h"
 #include "logic/records/Daily.h"
 
-static const OpenerEntry worldBossPanel("WorldBossPanel", &WorldBossPanel::create);
+static const Opens<&WorldBossPanel::create> worldBossPanel(openers::worldBossPanel);
 
 namespace {
 // With that many the boss appears.

@@ -44,7 +44,7 @@ RanklistMainDlg* RanklistMainDlg::create(Node* parent, int tab) {
     dialog->init();
     return dialog;
 }
-static const OpenerEntry opener("RanklistMainDlg", &RanklistMainDlg::create);
+static const Opens<&RanklistMainDlg::create> opener(openers::ranklistMainDlg);
 
 // --- Layout
 

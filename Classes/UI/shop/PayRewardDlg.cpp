@@ -12,7 +12,7 @@
 #include "logic/DataManager.h"
 #include "logic/records/Player.h"
 
-static const OpenerEntry opener("PayRewardDlg", &PayRewardDlg::create);
+static const Opens<&PayRewardDlg::create> opener(openers::payRewardDlg);
 
 namespace {
 

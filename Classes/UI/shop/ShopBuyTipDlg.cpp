@@ -14,7 +14,7 @@
 #include "logic/GameLogic.h"
 #include "logic/rules/ShopRules.h"
 
-static const OpenerEntry opener("ShopBuyTipDlg", &ShopBuyTipDlg::create);
+static const Opens<&ShopBuyTipDlg::create> opener(openers::shopBuyTipDlg);
 
 ShopBuyTipDlg::ShopBuyTipDlg(Node* parent, Callback answer, const Pair& offer)
     : Dialog(parent, 100, -134),

@@ -2,7 +2,7 @@
 
 #include "core/Openers.h"
 
-static const OpenerEntry opener("ShopDlg", &ShopDlg::create);
+static const Opens<&ShopDlg::create> opener(openers::shopDlg);
 
 LuaPageDlg* ShopDlg::create(Node* parent, int tab) {
     constexpr int shopPages = 1;

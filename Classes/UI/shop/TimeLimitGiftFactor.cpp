@@ -4,9 +4,8 @@
 #include "logic/DataManager.h"
 #include "logic/rules/GiftRules.h"
 
-static const OpenerEntry opener("TimeLimitGiftFactor", [](Node* parent, Pair&) {
-    return TimeLimitGiftFactor::getInstance()->createLinkGiftDlg(parent);
-});
+static const Fill opener(openers::timeLimitGiftFactor,
+                         [](Node* parent) { return TimeLimitGiftFactor::getInstance()->createLinkGiftDlg(parent); });
 
 TimeLimitGiftBase* TimeLimitGiftBase::create(Node* parent) {
     auto* dialog = autoreleased(new TimeLimitGiftBase(parent));

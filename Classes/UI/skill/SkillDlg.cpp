@@ -18,7 +18,7 @@
 #include "logic/GameLogic.h"
 #include "scene/Motions.h"
 
-static const OpenerEntry entry("SkillDlg", &SkillDlg::create);
+static const Opens<&SkillDlg::create> entry(openers::skillDlg);
 
 namespace {
 constexpr float tickSeconds = 0.5f;

@@ -89,4 +89,4 @@ void AnimationEffectScene::onExit() {
     Dialog::onExit();
 }
 
-static const OpenerEntry story("AnimationEffectScene", &AnimationEffectScene::create);
+static const Opens<&AnimationEffectScene::create> story(openers::animationEffectScene);

@@ -9,7 +9,7 @@
 #include "draw/Sprite.h"
 #include "scene/Stage.h"
 
-static const OpenerEntry opener("CountryDlg", &CountryDlg::create);
+static const Opens<&CountryDlg::create> opener(openers::countryDlg);
 
 CountryDlg* CountryDlg::create(Node* parent) {
     auto* dialog = autoreleased(new CountryDlg(parent, 100, -138));

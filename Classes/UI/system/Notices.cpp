@@ -14,8 +14,9 @@
 
 namespace {
 
-const OpenerEntry openers[] = {
-    {"FatalDlg", &FatalDlg::create}, {"DisconnectDlg", &DisconnectDlg::create}, {"ResourceDlg", &ResourceDlg::create}};
+const Opens<&FatalDlg::create> fatalDlg(openers::fatalDlg);
+const Opens<&DisconnectDlg::create> disconnectDlg(openers::disconnectDlg);
+const Opens<&ResourceDlg::create> resourceDlg(openers::resourceDlg);
 
 struct Line {
     std::string text;

@@ -10,7 +10,7 @@
 
 namespace {
 
-const OpenerEntry opener("TaskDlg", &TaskDlg::create);
+static const Opens<&TaskDlg::create> opener(openers::taskDlg);
 
 constexpr float rowWidth = 227, rowHeight = 33.87f;
 constexpr int selectionTag = 1;

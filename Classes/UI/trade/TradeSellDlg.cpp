@@ -4,7 +4,7 @@
 #include "UI/trade/TradeSellItemPage.h"
 #include "core/Openers.h"
 
-static const OpenerEntry opener("TradeSellDlg", &TradeSellDlg::create);
+static const Opens<&TradeSellDlg::create> opener(openers::tradeSellDlg);
 
 TradeSellDlg* TradeSellDlg::create(Node* parent) {
     auto* dialog = autoreleased(new TradeSellDlg(parent));

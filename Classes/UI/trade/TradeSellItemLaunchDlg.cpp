@@ -15,9 +15,7 @@
 #include "logic/rules/TradeRules.h"
 
 // Callers also say whether it is equipment, which the count of 1 tells already.
-static const OpenerEntry opener("TradeSellItemLaunchDlg", [](Node* parent, Callback answer, int item, int most, bool) {
-    return TradeSellItemLaunchDlg::create(parent, std::move(answer), item, most);
-});
+static const Opens<&TradeSellItemLaunchDlg::create> opener(openers::tradeSellItemLaunchDlg);
 
 TradeSellItemLaunchDlg* TradeSellItemLaunchDlg::create(Node* parent, Callback answer, int itemId, int maxCount) {
     auto* dialog = autoreleased(new TradeSellItemLaunchDlg(parent, std::move(answer)));

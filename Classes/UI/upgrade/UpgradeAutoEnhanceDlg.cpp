@@ -11,7 +11,7 @@
 #include "core/CommonUI.h"
 #include "core/Openers.h"
 
-static const OpenerEntry opener("UpgradeAutoEnhanceDlg", &UpgradeAutoEnhanceDlg::create);
+static const Opens<&UpgradeAutoEnhanceDlg::create> opener(openers::upgradeAutoEnhanceDlg);
 
 constexpr int lowestTarget = 5, mostDigits = 3;
 

@@ -19,7 +19,7 @@
 
 using Tab = UpgradeRules::Tab;
 
-static const OpenerEntry opener("UpgradeDlg", &UpgradeDlg::create);
+static const Opens<&UpgradeDlg::create> opener(openers::upgradeDlg);
 
 // The tab whose page shows each result.
 static const std::map<EventType, Tab> results{

@@ -6,7 +6,7 @@
 #include "logic/Bag.h"
 #include "logic/rules/EmbedRules.h"
 
-static const OpenerEntry opener("UpgradeJewlUnembedDlg", &UpgradeJewlUnembedDlg::create);
+static const Opens<&UpgradeJewlUnembedDlg::create> opener(openers::upgradeJewlUnembedDlg);
 
 UpgradeJewlUnembedDlg::UpgradeJewlUnembedDlg(Node* parent, Callback answer, const Pair& gem)
     : Dialog(parent, 100, -132), answer_(std::move(answer)), slot_(gem.getInt("slot")), gem_(gem.getInt("jewlId")) {}

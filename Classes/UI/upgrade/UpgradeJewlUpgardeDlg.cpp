@@ -7,7 +7,7 @@
 #include "logic/rules/ComposeRules.h"
 #include "logic/rules/EmbedRules.h"
 
-static const OpenerEntry opener("UpgradeJewlUpgardeDlg", &UpgradeJewlUpgardeDlg::create);
+static const Opens<&UpgradeJewlUpgardeDlg::create> opener(openers::upgradeJewlUpgardeDlg);
 
 UpgradeJewlUpgardeDlg::UpgradeJewlUpgardeDlg(Node* parent, Callback answer, const Pair& gems)
     : Dialog(parent, 100, -134), answer_(std::move(answer)), values_(gems) {}

@@ -5,9 +5,7 @@
 #include "core/Openers.h"
 #include "logic/rules/EmbedRules.h"
 
-static const OpenerEntry opener("UpgradeJewlleryDlg", [](Node* parent, int /*kind*/, Callback answer, Pair& gear) {
-    return UpgradeJewlleryDlg::create(parent, std::move(answer), gear);
-});
+static const Opens<&UpgradeJewlleryDlg::create> opener(openers::upgradeJewlleryDlg);
 
 // The other tabs of the bag have their kind for a key.
 constexpr int firstTab = 1;

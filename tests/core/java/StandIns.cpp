@@ -33,8 +33,10 @@ struct EmptyScene : SceneBase {
     EmptyScene() : SceneBase(SceneType_Welcome) {}
     void init() override {}
 };
-const OpenerEntry fatal("FatalDlg",
-                        [](SceneBase*, int code, const char* text) { heard("out " + std::to_string(code) + text); });
+const Fill fatal(openers::fatalDlg, [](Node*, int code, const std::string& text) -> Node* {
+    heard("out " + std::to_string(code) + text);
+    return nullptr;
+});
 
 }  // namespace
 

@@ -67,16 +67,16 @@ void GameScene::playLoveFx(const ShowLoveEntry& entry) {
 }
 
 void GameScene::playRoseFx(const std::string& text) {
-    playBanner("RoseFx", text, 232);
+    playBanner(openers::roseFx, text, 232);
 }
 
 void GameScene::playQiXiFx(const std::string& text) {
-    playBanner("QiXiFx", text, 233);
+    playBanner(openers::qiXiFx, text, 233);
 }
 
-void GameScene::playBanner(const char* effect, const std::string& text, int tag) {
+void GameScene::playBanner(Slot<Node*(const std::string&, bool)>& effect, const std::string& text, int tag) {
     if (text.empty()) return;
-    Node* banner = open(effect, this, text, slots::isLowResPhone());
+    Node* banner = effect(text, slots::isLowResPhone());
     if (!banner) return;
     addChild(banner, 200, tag);
     UIAdapter::sharedUIAdapter()->setPosition(banner, 50, 70);

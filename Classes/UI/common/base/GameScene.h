@@ -2,6 +2,7 @@
 #include <string>
 
 #include "core/SceneBase.h"
+#include "core/Slot.h"
 #include "input/Keys.h"
 
 struct ShowLoveEntry;
@@ -27,5 +28,5 @@ public:
     void onExit() override;
 
 private:
-    void playBanner(const char* effect, const std::string& text, int tag);
+    void playBanner(Slot<Node*(const std::string&, bool)>& effect, const std::string& text, int tag);
 };

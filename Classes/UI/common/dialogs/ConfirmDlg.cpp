@@ -12,16 +12,19 @@ using Text = const std::string&;
 using Runs = const std::vector<MultiColorInforText>&;
 
 // For CommonUI, which cannot name a Question.
-static const OpenerEntry plain("ConfirmDlg", [](Node* parent, Text title, Text text, Callback yes, Callback no,
-                                                const Pair& values, Text yesText, Text noText, bool closeButton) {
-    return ConfirmDlg::create(parent, {title, text, yes, no, values, yesText, noText, {}, closeButton});
-});
-static const OpenerEntry coloured("ConfirmDlg", [](Node* parent, Text title, Text text, Callback yes, Callback no,
-                                                   Runs runs, const Pair& values, Text yesText, Text noText,
-                                                   bool closeButton) {
-    return ConfirmDlg::create(parent, {title, text, yes, no, values, yesText, noText, runs, closeButton});
-});
-static const OpenerEntry scripted("ConfirmDlg", &ConfirmDlg::createByLua);
+static const Fill plain(
+    openers::confirmDlg,
+    [](Node* parent, Text title, Text text, Callback yes, Callback no, const Pair& values, Text yesText, Text noText,
+       bool closeButton) -> Node* {
+        return ConfirmDlg::create(parent, {title, text, yes, no, values, yesText, noText, {}, closeButton});
+    });
+static const Fill coloured(
+    openers::colouredConfirmDlg,
+    [](Node* parent, Text title, Text text, Callback yes, Callback no, Runs runs, const Pair& values, Text yesText,
+       Text noText, bool closeButton) -> Node* {
+        return ConfirmDlg::create(parent, {title, text, yes, no, values, yesText, noText, runs, closeButton});
+    });
+static const Opens<&ConfirmDlg::createByLua> scripted(openers::scriptConfirmDlg);
 
 ConfirmDlg* ConfirmDlg::create(Node* parent, const Question& question) {
     return autoreleased(new ConfirmDlg(parent, -133, question));

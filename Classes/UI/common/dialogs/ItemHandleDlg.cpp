@@ -18,7 +18,7 @@
 #include "logic/FighterLook.h"
 #include "logic/records/Fighter.h"
 
-static const OpenerEntry itemHandleDlg("ItemHandleDlg", &ItemHandleDlg::create);
+static const Opens<&ItemHandleDlg::create> itemHandleDlg(openers::itemHandleDlg);
 
 namespace {
 

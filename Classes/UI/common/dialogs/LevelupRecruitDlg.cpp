@@ -100,5 +100,5 @@ void LevelupRecruitDlg::init() {
 void LevelupRecruitDlg::onBtnOpenClick() {
     RefPtr<Node> parent(getParent());
     close();
-    open("HotelDlg", parent.get());
+    openers::hotelDlg(parent.get());
 }

@@ -9,9 +9,9 @@
 #include "core/Openers.h"
 #include "draw/Sprite.h"
 
-static const OpenerEntry msgDlg("MsgDlg", &MsgDlg::create);
-static const OpenerEntry extendedMsgDlg("ExtendedMsgDlg", &ExtendedMsgDlg::create);
-static const OpenerEntry msgTypeOneDlg("MsgTypeOneDlg", &MsgTypeOneDlg::create);
+static const Opens<&MsgDlg::create> msgDlg(openers::msgDlg);
+static const Opens<&ExtendedMsgDlg::create> extendedMsgDlg(openers::extendedMsgDlg);
+static const Opens<&MsgTypeOneDlg::create> msgTypeOneDlg(openers::msgTypeOneDlg);
 
 static Label* addText(Dialog* dialog, Label* label, float x, float y, Colour colour = UIAdapter::light) {
     label->setColour(colour);

@@ -14,12 +14,12 @@ constexpr float patience = 15;
 // What event 6 tells of a request that nobody answered.
 constexpr int noAnswer = 3;
 
-static const OpenerEntry waiting("PendingDlg", [](Node* parent, EventType event, float delay, bool expire) {
+static const Fill waiting(openers::pendingDlg, [](Node* parent, EventType event, float delay, bool expire) -> Node* {
     return PendingDlg::create(parent, event, delay, expire);
 });
-static const OpenerEntry blocking("PendingDlg",
-                                  [](Node* parent, float delay) { return PendingDlg::create(parent, delay); });
-static const OpenerEntry timeout("TimeoutPendingDlg", &TimeoutPendingDlg::create);
+static const Fill blocking(openers::pendingDlgWithoutEvent,
+                           [](Node* parent, float delay) -> Node* { return PendingDlg::create(parent, delay); });
+static const Opens<&TimeoutPendingDlg::create> timeout(openers::timeoutPendingDlg);
 
 static Sprite* spinner() {
     return playFrames({.sheet = "zzz/pending.plist", .format = "pending_%04d.png", .last = 10}, {.times = 0});

@@ -27,7 +27,7 @@
 #include "scene/Motions.h"
 #include "scene/Stage.h"
 
-static const OpenerEntry newbieDlg("NewbieDlg", &NewbieDlg::create);
+static const Opens<&NewbieDlg::create> newbieDlg(openers::newbieDlg);
 
 // Above the dialogs while it points at something, below them while it does not.
 constexpr int pointingZ = 110, idleZ = 97;
@@ -236,7 +236,7 @@ void NewbieDlg::showStoryCG() {
         if (!scene.oldtarge.empty() || scene.taskId < 0) continue;
         const auto script = files::safeRelativePath(scene.script);
         if (!script || script->empty() || !files::exists("scripts/story/" + *script)) continue;
-        if (isDue(scene)) open("AnimationEffectScene", getParent(), scene.id);
+        if (isDue(scene)) openers::animationEffectScene(getParent(), scene.id);
     }
 }
 

@@ -16,7 +16,7 @@
 #include "scene/Motions.h"
 #include "scene/Stage.h"
 
-static const OpenerEntry newbieStoryDlg("NewbieStoryDlg", &NewbieStoryDlg::create);
+static const Opens<&NewbieStoryDlg::create> newbieStoryDlg(openers::newbieStoryDlg);
 
 // Seconds from one letter to the next.
 constexpr float pace = 0.1f;

@@ -16,9 +16,9 @@ int typeOf(int itemId) {
 // A book shows what it teaches. Some teach nothing yet.
 Node* openBook(Node* parent, int itemId, bool inChat) {
     const auto [kind, id] = ItemRules::teaches(itemId);
-    if (kind == ItemRules::Teaching::Skill) return open("ItemInforSkillView", parent, id, inChat);
-    if (kind == ItemRules::Teaching::Citta) return open("ItemInforCittaView", parent, id, inChat);
-    return open("ItemInforItemView", parent, itemId, inChat);
+    if (kind == ItemRules::Teaching::Skill) return openers::itemInforSkillView(parent, id, inChat);
+    if (kind == ItemRules::Teaching::Citta) return openers::itemInforCittaView(parent, id, inChat);
+    return openers::itemInforItemView(parent, itemId, inChat);
 }
 
 }  // namespace
@@ -26,15 +26,16 @@ Node* openBook(Node* parent, int itemId, bool inChat) {
 Node* openItemInfo(Node* parent, int itemId, ItemInfoRule rule, bool inChat) {
     if (itemId <= 0) return nullptr;
     int type = typeOf(itemId);
-    if (rule != ItemInfoRule::Ordinary && type <= 19) return open("ItemInforEquipmentView", parent, itemId, inChat);
+    if (rule != ItemInfoRule::Ordinary && type <= 19)
+        return openers::itemInforEquipmentViewById(parent, itemId, inChat);
     if (rule == ItemInfoRule::EquipmentAndBooks && ItemType::isBook(type)) return openBook(parent, itemId, inChat);
-    return open("ItemInforItemView", parent, itemId, inChat);
+    return openers::itemInforItemView(parent, itemId, inChat);
 }
 
 Node* openItemInfo(Node* parent, const Equipment& piece, bool inChat) {
     if (!piece.eqId) return nullptr;
     const int type = typeOf(piece.eqId);
-    if (ItemType::isGear(type)) return open("ItemInforEquipmentView", parent, piece, inChat);
-    if (ItemType::isTrumpOrArtefact(type)) return open("ItemInforTrumpView", parent, piece, inChat);
+    if (ItemType::isGear(type)) return openers::itemInforEquipmentView(parent, piece, inChat);
+    if (ItemType::isTrumpOrArtefact(type)) return openers::itemInforTrumpView(parent, piece, inChat);
     return nullptr;
 }

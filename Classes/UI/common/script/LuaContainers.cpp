@@ -6,7 +6,7 @@
 #include "core/LuaHelper.h"
 #include "core/Openers.h"
 
-static const OpenerEntry luaScene("LuaScene", &LuaScene::createLuaScene);
+static const Opens<&LuaScene::createLuaScene> luaScene(openers::luaScene);
 
 static LuaHelper& helper() {
     return *LuaHelper::sharedLuaHelper();

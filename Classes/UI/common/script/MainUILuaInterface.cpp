@@ -10,7 +10,7 @@ MainUILuaInterface* MainUILuaInterface::getSingleton() {
 }
 
 void MainUILuaInterface::openShop(Node* parent, int tab) {
-    open("ShopDlg", parent, tab);
+    openers::shopDlg(parent, tab);
 }
 
 void MainUILuaInterface::openPack(Node* parent, int tab) {
@@ -18,41 +18,41 @@ void MainUILuaInterface::openPack(Node* parent, int tab) {
 }
 
 void MainUILuaInterface::openDaily(Node* parent, int tab) {
-    open("DailyDlg", parent, tab);
+    openers::dailyDlg(parent, tab);
 }
 
 void MainUILuaInterface::openRank(Node* parent, int value) {
-    open("RanklistMainDlg", parent, value);
+    openers::ranklistMainDlg(parent, value);
 }
 
 void MainUILuaInterface::openRelation(Node* parent, int tab) {
-    open("FriendMainDlg", parent, tab);
+    openers::friendMainDlg(parent, tab);
 }
 
 void MainUILuaInterface::openDanDing(Node* parent) {
-    open("DanDingMainDlg", parent);
+    openers::danDingMainDlg(parent);
 }
 
 void MainUILuaInterface::openFighter(Node* parent, int tab) {
-    open("FighterDlg", parent, tab, false);
+    openers::fighterDlg(parent, tab, false);
 }
 
 void MainUILuaInterface::openTrade(Node*, int) {}
 
 void MainUILuaInterface::openUpgrade(Node* parent, int tab) {
-    open("UpgradeDlg", parent, tab);
+    openers::upgradeDlg(parent, tab);
 }
 
 void MainUILuaInterface::openSkill(Node* parent, int tab) {
-    open("SkillDlg", parent, tab);
+    openers::skillDlg(parent, tab);
 }
 
 void MainUILuaInterface::openTask(Node* parent, int) {
-    open("TaskDlg", parent);
+    openers::taskDlg(parent);
 }
 
 void MainUILuaInterface::openClan(Node* parent, int) {
-    open("ClanDlg", parent);
+    openers::clanDlg(parent);
 }
 
 void MainUILuaInterface::openLockEvilTower() {
@@ -60,6 +60,6 @@ void MainUILuaInterface::openLockEvilTower() {
 }
 
 void MainUILuaInterface::openPayRewardDlg(Node* parent, int tab) {
-    if (auto* dialog = dynamic_cast<TabListPageDelegate*>(open("PayRewardDlg", parent)))
+    if (auto* dialog = dynamic_cast<TabListPageDelegate*>(openers::payRewardDlg(parent)))
         dialog->onTabListPageChanged(tab);
 }

@@ -11,7 +11,7 @@
 #include "logic/GameLogic.h"
 #include "scene/Motions.h"
 
-static const OpenerEntry addItemNode("AddItemNode", &AddItemNode::create);
+static const Opens<&AddItemNode::create> addItemNode(openers::addItemNode);
 
 AddItemNode* AddItemNode::create(Node* parent) {
     const Rect bag = GameLogic::sharedGameLogic()->getBtnPackRect();

@@ -9,7 +9,7 @@
 #include "draw/Sprite.h"
 #include "scene/Motions.h"
 
-static const OpenerEntry powerSprite("PowerSprite", &PowerSprite::create);
+static const Opens<&PowerSprite::create> powerSprite(openers::powerSprite);
 
 constexpr float stepTime = 0.2f;
 

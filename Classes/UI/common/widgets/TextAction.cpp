@@ -4,7 +4,7 @@
 #include "core/Openers.h"
 #include "scene/Motions.h"
 
-static const OpenerEntry textAction("TextAction", &TextAction::create);
+static const Opens<&TextAction::create> textAction(openers::textAction);
 
 TextAction* TextAction::create(Node* parent, const std::string& text, Colour colour, float fontSize, float, int z) {
     UIAdapter* ui = UIAdapter::sharedUIAdapter();

@@ -4,7 +4,7 @@
 #include "core/Openers.h"
 #include "scene/Motions.h"
 
-static const OpenerEntry topLog("TopLog", &TopLog::create);
+static const Opens<&TopLog::create> topLog(openers::topLog);
 
 TopLog* TopLog::create(Node* parent, const std::string& text) {
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
