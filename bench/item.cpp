@@ -29,7 +29,7 @@ static const Benchmark item("item", [] {
     model().getEquipments()[30902] = {.eqId = 1529, .itemId = 30902, .enhanceLevel = 1, .trump = {3, 3600}};
 
     // In the game, fonts and the sound device are open long before.
-    auto* earlier = autoreleased(new Dialog(scene, 98, -131));
+    auto* earlier = autoreleased(new Dialog(scene, Level::feature));
     putText(earlier, "背包 Lv.1", {50, 50});
 
     const std::pair<std::string, std::function<Node*()>> windows[] = {

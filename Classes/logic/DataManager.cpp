@@ -515,8 +515,7 @@ void DataManager::setActPair(const Pair& pair) {
 }
 
 void DataManager::onMsgUserInfoChange(std::uint8_t type, std::uint32_t value) {
-    // Type 20 is no property of the player: it is the mark that outgoing frames are checked by.
-    if (type == 20) MsgCenter::sharedMsgCenter()->setCheckBit(std::uint8_t(value));
+    if (type == checkMark) MsgCenter::sharedMsgCenter()->setCheckBit(std::uint8_t(value));
 }
 
 // -- Time

@@ -275,6 +275,8 @@ public:
     // What a script page hands back: "result", "luaID" and "tabID". The same bag for ever.
     Pair* getActPair();
     void setActPair(const Pair& pair);
+    // Among the changed values, the mark that outgoing frames are checked by.
+    static constexpr std::uint8_t checkMark = 20;
     void onMsgUserInfoChange(std::uint8_t type, std::uint32_t value);
 
     // -- Time. The server's clock, known since its first time message.

@@ -8,19 +8,21 @@ public:
     void parse(IPacket* body, IPair*) override {
         ArenaInfoStruct& arena = model().getArenaInfoStruct();
         ArenaNewFightInfo& challenges = arena.arenaNewFightInfo;
-        switch (body->readByte()) {
-            case 0:
+        switch (TrialChange(body->readByte())) {
+            case TrialChange::NewOffer:
                 challenges.state = 0;
                 readChallengeTypes(*body, challenges.athlTypeInfoList);
                 break;
-            case 1:
+            case TrialChange::NewOpponents:
                 challenges.state = 1;
                 readChallengeRivals(*body, challenges.athlRivalInfoList);
                 break;
-            case 3:
+            case TrialChange::Abandoned:
+                break;
+            case TrialChange::CoolDownCleared:
                 arena.arenaBaseInfo.exsTime = 0;
                 break;
-            case 4:
+            case TrialChange::Stamina:
                 challenges.state = 0;
                 challenges.athlPhy = body->readByte();
                 break;

@@ -1,24 +1,24 @@
 #include "core/CommonUI.h"
 #include "core/SendRequest.h"
+#include "logic/records/Task.h"
 #include "messages/ParserSupport.h"
 
 // A task was accepted, done or given up.
 class PlayerAbandonTaskMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        enum { Accepted, Done, GivenUp };
         static constexpr struct {
             int action, task, story;
-        } stories[] = {{Accepted, 11, 21}, {Accepted, 19, 22}, {Accepted, 112, 24}, {Accepted, 150, 26},
-                       {Done, 60, 23},     {Done, 118, 25},    {Done, 159, 27}};
+        } stories[] = {{TaskAccepted, 11, 21}, {TaskAccepted, 19, 22}, {TaskAccepted, 112, 24}, {TaskAccepted, 150, 26},
+                       {TaskDone, 60, 23},     {TaskDone, 118, 25},    {TaskDone, 159, 27}};
 
         CommonUI& ui = *CommonUI::sharedCommonUI();
         const int task = body->readInt();
         const int action = body->readUInt16() & 0xFF;
-        if (action <= GivenUp) model().getTaskAction() = action;
-        if (action == Accepted) ui.playCommonAction("taskaccept");
-        if (action == Done) ui.playCommonAction("taskdone");
-        if (action == GivenUp) showText("放弃任务成功");
+        if (action <= TaskGivenUp) model().getTaskAction() = action;
+        if (action == TaskAccepted) ui.playCommonAction("taskaccept");
+        if (action == TaskDone) ui.playCommonAction("taskdone");
+        if (action == TaskGivenUp) showText("放弃任务成功");
         for (const auto& entry : stories)
             if (entry.action == action && entry.task == task) ui.showNewbieStoryDlg(entry.story);
 

@@ -29,5 +29,5 @@ public:
     }
 
 private:
-    explicit SampleDlg(Node* scene) : Dialog(scene, 98, -131) {}
+    explicit SampleDlg(Node* scene) : Dialog(scene, Level::feature) {}
 };

@@ -25,8 +25,6 @@
 namespace devserver {
 namespace {
 
-using replies::TrialChange;
-
 constexpr int ranks = 200, firstRank = 120, rivalsOfPage = 5;
 constexpr unsigned goldOfFavour = 10;
 enum TrialState : std::uint8_t { Open, Won, Abandoned };
@@ -214,8 +212,7 @@ void takeRankAward(Request& request) {
     earn(request, Money::Prestige, prestige);
     earn(request, Money::Tael, silver);
     // A second tap finds nothing left.
-    if (prestige || silver)
-        request.answer(replies::floating(format("获得声望%u，银两%u，零点再发", prestige, silver)));
+    if (prestige || silver) request.answer(replies::floating(format("获得声望%u，银两%u，零点再发", prestige, silver)));
     tellRanking(request);
 }
 

@@ -64,6 +64,7 @@ Land& landOf(Request& request) {
 
 // --- The dealer
 
+// He stays for a quarter of an hour, until the full hour.
 constexpr int visit = 900, departures[] = {10, 16, 22};
 
 std::time_t dealerStays(Request& request) {
@@ -78,7 +79,7 @@ std::time_t dealerStays(Request& request) {
 
 std::uint32_t secondsUntilDealer() {
     std::uint32_t next = wholeDay;
-    for (int departure : departures) next = std::min(next, secondsUntil(departure - 1, 45));
+    for (int departure : departures) next = std::min(next, secondsUntil(departure - 1, 60 - visit / 60));
     return next;
 }
 
@@ -185,8 +186,7 @@ void unlock(Request& request) {
 void ripen(Request& request) {
     auto& stones = landOf(request).ripeAt;
     const std::size_t stone = request.body.readUInt16();
-    const bool done =
-        stone < stones.size() && (!secondsUntil(stones[stone]) || pay(request, Money::Gold, ripenPrice));
+    const bool done = stone < stones.size() && (!secondsUntil(stones[stone]) || pay(request, Money::Gold, ripenPrice));
     if (done) stones[stone] = 0;
     request.answer(extended(Stones, 5, fields(u16(!done))));
     tellOwnStones(request);
@@ -275,7 +275,7 @@ void claimReward(Request& request) {
     request.answer(extended(Array, 6, fields(u8(!due))));
     if (!due) return;
     for (const TurnTableAward& award : awards) give(request, award.item_id, int(award.item_num));
-    land.rewardedAt = wallClock::seconds() + 1;
+    land.rewardedAt = wallClock::seconds() + 1;  // later than its beginning, also within the same second
     tellRewarded(request);
 }
 

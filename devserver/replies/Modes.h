@@ -7,6 +7,7 @@
 struct ArenaInfoStruct;
 struct ArenaNewFightInfo;
 struct BattleRecord;
+enum class TrialChange;
 struct CTDynamicStruct;
 struct CTInforStruct;
 struct ClimbTowerData;
@@ -19,7 +20,6 @@ Reply arena(const ArenaInfoStruct& arena);         // 197: the player's standing
 Reply arenaReports(const ArenaInfoStruct& arena);  // 109
 Reply rankingChanged();                            // 198
 Reply trials(const ArenaNewFightInfo& trials);     // 197: those on offer, or the one that is running
-enum class TrialChange { NewOffer, NewOpponents, Abandoned, CoolDownCleared, Stamina };
 Reply trialsChanged(TrialChange change, const ArenaNewFightInfo& trials);  // 199
 
 // 189. The whole state has two sub-ids: on 1 the dialog starts anew and asks for 5.

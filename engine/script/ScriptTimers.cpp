@@ -15,8 +15,8 @@ Ref* targetOf(const std::string& module) {
     return target;
 }
 
-// module, function, dt: false when there is no such function. Runs protected, since modules may have bases of their
-// own.
+// module, function, dt: false when there is no such function. Runs protected, since looking it up may run the
+// module's __index.
 int tick(lua_State* L) {
     lua_getglobal(L, lua_tostring(L, 1));
     if (lua_istable(L, -1)) lua_getfield(L, -1, lua_tostring(L, 2));

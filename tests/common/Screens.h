@@ -47,7 +47,7 @@ protected:
 
     // Shown at once.
     Dialog* dialog(int z = 98, int priority = -131) {
-        auto* made = autoreleased(new Dialog(scene(), z, priority, false));
+        auto* made = autoreleased(new Dialog(scene(), {z, priority}, false));
         made->setVisible(true);
         return made;
     }

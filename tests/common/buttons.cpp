@@ -132,7 +132,7 @@ TEST_F(common_buttons, DownloadedPictureIsTakenWhenItIsThere) {
 
 namespace {
 struct InputForm : Dialog, EditBox2Delegate {
-    InputForm(Node* parent, std::string& log) : Dialog(parent, 98, -131, false), log(log) {}
+    InputForm(Node* parent, std::string& log) : Dialog(parent, Level::feature, false), log(log) {}
     void onEditBox2Begin(EditBox2*) override { log += "begin "; }
     void onEditBox2TextChanged(EditBox2*, const std::string& text) override {
         log += text + " ";

@@ -10,7 +10,7 @@
 
 namespace {
 struct TabDialog : Dialog, TabListPageDelegate {
-    explicit TabDialog(Node* parent) : Dialog(parent, 98, -131, false) {}
+    explicit TabDialog(Node* parent) : Dialog(parent, Level::feature, false) {}
     void onTabListPageChanged(int key) override { changes += std::to_string(key) + " "; }
     std::string changes;
 };

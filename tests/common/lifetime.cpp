@@ -7,7 +7,7 @@ namespace {
 // Touches its own children whenever it hears something.
 class Listener : public Dialog, public EventHandler {
 public:
-    Listener(Node* parent, int& heard) : Dialog(parent, 98, -131, false), heard_(heard) {
+    Listener(Node* parent, int& heard) : Dialog(parent, Level::feature, false), heard_(heard) {
         child_ = Layer::create();
         addChild(child_);
         registerEvent(EventType_Expand);

@@ -42,7 +42,7 @@ TEST_F(common_waiting, GivesUpAfterFifteenRealSeconds) {
 }
 
 TEST_F(common_waiting, BlocksTheScreenUntilItEnds) {
-    put(autoreleased(new Dialog(current(), 100, -187, false)), "below");
+    put(autoreleased(new Dialog(current(), Level::message, false)), "below");
     const std::tuple<const char*, std::function<Node*()>, std::function<void()>> cases[] = {
         {"answer", [&] { return ui->showPending(EventType_PackUse, 0.5f); }, [] { fire(EventType_PackUse); }},
         {"all closed", [&] { return ui->showPending(EventType_PackUse, 0.5f); }, [] { fire(EventType_PendingClose); }},

@@ -262,7 +262,7 @@ TEST_F(config_tables, TravelGoesThroughTheRightPort) {
     auto* map = tables.getMapConfig();
     EXPECT_EQ(map->getCityIDs(), (std::vector<int>{1, 2}));
     EXPECT_EQ(map->getCityInfo(2).name, "新");
-    EXPECT_EQ(map->getBuildingInfo(20).copyID, 44);
+    EXPECT_EQ(map->getBuildingInfo(20).copyID, 300 - 256);
     for (auto [dest, port] : {std::pair(40, 9), {41, 9}, {21, 5}, {50, 5}})
         EXPECT_EQ(map->getPortByPath(1, dest), port) << dest;
     EXPECT_EQ(map->getPortByPath(7, 21), 0);

@@ -1,6 +1,6 @@
 #include "UI/battle/BattleDlg.h"
+#include "UI/copy/CopyRequests.h"
 #include "app/Hand.h"
-#include "core/Buffer.h"
 #include "core/SceneBase.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Copy.h"
@@ -38,10 +38,8 @@ struct copy_formation : testing::Test, RoadToGame {
 }  // namespace
 
 TEST_F(copy_formation, SecondFlagWakesWhenTheFirstHasFallenAndTheLastLeadsHome) {
-    Buffer body;
-    for (int value : {1, 1}) body.push(std::uint8_t(value));
     for (EventType type : {EventType_FormationEnter, EventType_BattleLoad}) registerEvent(type);
-    MsgCenter::sharedMsgCenter()->send(149, body, true);
+    dungeon::requestEnterFormation(1);
     next(EventType_FormationEnter);
     ui->enterScene(SceneType_Formation);
     ASSERT_TRUE(arrow());

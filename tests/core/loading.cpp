@@ -79,6 +79,7 @@ TEST_F(core_loading, AsksForEverythingAndEntersTheHomeScene) {
     frames(5);
     EXPECT_EQ(loading->getPercent(), 5);
     model().getFighters()[1].equipments[2].eqId = 2200;
+    // The bar steps back once, when the powers of the fighters begin to be counted: nobody sees a single frame.
     for (int percent : {20, 70, 60, 100, 100}) {
         frames(1);
         EXPECT_EQ(loading->getPercent(), percent);

@@ -44,12 +44,12 @@ TEST_F(engine_tours, AnEventCountsOnceAndOnlyAfterTheLastAction) {
     auto fire = [] { EventManager::sharedEventManager()->fire(EventType_Connect); };
     fire();
     hand::wait(2);
-    EXPECT_TRUE(tour::runStep("wait event 6"));
+    EXPECT_TRUE(tour::runStep("wait event Connect"));
     EXPECT_FALSE(tour::runStep("wait event Connect 0.1"));
     fire();
     hand::wait(2);
     EXPECT_TRUE(tour::runStep("tap 1 1"));
-    EXPECT_FALSE(tour::runStep("wait event 6 0.1"));
+    EXPECT_FALSE(tour::runStep("wait event Connect 0.1"));
 }
 
 TEST_F(engine_tours, AStepThatCannotBeDoneIsNamed) {

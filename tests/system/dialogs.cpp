@@ -88,7 +88,7 @@ TEST_F(system_dialogs, PicturesOfAll) {
         {"deletion-sure", [&] { return createAccountDeleteConfirmDlg(scene); }},
         {"older-settings",
          [&] {
-             auto* dialog = autoreleased(new Dialog(scene, 98, -131));
+             auto* dialog = autoreleased(new Dialog(scene, Level::feature));
              createSystemLockPage(dialog);
              return dialog;
          }},

@@ -39,8 +39,7 @@ void HomeScene::onEventFired(EventType type, IPair* payload) {
             onFlyingPlayerLeave();
             break;
         case EventType_GetTaskList:
-            if (!NewbieLogic::sharedNewbieLogic()->isGuiding() && model().getTaskAction() >= 0 &&
-                model().getTaskAction() <= 1)
+            if (!NewbieLogic::sharedNewbieLogic()->isGuiding() && model().getTaskAction() <= TaskDone)
                 DecideBuildPanel();
             break;
         case EventType_DialogStart:

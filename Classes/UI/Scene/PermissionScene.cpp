@@ -20,8 +20,8 @@ public:
             asked_ = true;
             PlatformLogic::sharedPlatformLogic()->checkPermission();
         }
-        if (!refused_) return;
-        refused_ = false;
+        // The device may answer while it is still being asked, above.
+        if (!std::exchange(refused_, false)) return;
         unregisterEvent(EventType_Permission);
         CommonUI::sharedCommonUI()->showFatalDlg(2, "请在设置中开启应用所需的权限");
     }

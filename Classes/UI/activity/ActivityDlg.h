@@ -16,7 +16,7 @@ public:
     void onBtnTabSwitchCallBack(int activityId) override;
 
 private:
-    explicit ActivityDlg(Node* parent) : Dialog(parent, 98, -131, true, true) {}
+    explicit ActivityDlg(Node* parent) : Dialog(parent, Level::feature, true, true) {}
     using Dialog::init;
     void init(int activityId);
     void refreshTab(int selected, int playerLevel);

@@ -18,7 +18,8 @@ static void fillRow(RowList* list, Node* row, const ReportInfo& report) {
         putText(row, won ? "您 战胜了 " + report.userName : report.userName + " 战胜了 您", {50, 50},
                 {.width = 200, .align = Align::Left});
     }
-    list->putButton(row, "详细战报", [id = report.battleId] { GameLogic::sharedGameLogic()->reqBattleData(id); }, {90, 50});
+    list->putButton(row, "详细战报", [id = report.battleId] { GameLogic::sharedGameLogic()->reqBattleData(id); },
+                    {90, 50});
     putPicture(row, "common/lines/line1.png", {50, 2});
 }
 
@@ -30,7 +31,7 @@ ArenaBattleReportDlg* ArenaBattleReportDlg::create(Node* parent, Callback closed
 
 // Served before the ranking's page, which may be rebuilt under it.
 ArenaBattleReportDlg::ArenaBattleReportDlg(Node* parent, Callback closed)
-    : Dialog(parent, 100, -133), closed_(std::move(closed)) {}
+    : Dialog(parent, {100, -133}), closed_(std::move(closed)) {}
 
 void ArenaBattleReportDlg::init() {
     const auto frame = DialogFrame::full(this, {.title = "战报",

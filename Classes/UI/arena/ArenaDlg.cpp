@@ -10,7 +10,7 @@
 
 constexpr float patience = 5;
 
-ArenaDlg::ArenaDlg(Node* parent) : Dialog(parent, 98, -131) {
+ArenaDlg::ArenaDlg(Node* parent) : Dialog(parent, Level::feature) {
     setContentSize(Stage::get().getSize());
     setPosition(0, 0);
     // Battles play over it, at their own speed.

@@ -15,7 +15,7 @@ AttackBossDlg* AttackBossDlg::create(Node* parent, int kind, AttackBossDlgDelega
 }
 
 AttackBossDlg::AttackBossDlg(Node* parent, AttackBossDlgDelegate* delegate)
-    : Dialog(parent, 98, -131), delegate_(delegate) {
+    : Dialog(parent, Level::feature), delegate_(delegate) {
     registerEvent(EventType_Battle);
     setContentSize(ui().getSize(120, 60));
     ui().setLayerPosition(this, 50, 50);

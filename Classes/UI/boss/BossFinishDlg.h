@@ -7,5 +7,5 @@ public:
     static BossFinishDlg* create(Node* parent);
 
 private:
-    explicit BossFinishDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit BossFinishDlg(Node* parent) : Dialog(parent, Level::feature) {}
 };

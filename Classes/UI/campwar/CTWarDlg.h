@@ -13,7 +13,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    explicit CTWarDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit CTWarDlg(Node* parent) : Dialog(parent, Level::feature) {}
     void init() override;
     void checkPageDirty();
 

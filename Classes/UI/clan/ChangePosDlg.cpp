@@ -2,6 +2,7 @@
 
 #include "UI/clan/ClanLook.h"
 #include "UI/clan/ClanRequests.h"
+#include "UI/common/kit/DialogFrame.h"
 #include "logic/DataManager.h"
 #include "logic/rules/ClanRules.h"
 
@@ -14,7 +15,7 @@ ChangePosDlg* ChangePosDlg::create(Node* parent, const ClanMateInfo& mate) {
 }
 
 void ChangePosDlg::init() {
-    clan::smallFrame(this, "职位调整");
+    DialogFrame::ruled(this, "职位调整");
     auto offer = [this](Post post, const char* text, Point place) {
         putButton(this, text, {this, [this, post] { appoint(post); }}, place, post == ViceLeader ? 72 : 60)
             ->setDisable(!mayAppoint(model().getClanSelfInfo().pos, mate_.pos, post));

@@ -8,7 +8,7 @@ public:
     static ChangePosDlg* create(Node* parent, const ClanMateInfo& mate);
 
 private:
-    ChangePosDlg(Node* parent, const ClanMateInfo& mate) : Dialog(parent, 100, -132), mate_(mate) {}
+    ChangePosDlg(Node* parent, const ClanMateInfo& mate) : Dialog(parent, Level::popUp), mate_(mate) {}
     void init() override;
     void appoint(int post);
     void askToHandOver();

@@ -15,7 +15,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 protected:
-    explicit ClanBrowser(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit ClanBrowser(Node* parent) : Dialog(parent, Level::feature) {}
     void init() override;
     // Asks for its first page.
     void showCamp(int camp);

@@ -12,7 +12,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    explicit ClanCreateDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit ClanCreateDlg(Node* parent) : Dialog(parent, Level::feature) {}
     void init() override;
     TextField* putField(const char* caption, const char* frame, float y, int lines = 1);
     void liftForKeyboard();

@@ -10,7 +10,7 @@ public:
     static ClanInfoChangeDlg* create(Node* parent, clan::Text which);
 
 private:
-    ClanInfoChangeDlg(Node* parent, clan::Text which) : Dialog(parent, 98, -134), which_(which) {}
+    ClanInfoChangeDlg(Node* parent, clan::Text which) : Dialog(parent, {98, -134}), which_(which) {}
     void init() override;
     void confirm();
 

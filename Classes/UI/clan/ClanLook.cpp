@@ -1,7 +1,6 @@
 #include "UI/clan/ClanLook.h"
 
 #include "UI/common/dialogs/ChoiceDlg.h"
-#include "UI/common/kit/DialogFrame.h"
 #include "base/Log.h"
 #include "platform/Client.h"
 #include "scene/Stage.h"
@@ -21,11 +20,6 @@ std::string clan::skillPicture(int skill) {
 void clan::write(Label* label, const std::string& text, Colour colour) {
     label->setString(text);
     label->setColour(colour);
-}
-
-void clan::smallFrame(Dialog* dialog, const std::string& title) {
-    DialogFrame::small(dialog, {.size = {230, 168}, .title = title});
-    putPicture(dialog, "copy/line4.png", {50, 82});
 }
 
 void clan::drawFrame(Node* node, const Rect& box) {

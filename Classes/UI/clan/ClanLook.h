@@ -30,7 +30,6 @@ std::string sciencePicture(int science);
 std::string skillPicture(int skill);
 
 void write(Label* label, const std::string& text, Colour colour);
-void smallFrame(Dialog* dialog, const std::string& title);
 void drawFrame(Node* node, const Rect& box);
 // A separating line, stretched to the width.
 void putRule(Node* parent, const std::string& picture, Point place, float width);

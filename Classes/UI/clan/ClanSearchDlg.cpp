@@ -3,6 +3,7 @@
 #include "UI/clan/ClanLook.h"
 #include "UI/clan/ClanRequests.h"
 #include "UI/clan/MyTextField.h"
+#include "UI/common/kit/DialogFrame.h"
 
 ClanSearchDlg* ClanSearchDlg::create(Node* parent, int camp) {
     auto* dialog = autoreleased(new ClanSearchDlg(parent, camp));
@@ -12,7 +13,7 @@ ClanSearchDlg* ClanSearchDlg::create(Node* parent, int camp) {
 
 void ClanSearchDlg::init() {
     registerEvent(EventType_ClanListArrived);
-    clan::smallFrame(this, "帮派搜索");
+    DialogFrame::ruled(this, "帮派搜索");
     name_ = putField("按帮派名称搜索 : ", 63);
     leader_ = putField("按帮主名称搜索 : ", 42.26f);
     putButton(this, "搜 索", {this, &ClanSearchDlg::search}, {50, 11.9f});

@@ -13,7 +13,7 @@ public:
     void onEventFired(EventType, IPair*) override { close(); }
 
 private:
-    ClanSearchDlg(Node* parent, int camp) : Dialog(parent, 98, -131), camp_(camp) {}
+    ClanSearchDlg(Node* parent, int camp) : Dialog(parent, Level::feature), camp_(camp) {}
     void init() override;
     MyTextField* putField(const char* caption, float y);
     void search();

@@ -3,6 +3,7 @@
 #include "UI/clan/ClanLook.h"
 #include "UI/clan/ClanRequests.h"
 #include "UI/clan/ClanTexts.h"
+#include "UI/common/kit/DialogFrame.h"
 #include "UI/common/kit/DrawnPieces.h"
 #include "UI/travel/TrackTo.h"
 #include "base/Log.h"
@@ -16,7 +17,7 @@
 using clan::centred, clan::leftAligned, clan::outlined;
 
 static void describe(Dialog* dialog, const std::string& picture, int level, const clan::LevelTexts& texts) {
-    clan::smallFrame(dialog, texts.name);
+    DialogFrame::ruled(dialog, texts.name);
     Sprite* frame = putPicture(dialog, "copy/item_bk2.png", {16.5f, 60});
     frame->setScale(1.1f);
     if (Sprite* icon = put(dialog, Sprite::tryCreate(picture), {16.5f, 60}))
@@ -93,7 +94,7 @@ ConstructInfoDlg* ConstructInfoDlg::create(Node* parent) {
 
 void ConstructInfoDlg::init() {
     const ClanSelfInfo& own = model().getClanSelfInfo();
-    clan::smallFrame(this, "获 取 帮 贡");
+    DialogFrame::ruled(this, "获 取 帮 贡");
     putText(this, "每日签到可以获得帮贡", {50, 62.5f}, outlined(centred(12)));
     putText(this, "参加帮战可以获得帮贡", {50, 50.6f}, outlined(centred(12)));
     putText(this, "每日完成帮会任务可以获得帮贡", {50, 38.7f}, outlined(centred(12)));

@@ -11,7 +11,7 @@ public:
     static ConstructScienceDlg* create(Node* parent, int science);
 
 private:
-    ConstructScienceDlg(Node* parent, int science) : Dialog(parent, 100, -132), science_(science) {}
+    ConstructScienceDlg(Node* parent, int science) : Dialog(parent, Level::popUp), science_(science) {}
     void init() override;
     void donate();
 
@@ -25,7 +25,7 @@ public:
     static ConstructSkillDlg* create(Node* parent, int skill);
 
 private:
-    ConstructSkillDlg(Node* parent, int skill) : Dialog(parent, 100, -132), skill_(skill) {}
+    ConstructSkillDlg(Node* parent, int skill) : Dialog(parent, Level::popUp), skill_(skill) {}
     void init() override;
     void upgrade();
 
@@ -38,7 +38,7 @@ public:
     static ConstructInfoDlg* create(Node* parent);
 
 private:
-    explicit ConstructInfoDlg(Node* parent) : Dialog(parent, 100, -132) {}
+    explicit ConstructInfoDlg(Node* parent) : Dialog(parent, Level::popUp) {}
     void init() override;
     void goToSteward();
 };

@@ -3,6 +3,7 @@
 #include "UI/clan/ClanLook.h"
 #include "UI/clan/ClanRequests.h"
 #include "UI/common/kit/CountStepper.h"
+#include "UI/common/kit/DialogFrame.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
 #include "logic/DataManager.h"
@@ -18,7 +19,7 @@ DepotAllocDlg* DepotAllocDlg::create(Node* parent, int itemId) {
 }
 
 void DepotAllocDlg::init() {
-    clan::smallFrame(this, tables().getItemConfig()->getItemInfo(item_.itemID).name);
+    DialogFrame::ruled(this, tables().getItemConfig()->getItemInfo(item_.itemID).name);
 
     putText(this, "数量选择", {11, 58}, outlined(leftAligned(12)));
     putPicture(this, "copy/num_input.png", {54.7f, 58});

@@ -10,7 +10,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    explicit FormationDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit FormationDlg(Node* parent) : Dialog(parent, Level::feature) {}
     void init() override;
 
     void enter();

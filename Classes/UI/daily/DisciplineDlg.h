@@ -14,7 +14,7 @@ public:
     void onExit() override;
 
 private:
-    DisciplineDlg(Node* parent, int tab) : Dialog(parent, 98, -131, true, true), tab_(tab) {}
+    DisciplineDlg(Node* parent, int tab) : Dialog(parent, Level::feature, true, true), tab_(tab) {}
     using Dialog::init;
     void init(bool rewardMark);
     void requestInfo();

@@ -53,7 +53,7 @@ void tellInheritance(int result) {
 }  // namespace
 
 FighterDlg::FighterDlg(Node* parent, int priority, int tab, int fighterId, bool equipmentFlag)
-    : Dialog(parent, 98, priority), tab_(tab), fighterId_(fighterId), equipmentFlag_(equipmentFlag) {}
+    : Dialog(parent, {98, priority}), tab_(tab), fighterId_(fighterId), equipmentFlag_(equipmentFlag) {}
 
 FighterDlg* FighterDlg::create(Node* parent, int tab, bool equipmentFlag) {
     FighterDlg* dialog = createWithFighterId(parent, tab, 0, equipmentFlag);

@@ -31,7 +31,7 @@ protected:
         FormRules::LineUp lineUp;
     };
 
-    FormEditor(Node* parent, int priority, const Rules& rules) : Dialog(parent, 98, priority), rules_(rules) {}
+    FormEditor(Node* parent, int priority, const Rules& rules) : Dialog(parent, {98, priority}), rules_(rules) {}
     void build(bool closesByTouchOut, Handler<Node*> close = {});
     // Back to what the server has kept.
     void reload();

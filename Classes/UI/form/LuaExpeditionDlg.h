@@ -8,5 +8,5 @@ public:
     void init() override;
 
 private:
-    explicit LuaExpeditionDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit LuaExpeditionDlg(Node* parent) : Dialog(parent, Level::feature) {}
 };

@@ -18,7 +18,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    FriendMainDlg(Node* parent, int tab) : Dialog(parent, 98, -131, true, true), tab_(tab) {}
+    FriendMainDlg(Node* parent, int tab) : Dialog(parent, Level::feature, true, true), tab_(tab) {}
     void init() override;
     void reload();
     void show(std::vector<CTRelationInfo> people);

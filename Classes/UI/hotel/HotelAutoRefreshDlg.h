@@ -13,7 +13,7 @@ public:
 
 private:
     HotelAutoRefreshDlg(Node* parent, Callback answer, const Pair& values)
-        : Dialog(parent, 100, -132), answer_(std::move(answer)), values_(values) {}
+        : Dialog(parent, Level::popUp), answer_(std::move(answer)), values_(values) {}
     void addTypes();
     void addCount();
     void onBtnChoseType(int type);

@@ -10,7 +10,7 @@ public:
     static AutoFightBuyDlg* create(Node* parent, const SpeedCharm& charm);
 
 private:
-    AutoFightBuyDlg(Node* parent, const SpeedCharm& charm) : Dialog(parent, 98, -131), charm_(charm) {}
+    AutoFightBuyDlg(Node* parent, const SpeedCharm& charm) : Dialog(parent, Level::feature), charm_(charm) {}
     void init() override;
     void buy();
 

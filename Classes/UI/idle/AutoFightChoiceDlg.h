@@ -21,7 +21,7 @@ private:
         Label* count;
     };
 
-    explicit AutoFightChoiceDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit AutoFightChoiceDlg(Node* parent) : Dialog(parent, Level::feature) {}
     void init() override;
     void addCard(const SpeedCharm& charm, float x);
     void showCounts();

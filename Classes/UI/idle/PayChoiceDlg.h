@@ -8,7 +8,7 @@ public:
     static PayChoiceDlg* create(Node* parent, AutoRun run, int silver, int gold);
 
 private:
-    explicit PayChoiceDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit PayChoiceDlg(Node* parent) : Dialog(parent, Level::feature) {}
 };
 
 struct CopyPayChoiceDlg {

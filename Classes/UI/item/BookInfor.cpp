@@ -27,8 +27,8 @@ Node* BookInfor::addOperations(ItemPanel* panel, int layout, CittaType type, int
         addRowWithFlaunt(panel, bagRow("学习"), handBack(&ItemActions::flaunt, "itemId", bookId));
     }
     if (layout != OnSkillPage) return nullptr;
-    const auto buttons = panel->addRow({{"更换心法", handBack(&ItemActions::first, "cittaType", type)},
-                                        {"升级心法", handBack(&ItemActions::second, "cittaId", cittaId),
+    const auto buttons = panel->addRow({{"更换心法", handBack(&ItemActions::firstButton, "cittaType", type)},
+                                        {"升级心法", handBack(&ItemActions::secondButton, "cittaId", cittaId),
                                          SkillRules::canRaiseCitta(cittaId, fighterId)}});
     return buttons.back();
 }

@@ -9,8 +9,8 @@
 #include "logic/GameLogic.h"
 #include "logic/NewbieLogic.h"
 
-ItemInfor::ItemInfor(Node* parent, Level level, const ItemActions& actions)
-    : Dialog(parent, level == AboveChat ? 140 : 100, level == AboveChat ? -228 : -188), actions_(actions) {
+ItemInfor::ItemInfor(Node* parent, Place place, const ItemActions& actions)
+    : Dialog(parent, place == AboveChat ? Level{140, -228} : Level{100, -188}), actions_(actions) {
     registerEvent(EventType_QueryUIObject);
 }
 
@@ -96,9 +96,9 @@ Handler<> ItemInfor::flauntItem(int id) {
 
 std::vector<ItemOperation> ItemInfor::bagRow(const std::string& third) {
     const bool hasCauldron = NewbieLogic::sharedNewbieLogic()->isPotMenuOpen();
-    return {{"入鼎", handBack(&ItemActions::first, "function", IntoCauldron), hasCauldron},
-            {"卖出", handBack(&ItemActions::second, "function", Sell)},
-            {third, handBack(&ItemActions::third)}};
+    return {{"入鼎", handBack(&ItemActions::firstButton, "function", IntoCauldron), hasCauldron},
+            {"卖出", handBack(&ItemActions::secondButton, "function", Sell)},
+            {third, handBack(&ItemActions::thirdButton)}};
 }
 
 std::vector<Node*> ItemInfor::addRowWithFlaunt(ItemPanel* panel, std::vector<ItemOperation> row, Handler<> flaunt) {

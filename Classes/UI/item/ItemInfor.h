@@ -13,7 +13,7 @@ struct ItemOperation;
 // What the buttons of an information window call; each window says which gets what. The windows send nothing
 // themselves. A button without an action only closes its window.
 struct ItemActions {
-    Callback first = {}, second = {}, third = {};
+    Callback firstButton = {}, secondButton = {}, thirdButton = {};
     // "展示", with {"itemId"}.
     Callback flaunt = {};
     // To wear or take off.
@@ -29,9 +29,9 @@ class ItemInfor : public Dialog, public EventHandler {
 public:
     // The "function" that first, second and third get from the buttons of the bag.
     enum Function { IntoCauldron = 1, Sell, Use, Decompose };
-    enum Level { Usual, AboveChat };
+    enum Place { Usual, AboveChat };
 
-    ItemInfor(Node* parent, Level level, const ItemActions& actions);
+    ItemInfor(Node* parent, Place place, const ItemActions& actions);
 
     // From now on the buttons only close the window.
     void clearTarget() { actions_ = {}; }
@@ -40,10 +40,10 @@ public:
 
 protected:
     template <class Window, class... Parameters, class... Arguments>
-    static Window* make(Node* parent, Level level, const ItemActions& actions, void (Window::*build)(Parameters...),
+    static Window* make(Node* parent, Place place, const ItemActions& actions, void (Window::*build)(Parameters...),
                         const Arguments&... arguments) {
         if (!parent) return nullptr;
-        auto* window = autoreleased(new Window(parent, level, actions));
+        auto* window = autoreleased(new Window(parent, place, actions));
         (window->*build)(arguments...);
         return window;
     }

@@ -43,12 +43,12 @@ void ItemInforItemView::build(int itemId, int layout) {
     panel->addHeadLine(ItemPanel::Price, ItemTexts::price(item.price));
 
     Node* guided = addOperations(panel, item, itemId, layout);
-    guide({703, 3103, 3403, 3803}, guided, handBack(&ItemActions::third, "function", Use));
+    guide({703, 3103, 3403, 3803}, guided, handBack(&ItemActions::thirdButton, "function", Use));
     panel->addList({{item.tips, ink::light}, {format("熔炼值:%d", item.trumpExp)}}, {.height = 194, .bottom = 0});
 }
 
 Node* ItemInforItemView::addOperations(ItemPanel* panel, const ItemInfo& item, int itemId, int layout) {
-    if (layout == RuneMelt) panel->addRow({{"熔 炼", handBack(&ItemActions::first)}});
+    if (layout == RuneMelt) panel->addRow({{"熔 炼", handBack(&ItemActions::firstButton)}});
     if (layout < Usable || layout > Decomposable) return nullptr;
 
     static constexpr const char* thirdTexts[] = {"使用", "镶嵌", "合成", "分解"};
@@ -56,11 +56,11 @@ Node* ItemInforItemView::addOperations(ItemPanel* panel, const ItemInfo& item, i
     ItemOperation &first = row[0], &sell = row[1], &third = row[2];
     // Whatever stands in the cauldron's place waits for the cauldron to be opened.
     if (layout == Gem)
-        first = {"使用", handBack(&ItemActions::first, "function", Use), first.enabled && item.useable == 1};
+        first = {"使用", handBack(&ItemActions::firstButton, "function", Use), first.enabled && item.useable == 1};
     else if (item.type == ItemType::ArtefactMaterial)
         first.enabled = false;
     sell.enabled = item.price >= 1;
-    third.press = handBack(&ItemActions::third, "function", layout == Decomposable ? Decompose : Use);
+    third.press = handBack(&ItemActions::thirdButton, "function", layout == Decomposable ? Decompose : Use);
     third.enabled = layout != Usable || item.useable == 1;
     return addRowWithFlaunt(panel, row, flauntItem(itemId))[2];
 }

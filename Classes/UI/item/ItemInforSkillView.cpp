@@ -59,7 +59,7 @@ void Window::build(const Subject& subject, int layout) {
     panel->addTitle(book);
     addHeadBlock(panel, book, TeachesSkill, byBook ? nullptr : &citta);
     guide({upgradeStep}, addOperations(panel, layout, TeachesSkill, citta.id, subject.fighterId),
-          handBack(&ItemActions::second, "cittaId", citta.id));
+          handBack(&ItemActions::secondButton, "cittaId", citta.id));
 
     DetailLines lines = SkillSections::layers(skillId, ItemTexts::colourOf(book));
     for (DetailLine line : SkillSections::rune(subject.id / 100, subject.fighterId, subject.runeTier, ink::orange)) {

@@ -6,7 +6,7 @@
 #include "logic/GameLogic.h"
 
 ItemInforSoulSkillView* ItemInforSoulSkillView::create(Node* parent, int itemId, Callback takeOff) {
-    return make(parent, Usual, {.first = takeOff}, &ItemInforSoulSkillView::build, itemId, true);
+    return make(parent, Usual, {.firstButton = takeOff}, &ItemInforSoulSkillView::build, itemId, true);
 }
 
 ItemInforSoulSkillView* ItemInforSoulSkillView::createWithLua(Node* parent, int itemId, int) {
@@ -22,7 +22,7 @@ void ItemInforSoulSkillView::build(int itemId, bool withButtons) {
     panel->addIcon(GameLogic::sharedGameLogic()->getItemFile(itemId));
     panel->addHeadLine(ItemPanel::Kind, "元神技能");
     if (withButtons)
-        panel->addRow(
-            {{"取 下", handBack(&ItemActions::first, "itemId", itemId)}, {"取 消", handBack(&ItemActions::close)}});
+        panel->addRow({{"取 下", handBack(&ItemActions::firstButton, "itemId", itemId)},
+                       {"取 消", handBack(&ItemActions::close)}});
     panel->addList({{item.tips, ink::light}}, {.height = 194, .bottom = 0});
 }

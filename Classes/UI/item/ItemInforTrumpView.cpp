@@ -104,9 +104,9 @@ Node* Window::addOperations(ItemPanel* panel, const Equipment& piece, const Item
     const int number = int(piece.itemId);
     switch (layout) {
         case OnSkillPage:
-            panel->addRow(
-                {{"更换法宝", handBack(&ItemActions::first, "itemId", number)},
-                 {"强化法宝", handBack(&ItemActions::second, "itemId", number), piece.enhanceLevel < topEnhanceLevel}});
+            panel->addRow({{"更换法宝", handBack(&ItemActions::firstButton, "itemId", number)},
+                           {"强化法宝", handBack(&ItemActions::secondButton, "itemId", number),
+                            piece.enhanceLevel < topEnhanceLevel}});
             break;
         case Wear:
             return addMainRow(panel, "装备", number);

@@ -30,5 +30,5 @@ Node* PieceInfor::addMainRow(ItemPanel* panel, const std::string& text, int numb
 }
 
 void PieceInfor::addTakeDownRow(ItemPanel* panel, int number) {
-    addRowWithFlaunt(panel, {{"拆下", handBack(&ItemActions::first, "function", 1)}}, flauntItem(number));
+    addRowWithFlaunt(panel, {{"拆下", handBack(&ItemActions::firstButton, "function", 1)}}, flauntItem(number));
 }

@@ -12,7 +12,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    explicit LockEvilRankDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit LockEvilRankDlg(Node* parent) : Dialog(parent, Level::feature) {}
     void init() override;
     void addRow(int index, const CTLockEvilRankInfo& rank);
     void showPrevious();

@@ -7,7 +7,7 @@ public:
     static LockEvilRewardDlg* create(Node* parent);
 
 private:
-    explicit LockEvilRewardDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit LockEvilRewardDlg(Node* parent) : Dialog(parent, Level::feature) {}
     void init() override;
     void take();
 };

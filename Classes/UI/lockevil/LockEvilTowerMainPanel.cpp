@@ -270,7 +270,7 @@ void LockEvilTowerMainPanel::rob() {
 void LockEvilTowerMainPanel::openTreasures() {
     const auto activity = std::ranges::find(model().getActs(), treasuresActivity, &ActInfo::id);
     if (activity == model().getActs().end()) return;
-    auto* dialog = autoreleased(new Dialog(getParent(), 98, -131));
+    auto* dialog = autoreleased(new Dialog(getParent(), Level::feature));
     LuaPage* page = LuaPage::create(dialog);
     page->initByActivity(*activity);
     page->ensureWayOut(dialog);

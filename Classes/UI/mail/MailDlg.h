@@ -28,7 +28,7 @@ public:
     void onCallBackSetWebViewVisible(bool visible) override;
 
 private:
-    explicit MailDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit MailDlg(Node* parent) : Dialog(parent, Level::feature) {}
     void init() override;
     void refreshPage();
     void refreshPageFired();

@@ -25,7 +25,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    explicit PackDlg(Node* parent) : Dialog(parent, 98, -131, true, true) {}
+    explicit PackDlg(Node* parent) : Dialog(parent, Level::feature, true, true) {}
     void init() override;
     void refresh();
     void refreshBar();

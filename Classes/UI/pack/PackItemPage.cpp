@@ -123,9 +123,9 @@ void PackItemPage::addGuideSteps() {
 void PackItemPage::openWindow(const Cell& cell) {
     const Callback operate(bag_, [bag = bag_, cell](Pair& pair) { pack::operate(bag, cell, pair.getInt("function")); });
     const auto actions = [&](Callback third, bool showsFlaunt = true) {
-        return ItemActions{.first = operate,
-                           .second = operate,
-                           .third = std::move(third),
+        return ItemActions{.firstButton = operate,
+                           .secondButton = operate,
+                           .thirdButton = std::move(third),
                            .flaunt = [id = cell.id()] { ChatLink::showItem(id); },
                            .showsFlaunt = showsFlaunt};
     };

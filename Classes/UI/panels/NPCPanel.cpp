@@ -406,7 +406,7 @@ void NPCPanel::RemoveSelfOnly() {
 void NPCPanel::RemoveSelfAndDecideBuildPanel() {
     if (!slideOut()) return;
     guide_->clear();
-    model().getTaskAction() = 1;
+    model().getTaskAction() = TaskDone;
     EventManager::sharedEventManager()->fire(EventType_GetTaskList);
     moveIdlePointer(IdlePointer::Nowhere);
 }

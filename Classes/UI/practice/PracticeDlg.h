@@ -10,6 +10,6 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    explicit PracticeDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit PracticeDlg(Node* parent) : Dialog(parent, Level::feature) {}
     void addSite(int site);
 };

@@ -20,7 +20,7 @@ public:
     void onUnPracticeFighter(std::uint16_t fighterId);
 
 private:
-    explicit PracticingDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit PracticingDlg(Node* parent) : Dialog(parent, Level::feature) {}
     void addCards(GuideSteps* guide);
     void addBottom();
     void showPlaces();

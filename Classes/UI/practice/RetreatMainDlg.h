@@ -12,7 +12,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    explicit RetreatMainDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit RetreatMainDlg(Node* parent) : Dialog(parent, Level::feature) {}
     void createSanXianBtnsScrollUI();
     void createRetreatBtnsScrollUI();
     // False for a fighter who cannot go.

@@ -13,7 +13,7 @@ public:
     void onEventFired(EventType, IPair*) override { refreshPage(); }
 
 private:
-    explicit RewardDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit RewardDlg(Node* parent) : Dialog(parent, Level::feature) {}
     void refreshPage();
     void drawItemIcon();
     void drawRewardBottom(int secondsLeft);

@@ -19,7 +19,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    RanklistMainDlg(Node* parent, int tab) : Dialog(parent, 98, -131, true, true), tab_(tab) {}
+    RanklistMainDlg(Node* parent, int tab) : Dialog(parent, Level::feature, true, true), tab_(tab) {}
     void init() override;
     void addListArea();
     void addPageButtons();

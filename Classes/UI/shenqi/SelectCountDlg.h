@@ -8,6 +8,6 @@ public:
     static SelectCountDlg* create(Node* parent, Pair& limits, Callback answer);
 
 private:
-    explicit SelectCountDlg(Node* parent) : Dialog(parent, 100, -132) {}
+    explicit SelectCountDlg(Node* parent) : Dialog(parent, Level::popUp) {}
     void build(int highest, Callback answer);
 };

@@ -37,9 +37,10 @@ void ShenQiInheritPage::init() {
     registerEvent(EventType_ShenQiSelectChanged);
     setContentSize(ui().getSize(240, 290));
     const auto openInfo = [this](int artefact, Callback takeDown) {
-        ItemInforTrumpView::create(
-            getParent(), artefact, ItemInforTrumpView::TakeDown,
-            {.first = std::move(takeDown), .flaunt = &UpgradeDlg::sendEquipmentFlauntRequest, .showsFlaunt = true});
+        ItemInforTrumpView::create(getParent(), artefact, ItemInforTrumpView::TakeDown,
+                                   {.firstButton = std::move(takeDown),
+                                    .flaunt = &UpgradeDlg::sendEquipmentFlauntRequest,
+                                    .showsFlaunt = true});
     };
     slots_ = TwoSlots::create(this, {.y = 85, .openInfo = openInfo});
     slots_->onTakenDown = slots_->onSuccess = {this, &ShenQiInheritPage::startOver};

@@ -12,7 +12,7 @@ public:
     void onTabListPageChanged(int key) override;
 
 private:
-    explicit ShenQiMainDlg(Node* parent) : Dialog(parent, 98, -131, true, true) {}
+    explicit ShenQiMainDlg(Node* parent) : Dialog(parent, Level::feature, true, true) {}
     Page* createPage(int tab);
 
     Page* page_ = nullptr;

@@ -9,7 +9,7 @@
 using SealRules::resetCharm;
 
 ShenQiResetDlg::ShenQiResetDlg(Node* owner, shenqi::Piece artefact, int slot, int seal)
-    : Dialog(owner, 100, -132), artefact_(artefact), slot_(slot), seal_(seal) {}
+    : Dialog(owner, Level::popUp), artefact_(artefact), slot_(slot), seal_(seal) {}
 
 ShenQiResetDlg* ShenQiResetDlg::create(Node* owner, shenqi::Piece artefact, int slot, int seal) {
     auto* dialog = autoreleased(new ShenQiResetDlg(owner, artefact, slot, seal));

@@ -10,7 +10,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    explicit BookDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit BookDlg(Node* parent) : Dialog(parent, Level::feature) {}
     void refreshPage();
 
     Node* page_ = nullptr;

@@ -13,7 +13,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    explicit PayRewardDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit PayRewardDlg(Node* parent) : Dialog(parent, Level::feature) {}
     void refreshPage();
 
     int activityId_ = 0;  // 0 is the first top-up

@@ -99,11 +99,11 @@ void SkillDetailPage::onBtnCittaUpdate(Node* sender) {
     const int cittaId = sender->getTag();
 
     // A redraw that was due may replace this page under the window.
-    const ItemActions actions{.first =
+    const ItemActions actions{.firstButton =
                                   [delegate = delegate_](Pair& choice) {
                                       if (delegate) delegate->onBtnCittaSwitchClick(choice.getInt("cittaType"), 0);
                                   },
-                              .second =
+                              .secondButton =
                                   [page = WeakPtr<SkillDetailPage>(this), fighterId = fighterId_, cittaId] {
                                       if (page) page->upgradeAllowed_ = false;
                                       requestUpgrade(fighterId, cittaId);

@@ -27,7 +27,7 @@ constexpr int ticksBetweenUpgrades = 4;
 constexpr int equippedArts = 44, learnedArts = 45, newLayer = 3;
 }  // namespace
 
-SkillDlg::SkillDlg(Node* parent, int tab) : Dialog(parent, 98, -131, true, true), tab_(tab) {}
+SkillDlg::SkillDlg(Node* parent, int tab) : Dialog(parent, Level::feature, true, true), tab_(tab) {}
 
 SkillDlg* SkillDlg::create(Node* parent, int tab) {
     auto* dialog = autoreleased(new SkillDlg(parent, tab));

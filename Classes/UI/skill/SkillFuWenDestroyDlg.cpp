@@ -12,7 +12,7 @@ using namespace skill;
 using SkillRules::refundCharm;
 
 SkillFuWenDestroyDlg::SkillFuWenDestroyDlg(Node* parent, Handler<bool> confirm)
-    : Dialog(parent, 100, -133), confirm_(std::move(confirm)), usesCharm_(Bag::count(refundCharm) > 0) {}
+    : Dialog(parent, {100, -133}), confirm_(std::move(confirm)), usesCharm_(Bag::count(refundCharm) > 0) {}
 
 SkillFuWenDestroyDlg* SkillFuWenDestroyDlg::create(Node* parent, Handler<bool> confirm) {
     auto* dialog = autoreleased(new SkillFuWenDestroyDlg(parent, std::move(confirm)));

@@ -202,7 +202,7 @@ void SkillFuWenPage::onItemsClick(int index) {
         askHowMany(fighterId, skillClass, material);
     };
     ItemInforItemView::createWithPackItemPage(getParent()->getParent(), material.itemId, ItemInforItemView::RuneMelt,
-                                              {.first = melt});
+                                              {.firstButton = melt});
 }
 
 void SkillFuWenPage::onBtnUnsealClick() {

@@ -76,6 +76,6 @@ void SkillSummaryPage::onBtnSkillTouch(int number) {
         UpgradeDlg::createWithItemId(dialog->getParent(), 1, number);
         dialog->removeFromParent();
     });
-    ItemInforTrumpView::create(dialog, number, ItemInforTrumpView::OnSkillPage, {.first = replace, .second = enhance},
-                               fighterId_);
+    ItemInforTrumpView::create(dialog, number, ItemInforTrumpView::OnSkillPage,
+                               {.firstButton = replace, .secondButton = enhance}, fighterId_);
 }

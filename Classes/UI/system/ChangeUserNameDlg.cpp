@@ -17,7 +17,7 @@ static std::string lengthHint() {
 }
 
 ChangeUserNameDlg* ChangeUserNameDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new ChangeUserNameDlg(parent, 100, -134));
+    auto* dialog = autoreleased(new ChangeUserNameDlg(parent, {100, -134}));
     dialog->init();
     return dialog;
 }

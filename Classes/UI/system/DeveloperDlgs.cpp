@@ -18,7 +18,7 @@ namespace {
 // What a dialog of a feature begins with.
 class SampleDlg : public Dialog {
 public:
-    explicit SampleDlg(Node* parent) : Dialog(parent, 98, -131) {
+    explicit SampleDlg(Node* parent) : Dialog(parent, Level::feature) {
         DialogFrame::full(this, {.titlePicture = "common/title/fighter.png", .closeOnBackground = true});
     }
 };
@@ -26,7 +26,7 @@ public:
 // All names that new characters may get, to look for misprints.
 class TestDlg : public Dialog {
 public:
-    explicit TestDlg(Node* parent) : Dialog(parent, 98, -131) {
+    explicit TestDlg(Node* parent) : Dialog(parent, Level::feature) {
         constexpr int givenNames = 1464, surnames = 495;
         constexpr float rowHeight = 30, height = givenNames * rowHeight;
         closeByTouchOut = true;
@@ -65,7 +65,7 @@ private:
 // An early ranking screen.
 class SortListDlg : public Dialog {
 public:
-    explicit SortListDlg(Node* parent) : Dialog(parent, 98, -131) {
+    explicit SortListDlg(Node* parent) : Dialog(parent, Level::feature) {
         sortListInfoRequest();
         setContentSize(Stage::get().getSize());
         setPosition(0, 0);

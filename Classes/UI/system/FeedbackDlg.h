@@ -11,7 +11,7 @@ public:
     void onTouchEnded(Touch& touch) override;
 
 private:
-    FeedbackDlg(Node* parent, int serverId) : Dialog(parent, 98, -131), serverId_(serverId) {}
+    FeedbackDlg(Node* parent, int serverId) : Dialog(parent, Level::feature), serverId_(serverId) {}
     void onBtnOKClick();
     void onSent(bool succeeded);
 

@@ -74,13 +74,13 @@ void openDownloadPage() {
 
 FatalDlg* FatalDlg::create(Node* parent, int code, const std::string& text) {
     const std::string reason = text.empty() ? format("游戏启动失败, 错误代码: %d", code) : text;
-    return build(autoreleased(new FatalDlg(parent, 150, -248, false)), {240, 80},
+    return build(autoreleased(new FatalDlg(parent, {150, -248}, false)), {240, 80},
                  {{.text = reason, .box = {216, 36}, .top = 10, .lines = 2}},
                  {{.text = "重新开始", .press = restart, .y = 10}});
 }
 
 DisconnectDlg* DisconnectDlg::create(Node* parent, int reason) {
-    auto* dialog = autoreleased(new DisconnectDlg(parent, 150, -248, false));
+    auto* dialog = autoreleased(new DisconnectDlg(parent, {150, -248}, false));
     dialog->registerEvent(EventType_QueryUIObject);
     const char* text = reason == 2 ? "网络连接出现异常，与服务器断开连接" : "您的网络状况不佳，与服务器断开连接";
     return build(dialog, {240, 70},
@@ -94,7 +94,7 @@ void DisconnectDlg::onEventFired(EventType, IPair* payload) {
 }
 
 ClientExpiredDlg* ClientExpiredDlg::create(Node* parent) {
-    return build(autoreleased(new ClientExpiredDlg(parent, 98, -131)), {280, 120},
+    return build(autoreleased(new ClientExpiredDlg(parent, Level::feature)), {280, 120},
                  {title(), message("很抱歉，您的客户端版本较旧，需要下载新的游戏安装包。新版客户端约为%0.1fM，"
                                    "建议您使用wifi网络下载",
                                    account().updateInfo.download_size)},
@@ -102,7 +102,7 @@ ClientExpiredDlg* ClientExpiredDlg::create(Node* parent) {
 }
 
 ClientUpdateDlg* ClientUpdateDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new ClientUpdateDlg(parent, 98, -131));
+    auto* dialog = autoreleased(new ClientUpdateDlg(parent, Level::feature));
     auto download = [dialog] {
         dialog->close();
         openDownloadPage();
@@ -117,7 +117,7 @@ ClientUpdateDlg* ClientUpdateDlg::create(Node* parent) {
 
 ResourceDlg* ResourceDlg::create(Node* parent, int mode, bool enterHomeOnPostpone) {
     const bool optional = mode == 1;
-    auto* dialog = autoreleased(new ResourceDlg(parent, 98, -131));
+    auto* dialog = autoreleased(new ResourceDlg(parent, Level::feature));
     std::vector<Line> lines{
         title(),
         message(optional

@@ -168,7 +168,7 @@ private:
 }  // namespace
 
 ServerDlg* ServerDlg::create(Node* parent, ServerDlgDelegate* delegate) {
-    auto* dialog = autoreleased(new ServerDlg(parent, 98, -131));
+    auto* dialog = autoreleased(new ServerDlg(parent, Level::feature));
     DialogFrame::small(dialog, {.size = {374, 234}, .opacity = 255});
     ui().drawFrameInRect(dialog, ui().getSize(105, 10, 250, 170), 1);
     dialog->delegate_ = delegate;

@@ -184,7 +184,7 @@ private:
 }  // namespace
 
 SystemDlg* SystemDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new SystemDlg(parent, 98, -131, true, true));
+    auto* dialog = autoreleased(new SystemDlg(parent, Level::feature, true, true));
     dialog->init();
     return dialog;
 }

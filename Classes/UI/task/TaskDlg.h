@@ -16,7 +16,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    explicit TaskDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit TaskDlg(Node* parent) : Dialog(parent, Level::feature) {}
     void init() override;
     void CreateTaskView();
     void onTaskTitleClicked(int index);

@@ -18,7 +18,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    TaskOfficeDlg(Node* parent, int office) : Dialog(parent, 98, -131), office_(office) {}
+    TaskOfficeDlg(Node* parent, int office) : Dialog(parent, Level::feature), office_(office) {}
     void init() override;
     void showClerk();
     Sprite* putBand(const char* picture, float y);

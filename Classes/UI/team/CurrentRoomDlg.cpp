@@ -22,7 +22,8 @@
 
 constexpr int secondsToBattle = 5, secondsBetweenAdverts = 30;
 
-CurrentRoomDlg::CurrentRoomDlg(TeamHallDlg* hall, int copyId) : Dialog(hall, 100, -152), hall_(hall), copyId_(copyId) {}
+CurrentRoomDlg::CurrentRoomDlg(TeamHallDlg* hall, int copyId)
+    : Dialog(hall, {100, -152}), hall_(hall), copyId_(copyId) {}
 
 CurrentRoomDlg* CurrentRoomDlg::creat(TeamHallDlg* hall, int copyId) {
     auto* dialog = autoreleased(new CurrentRoomDlg(hall, copyId));

@@ -16,7 +16,7 @@
 #include "scene/Motions.h"
 
 TeamHallDlg::TeamHallDlg(Node* parent, int copyId)
-    : Dialog(parent, 102, -152), copyId_(copyId), difficulty_(model().getTeamDifficulty()) {}
+    : Dialog(parent, {102, -152}), copyId_(copyId), difficulty_(model().getTeamDifficulty()) {}
 
 TeamHallDlg* TeamHallDlg::creat(Node* parent, int copyId) {
     auto* dialog = autoreleased(new TeamHallDlg(parent, copyId));

@@ -23,7 +23,7 @@ private:
         SpriteButton* support = nullptr;  // only while bets are open
     };
 
-    GSBBetDlg(Node* parent, const tournament::Match& match) : Dialog(parent, 98, -131), match_(match) {}
+    GSBBetDlg(Node* parent, const tournament::Match& match) : Dialog(parent, Level::feature), match_(match) {}
     void init() override;
     Side addSide(int position, bool left);
     void addGames();

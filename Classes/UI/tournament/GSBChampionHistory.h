@@ -11,7 +11,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    explicit GSBChampionHistory(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit GSBChampionHistory(Node* parent) : Dialog(parent, Level::feature) {}
     void init() override;
 
     RowList* list_ = nullptr;

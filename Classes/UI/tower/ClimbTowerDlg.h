@@ -20,7 +20,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    explicit ClimbTowerDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit ClimbTowerDlg(Node* parent) : Dialog(parent, Level::feature) {}
     void init() override;
     void addPanels();
     void addChallenge();

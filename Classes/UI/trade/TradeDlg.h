@@ -15,7 +15,7 @@ public:
 private:
     enum Tab { Market = 1, OwnListings };
 
-    explicit TradeDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit TradeDlg(Node* parent) : Dialog(parent, Level::feature) {}
     void refreshPage(bool isAnswered);
     void requestList(int start);
 

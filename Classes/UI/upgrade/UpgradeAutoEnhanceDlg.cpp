@@ -28,7 +28,7 @@ void UpgradeAutoEnhanceDlg::Row::set(int number) {
 }
 
 UpgradeAutoEnhanceDlg::UpgradeAutoEnhanceDlg(Node* parent, Callback answer, const Pair& limits)
-    : Dialog(parent, 100, -132),
+    : Dialog(parent, Level::popUp),
       answer_(std::move(answer)),
       values_(limits),
       level_{std::max(limits.getInt("minLevel") + 1, lowestTarget), limits.getInt("maxLevel")},

@@ -29,7 +29,7 @@ static const std::map<EventType, Tab> results{
     {EventType_Eq_Trump_Upgrade, Tab::Melt}};
 
 UpgradeDlg::UpgradeDlg(Node* parent, int tab, int itemId, bool slides)
-    : Dialog(parent, 98, -131, true, slides), tab_(tab), itemId_(itemId) {}
+    : Dialog(parent, Level::feature, true, slides), tab_(tab), itemId_(itemId) {}
 
 UpgradeDlg* UpgradeDlg::create(Node* parent, int tab) {
     auto* dialog = autoreleased(new UpgradeDlg(parent, tab, 0, false));

@@ -13,6 +13,6 @@ public:
                                                const std::list<ExProp>& target);
 
 private:
-    explicit UpgradeInheritPreviewDialog(Node* parent) : Dialog(parent, 100, -187) {}
+    explicit UpgradeInheritPreviewDialog(Node* parent) : Dialog(parent, Level::message) {}
     void drawEqInfoLayer(const std::list<ExProp>& attributes, const std::string& title, float x);
 };

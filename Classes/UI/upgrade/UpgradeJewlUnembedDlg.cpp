@@ -9,7 +9,7 @@
 static const Opens<&UpgradeJewlUnembedDlg::create> opener(openers::upgradeJewlUnembedDlg);
 
 UpgradeJewlUnembedDlg::UpgradeJewlUnembedDlg(Node* parent, Callback answer, const Pair& gem)
-    : Dialog(parent, 100, -132), answer_(std::move(answer)), slot_(gem.getInt("slot")), gem_(gem.getInt("jewlId")) {}
+    : Dialog(parent, Level::popUp), answer_(std::move(answer)), slot_(gem.getInt("slot")), gem_(gem.getInt("jewlId")) {}
 
 UpgradeJewlUnembedDlg* UpgradeJewlUnembedDlg::create(Node* parent, Callback answer, Pair& gem) {
     auto* dialog = autoreleased(new UpgradeJewlUnembedDlg(parent, std::move(answer), gem));

@@ -10,7 +10,7 @@
 static const Opens<&UpgradeJewlUpgardeDlg::create> opener(openers::upgradeJewlUpgardeDlg);
 
 UpgradeJewlUpgardeDlg::UpgradeJewlUpgardeDlg(Node* parent, Callback answer, const Pair& gems)
-    : Dialog(parent, 100, -134), answer_(std::move(answer)), values_(gems) {}
+    : Dialog(parent, {100, -134}), answer_(std::move(answer)), values_(gems) {}
 
 UpgradeJewlUpgardeDlg* UpgradeJewlUpgardeDlg::create(Node* parent, Callback answer, Pair& gems) {
     auto* dialog = autoreleased(new UpgradeJewlUpgardeDlg(parent, std::move(answer), gems));

@@ -11,7 +11,7 @@ static const Opens<&UpgradeJewlleryDlg::create> opener(openers::upgradeJewlleryD
 constexpr int firstTab = 1;
 
 UpgradeJewlleryDlg::UpgradeJewlleryDlg(Node* parent, Callback answer, int itemType)
-    : Dialog(parent, 100, -132), answer_(std::move(answer)), itemType_(itemType) {}
+    : Dialog(parent, Level::popUp), answer_(std::move(answer)), itemType_(itemType) {}
 
 UpgradeJewlleryDlg* UpgradeJewlleryDlg::create(Node* parent, Callback answer, Pair& gear) {
     auto* dialog = autoreleased(new UpgradeJewlleryDlg(parent, std::move(answer), gear.getInt("type")));

@@ -80,7 +80,7 @@ void UpgradeTwoPiecesPage::onBtnItemChoose(int itemId) {
 
 void UpgradeTwoPiecesPage::openInfo(int piece, Callback takeDown) {
     const ItemActions actions{
-        .first = std::move(takeDown), .flaunt = &UpgradeDlg::sendEquipmentFlauntRequest, .showsFlaunt = true};
+        .firstButton = std::move(takeDown), .flaunt = &UpgradeDlg::sendEquipmentFlauntRequest, .showsFlaunt = true};
     if (ItemType::isTrump(upgrade::itemInfo(GameLogic::sharedGameLogic()->getEqIdByItemId(piece)).type))
         ItemInforTrumpView::create(getParent(), piece, ItemInforTrumpView::TakeDown, actions);
     else

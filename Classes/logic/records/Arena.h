@@ -3,6 +3,9 @@
 #include <list>
 #include <string>
 
+// What a request has changed about the day's trials.
+enum class TrialChange { NewOffer, NewOpponents, Abandoned, CoolDownCleared, Stamina };
+
 struct ArenaBaseInfo {
     std::uint32_t currRank = 0;
     std::uint32_t maxRank = 0;

@@ -3,6 +3,9 @@
 #include <map>
 
 // An accepted task.
+// What has last become of a task.
+enum TaskAction { TaskAccepted, TaskDone, TaskGivenUp };
+
 struct Task {
     std::uint32_t flowId = 0;  // this task
     std::uint8_t taskType = 0;

@@ -12,7 +12,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    explicit ClanDealerDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit ClanDealerDlg(Node* parent) : Dialog(parent, Level::feature) {}
     void init() override;
     void showGoods();
     void drawGood(Node* cell, int index);

@@ -14,7 +14,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    explicit ClanMatesDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit ClanMatesDlg(Node* parent) : Dialog(parent, Level::feature) {}
     void init() override;
     void showCount();
     void visit(std::uint64_t memberId);

@@ -10,7 +10,7 @@ public:
     static ClanTTRewardDlg* create(Node* parent);
 
 private:
-    explicit ClanTTRewardDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit ClanTTRewardDlg(Node* parent) : Dialog(parent, Level::feature) {}
     void init() override;
     void drawAward(Node* cell, const TurnTableAward& award);
     void claim();

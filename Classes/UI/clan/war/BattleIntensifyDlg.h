@@ -15,7 +15,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    explicit BattleIntensifyDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit BattleIntensifyDlg(Node* parent) : Dialog(parent, Level::feature) {}
     void init() override;
     void showGold();
     void readBought();

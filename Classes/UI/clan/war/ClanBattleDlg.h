@@ -18,7 +18,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    explicit ClanBattleDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit ClanBattleDlg(Node* parent) : Dialog(parent, Level::feature) {}
     void init() override;
     void putBattlefields();
     void showWaiting(const std::array<const char*, 3>& lines, Colour colour);

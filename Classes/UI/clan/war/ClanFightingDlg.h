@@ -24,7 +24,7 @@ private:
         std::vector<BattleDisplayPage*> duels;
     };
 
-    explicit ClanFightingDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit ClanFightingDlg(Node* parent) : Dialog(parent, Level::feature) {}
     void init() override;
     Clan putClan(const std::string& name, float x);
     void showScores();

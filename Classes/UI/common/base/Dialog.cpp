@@ -30,12 +30,12 @@ static int priorityUnderCover(const Node* node, int priority) {
 }
 static const bool ruleIsSet = (touches::setPriorityRule(priorityUnderCover), true);
 
-Dialog::Dialog(Node* parent, int z, int priority, bool sound, bool slidesIn) : slidesIn(slidesIn), sound_(sound) {
-    if (parent) parent->addChild(this, z);
+Dialog::Dialog(Node* parent, Level level, bool sound, bool slidesIn) : slidesIn(slidesIn), sound_(sound) {
+    if (parent) parent->addChild(this, level.z);
     Size size = UIAdapter::sharedUIAdapter()->getSize(480, 320), window = Stage::get().getSize();
     setContentSize(size);
     setPosition((window.width - size.width) / 2, (window.height - size.height) / 2);
-    takeTouches(priority);
+    takeTouches(level.priority);
     setVisible(false);
     scheduleOnce("appear", 0.01f, [this](float) { appear(); });
     if (sound_) SoundLogic::sharedSoundLogic()->playEffect("openwindow");

@@ -2,6 +2,16 @@
 #include "UI/common/base/ResPreloader.h"
 #include "UI/common/base/TouchHost.h"
 
+// How high a window stands: its z over the scene, and its priority for touches.
+struct Level {
+    int z, priority;
+    static const Level feature, popUp, message, question;
+};
+inline constexpr Level Level::feature{98, -131};  // opened from the main screen
+inline constexpr Level Level::popUp{100, -132};   // over one of those
+inline constexpr Level Level::message{100, -187};
+inline constexpr Level Level::question{121, -208};
+
 // The base of every modal window. It adds itself to its parent, in the middle of the window, and claims every touch
 // that reaches it. It shows itself a moment later; one that takes another scheduler shows itself at once.
 // Subclasses build their content in init(), called by their create(). The base's constructor runs before the subclass
@@ -10,9 +20,7 @@ class Dialog : public TouchHost {
 public:
     // Without parent and touches, for scripts.
     Dialog() = default;
-    // The usual pairs of z and priority: feature dialogs 98, -131; pop-ups over them 100, -132 to -134; message boxes
-    // 100, -187; item windows 100, -188 or 140, -228; questions 121, -208.
-    Dialog(Node* parent, int z, int priority, bool sound = true, bool slidesIn = false);
+    Dialog(Node* parent, Level level, bool sound = true, bool slidesIn = false);
     virtual void init() {}
 
     // A touch that begins outside the dialog's box, as drawn, closes it and reaches nobody.

@@ -21,7 +21,7 @@ ChoiceDlg* ChoiceDlg::createForChoice(const std::string& text, Handler<Node*> ok
     return create(text, std::move(ok), true);
 }
 
-ChoiceDlg::ChoiceDlg(Node* parent) : Dialog(parent, 121, -208) {
+ChoiceDlg::ChoiceDlg(Node* parent) : Dialog(parent, Level::question) {
     closeByTouchOut = true;
 }
 

@@ -24,7 +24,7 @@ public:
     void onBtnTouchSelectBox();
 
 private:
-    explicit ItemHandleDlg(Node* parent) : Dialog(parent, 100, -132) {}
+    explicit ItemHandleDlg(Node* parent) : Dialog(parent, Level::popUp) {}
     void init(const Pair& item);
     void addCount(float y);
     void addButtons();

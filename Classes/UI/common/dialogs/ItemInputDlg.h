@@ -10,7 +10,7 @@ public:
     void onBtnOkClick();
 
 private:
-    explicit ItemInputDlg(Node* parent) : Dialog(parent, 100, -132) {}
+    explicit ItemInputDlg(Node* parent) : Dialog(parent, Level::popUp) {}
 
     int eqId_ = 0;
     EditBox2* editBox_ = nullptr;

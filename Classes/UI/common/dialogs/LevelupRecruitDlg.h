@@ -10,5 +10,5 @@ public:
     void onBtnOpenClick();
 
 private:
-    explicit LevelupRecruitDlg(Node* parent) : Dialog(parent, 100, -132) {}
+    explicit LevelupRecruitDlg(Node* parent) : Dialog(parent, Level::popUp) {}
 };

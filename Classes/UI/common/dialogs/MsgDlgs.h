@@ -12,7 +12,7 @@ public:
     void onBtnOKClick() { close(); }
 
 private:
-    explicit MsgDlg(Node* parent) : Dialog(parent, 100, -187) {}
+    explicit MsgDlg(Node* parent) : Dialog(parent, Level::message) {}
 };
 
 // The same in any size, for long rules. Sizes in design units.
@@ -25,7 +25,7 @@ public:
     void onBtnOKClick() { close(); }
 
 private:
-    explicit ExtendedMsgDlg(Node* parent) : Dialog(parent, 100, -187) {}
+    explicit ExtendedMsgDlg(Node* parent) : Dialog(parent, Level::message) {}
 
     Label* content_ = nullptr;
 };
@@ -38,7 +38,7 @@ public:
     void onBtnCloseClick() { close(); }
 
 private:
-    explicit MsgTypeOneDlg(Node* parent) : Dialog(parent, 100, -132) {}
+    explicit MsgTypeOneDlg(Node* parent) : Dialog(parent, Level::popUp) {}
 
     Callback ok_;
 };

@@ -11,5 +11,5 @@ public:
     void onBtnOKClick() { close(); }
 
 private:
-    explicit NewsDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit NewsDlg(Node* parent) : Dialog(parent, Level::feature) {}
 };

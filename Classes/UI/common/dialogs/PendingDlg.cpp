@@ -33,12 +33,12 @@ static void countRealTime(Dialog* dialog) {
     dialog->scheduleUpdate();
 }
 
-PendingDlg::PendingDlg(Node* parent, int z, int priority) : Dialog(parent, z, priority, false) {
+PendingDlg::PendingDlg(Node* parent, Level level) : Dialog(parent, level, false) {
     restsUnderFinger_ = false;
 }
 
 PendingDlg* PendingDlg::create(Node* parent, EventType event, float delay, bool expire) {
-    auto* dialog = autoreleased(new PendingDlg(parent, 120, -208));
+    auto* dialog = autoreleased(new PendingDlg(parent, {120, -208}));
     for (EventType type : {event, EventType_PendingClose, EventType_QueryUIObject}) dialog->registerEvent(type);
     dialog->awaited_ = event;
     dialog->expire_ = expire;
@@ -49,7 +49,7 @@ PendingDlg* PendingDlg::create(Node* parent, EventType event, float delay, bool 
 }
 
 PendingDlg* PendingDlg::create(Node* parent, float delay) {
-    auto* dialog = autoreleased(new PendingDlg(parent, 140, -228));
+    auto* dialog = autoreleased(new PendingDlg(parent, {140, -228}));
     for (EventType type : {EventType_PendingClose, EventType_QueryUIObject}) dialog->registerEvent(type);
     dialog->runMotion(Sequence::create({Delay::create(delay), Call::create({dialog, &PendingDlg::closeClick})}));
     return dialog;
@@ -75,7 +75,7 @@ void PendingDlg::update(float dt) {
     EventManager::sharedEventManager()->fire(EventType_Connect, payload);
 }
 
-TimeoutPendingDlg::TimeoutPendingDlg(Node* parent, float seconds) : Dialog(parent, 120, -208), timeout_(seconds) {
+TimeoutPendingDlg::TimeoutPendingDlg(Node* parent, float seconds) : Dialog(parent, {120, -208}), timeout_(seconds) {
     restsUnderFinger_ = false;
 }
 

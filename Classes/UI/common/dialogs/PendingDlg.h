@@ -16,7 +16,7 @@ public:
     void update(float dt) override;
 
 private:
-    PendingDlg(Node* parent, int z, int priority);
+    PendingDlg(Node* parent, Level level);
 
     float elapsed_ = 0;
     EventType awaited_{};

@@ -9,5 +9,5 @@ public:
     void onBtnOKClick() { close(); }
 
 private:
-    explicit NewbieHelperDlg(Node* parent) : Dialog(parent, 98, -131, false) {}
+    explicit NewbieHelperDlg(Node* parent) : Dialog(parent, Level::feature, false) {}
 };

@@ -19,7 +19,7 @@ void GuideSteps::add(std::initializer_list<int> steps, Node* control, Action act
         };
     NewbieLogic* newbie = NewbieLogic::sharedNewbieLogic();
     for (int id : steps) {
-        // Something of this screen marks the pointer as its own, for two questions stand at the same place.
+        // Buttons of two screens may lie at one place: the sender tells whose the pointer is.
         newbie->setNewbiePointerNode(id, control, sender ? sender : this, values);
         steps_[id] = {control, sender ? sender : this, newbie->getNewbiePointerRect(id), action.call};
     }

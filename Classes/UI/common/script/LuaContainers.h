@@ -23,7 +23,7 @@ public:
     void onExit() override;
 
 protected:
-    explicit LuaDlg(Node* parent) : Dialog(parent, 100, -133) {}
+    explicit LuaDlg(Node* parent) : Dialog(parent, {100, -133}) {}
 
 private:
     void build();
@@ -36,7 +36,7 @@ public:
     void onExit() override;
 
 private:
-    explicit LuaTabDlg(Node* parent) : Dialog(parent, 98, -131) {}
+    explicit LuaTabDlg(Node* parent) : Dialog(parent, Level::feature) {}
 };
 
 // Its parent is a dialog; otherwise there is none.

@@ -9,7 +9,7 @@
 #include "logic/DataManager.h"
 #include "logic/records/Trade.h"
 
-LuaMarketDlg::LuaMarketDlg(Node* parent) : Dialog(parent, 98, -131) {
+LuaMarketDlg::LuaMarketDlg(Node* parent) : Dialog(parent, Level::feature) {
     slidesIn = true;
 }
 

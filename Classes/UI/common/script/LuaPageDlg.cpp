@@ -12,7 +12,7 @@
 #include "logic/NewbieLogic.h"
 
 LuaPageDlg::LuaPageDlg(Node* parent, int groupId, int selectedTabId)
-    : Dialog(parent, 98, -131), groupId_(groupId), selectedTabId_(selectedTabId) {
+    : Dialog(parent, Level::feature), groupId_(groupId), selectedTabId_(selectedTabId) {
     slidesIn = true;
 }
 

@@ -3,7 +3,7 @@
 #include "UI/common/kit/DialogFrame.h"
 #include "UI/common/script/LuaContainers.h"
 
-LuaVoyageDlg::LuaVoyageDlg(Node* parent) : Dialog(parent, 98, -131) {}
+LuaVoyageDlg::LuaVoyageDlg(Node* parent) : Dialog(parent, Level::feature) {}
 
 LuaVoyageDlg* LuaVoyageDlg::create(Node* parent) {
     auto* dialog = autoreleased(new LuaVoyageDlg(parent));
