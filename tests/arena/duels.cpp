@@ -189,7 +189,7 @@ TEST_F(arena_duels, OldPageDoesNotBringAClearedCoolDownBack) {
         state.arenaBaseInfo.exsTime = 60;
         rebuild();
         pass(0.1f * float(tenths));
-        receive(replies::trialsChanged(replies::TrialChange::CoolDownCleared, trials));
+        receive(replies::trialsChanged(TrialChange::CoolDownCleared, trials));
         pass(1);
         EXPECT_EQ(state.arenaBaseInfo.exsTime, 0) << tenths;
     }

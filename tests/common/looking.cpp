@@ -12,7 +12,7 @@ namespace {
 struct common_looking : DialogTest {
     // As large as the window, so that its points are the stage's.
     Dialog* open(int priority = -131) {
-        auto* made = autoreleased(new Dialog(current(), 98, priority, false));
+        auto* made = autoreleased(new Dialog(current(), {98, priority}, false));
         made->setContentSize(Stage::get().getSize());
         made->setPosition(0, 0);
         made->setVisible(true);

@@ -13,7 +13,7 @@ Open skill(int id, int fighter) { return [=](Node* on, auto& a) { return ItemInf
 Open citta(int id, int fighter) { return [=](Node* on, auto& a) { return ItemInforCittaView::create(on, id, fighter, a); }; }
 const Open skillBook = [](Node* on, auto& a) { return ItemInforSkillView::createWithPackItemPage(on, 101, a); };
 const Open cittaBook = [](Node* on, auto& a) { return ItemInforCittaView::createWithPackItemPage(on, 21101, a); };
-const Open soulSkill = [](Node* on, auto& a) { return ItemInforSoulSkillView::create(on, 8501, a.first); };
+const Open soulSkill = [](Node* on, auto& a) { return ItemInforSoulSkillView::create(on, 8501, a.firstButton); };
 const Open ownFighter = [](Node* on, auto& a) { return ItemInforFighterView::create(on, 10, 1, a.flaunt); };
 
 const char *closeButton = "iteminfo/close.png", *sendButton = "iteminfo/send.png";

@@ -7,12 +7,6 @@
 #include "core/Account.h"
 #include "logic/DataManager.h"
 
-ActivityMainPage* ActivityMainPage::create(Dialog* dialog, ActivityDlgDelegate* delegate) {
-    auto* page = autoreleased(new ActivityMainPage(dialog, delegate));
-    page->init();
-    return page;
-}
-
 void ActivityMainPage::init() {
     ui().drawFrame(this);
     for (const auto& entry : model().getLoginVars().act_home) {

@@ -29,12 +29,6 @@ std::string getVipIconByVipLevel(int level) {
 
 }  // namespace
 
-ActivityVipPage* ActivityVipPage::create(Dialog* dialog) {
-    auto* page = autoreleased(new ActivityVipPage(dialog));
-    page->init();
-    return page;
-}
-
 void ActivityVipPage::init() {
     ui().drawFrame(this);
     level_ = model().getUser().vipLevel + 1;

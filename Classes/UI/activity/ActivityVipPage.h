@@ -6,7 +6,7 @@ struct VipActive;
 // The player's next VIP level: what it still costs, what it allows, and its gift.
 class ActivityVipPage : public ActivityPage {
 public:
-    static ActivityVipPage* create(Dialog* dialog);
+    static ActivityVipPage* create(Dialog* dialog) { return built(new ActivityVipPage(dialog)); }
 
 private:
     explicit ActivityVipPage(Dialog* dialog) : ActivityPage(dialog) {}

@@ -6,12 +6,6 @@
 #include "logic/DataManager.h"
 #include "logic/records/Arena.h"
 
-ArenaPractiseDlg* ArenaPractiseDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new ArenaPractiseDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void ArenaPractiseDlg::init() {
     for (EventType type : {EventType_ArenaInfor, EventType_Athletics_refresh_martial}) registerEvent(type);
     putPicture(this, "arena/background.jpg", {50, 50});

@@ -4,7 +4,7 @@
 // The trials: the choice of one, or the opponents of the one that is running.
 class ArenaPractiseDlg : public ArenaDlg {
 public:
-    static ArenaPractiseDlg* create(Node* parent);
+    static ArenaPractiseDlg* create(Node* parent) { return built(new ArenaPractiseDlg(parent)); }
 
     void onEventFired(EventType, IPair*) override { dirty_ = true; }
 

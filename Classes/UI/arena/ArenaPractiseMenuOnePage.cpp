@@ -17,12 +17,6 @@
 
 constexpr auto& places = ScreenTables::pos;
 
-ArenaPractiseMenuOnePage* ArenaPractiseMenuOnePage::create(ArenaDlg* dialog) {
-    auto* page = autoreleased(new ArenaPractiseMenuOnePage(dialog, "arena/title.png"));
-    page->init();
-    return page;
-}
-
 void ArenaPractiseMenuOnePage::init() {
     const ArenaNewFightInfo& trials = model().getArenaInfoStruct().arenaNewFightInfo;
     size_t index = 0;

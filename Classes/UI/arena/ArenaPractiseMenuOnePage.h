@@ -6,7 +6,9 @@ struct AthlTypeInfo;
 // The trials on offer, and the stamina that is left for them today.
 class ArenaPractiseMenuOnePage : public ArenaPage {
 public:
-    static ArenaPractiseMenuOnePage* create(ArenaDlg* dialog);
+    static ArenaPractiseMenuOnePage* create(ArenaDlg* dialog) {
+        return built(new ArenaPractiseMenuOnePage(dialog, "arena/title.png"));
+    }
 
 private:
     using ArenaPage::ArenaPage;

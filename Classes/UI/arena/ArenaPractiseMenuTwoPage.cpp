@@ -36,12 +36,6 @@ bool hasMonthlyCard() {
 
 }  // namespace
 
-ArenaPractiseMenuTwoPage* ArenaPractiseMenuTwoPage::create(ArenaDlg* dialog) {
-    auto* page = autoreleased(new ArenaPractiseMenuTwoPage(dialog, "arena/title.png"));
-    page->init();
-    return page;
-}
-
 void ArenaPractiseMenuTwoPage::init() {
     size_t index = 0;
     for (const FightInfo2& opponent : trial().athlRivalInfoList)

@@ -6,7 +6,9 @@ struct FightInfo2;
 // The running trial: its five opponents, how many are beaten, and what it brings.
 class ArenaPractiseMenuTwoPage : public ArenaPage {
 public:
-    static ArenaPractiseMenuTwoPage* create(ArenaDlg* dialog);
+    static ArenaPractiseMenuTwoPage* create(ArenaDlg* dialog) {
+        return built(new ArenaPractiseMenuTwoPage(dialog, "arena/title.png"));
+    }
 
 private:
     using ArenaPage::ArenaPage;

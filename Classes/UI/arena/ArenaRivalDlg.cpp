@@ -5,12 +5,6 @@
 #include "UI/arena/ArenaRivalDetailPage.h"
 #include "UI/common/kit/ScreenKit.h"
 
-ArenaRivalDlg* ArenaRivalDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new ArenaRivalDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void ArenaRivalDlg::init() {
     for (EventType type : {EventType_Battle, EventType_ArenaInfor, EventType_Athletics_infor_change})
         registerEvent(type);

@@ -6,7 +6,7 @@ class ArenaRivalDetailPage;
 // The duel ranking.
 class ArenaRivalDlg : public ArenaDlg {
 public:
-    static ArenaRivalDlg* create(Node* parent);
+    static ArenaRivalDlg* create(Node* parent) { return built(new ArenaRivalDlg(parent)); }
 
     void refreshPage() override;
     void showReports();

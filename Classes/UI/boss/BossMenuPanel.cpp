@@ -8,12 +8,6 @@
 
 constexpr float cell = 42, cells = 3;
 
-BossMenuPanel* BossMenuPanel::create(Node* parent) {
-    auto* panel = autoreleased(new BossMenuPanel(parent));
-    panel->init();
-    return panel;
-}
-
 void BossMenuPanel::init() {
     setBlockAll(false);
     setContentSize(ui().getSize(cells * cell, cell));

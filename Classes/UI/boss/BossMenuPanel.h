@@ -4,7 +4,7 @@
 // The ways to fighters, skills and formation on the boss map.
 class BossMenuPanel : public Panel {
 public:
-    static BossMenuPanel* create(Node* parent);
+    static BossMenuPanel* create(Node* parent) { return built(new BossMenuPanel(parent)); }
 
 private:
     explicit BossMenuPanel(Node* parent) : Panel(parent, 97, -130) {}

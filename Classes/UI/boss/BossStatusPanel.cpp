@@ -11,12 +11,6 @@
 // The boss comes when so many are gathered.
 constexpr unsigned allSouls = 10;
 
-BossStatusPanel* BossStatusPanel::create(Node* parent) {
-    auto* panel = autoreleased(new BossStatusPanel(parent));
-    panel->init();
-    return panel;
-}
-
 void BossStatusPanel::init() {
     registerEvent(EventType_WorldBossScene);
     setBlockAll(false);

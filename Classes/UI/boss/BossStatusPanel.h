@@ -7,7 +7,7 @@ class LateRefresh;
 // The health of the world boss, while it is on the map.
 class BossStatusPanel : public Panel, public EventHandler {
 public:
-    static BossStatusPanel* create(Node* parent);
+    static BossStatusPanel* create(Node* parent) { return built(new BossStatusPanel(parent)); }
 
     void onEventFired(EventType type, IPair* payload) override;
 

@@ -4,12 +4,6 @@
 #include "UI/common/kit/ScreenKit.h"
 #include "logic/GameLogic.h"
 
-CTWarDlg* CTWarDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new CTWarDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void CTWarDlg::init() {
     for (EventType type : {EventType_CountryWarJoin, EventType_CountryWarString, EventType_CountryWarProcess})
         registerEvent(type);

@@ -5,7 +5,7 @@
 // The war between the camps. It asks for nothing: the server tells whoever stands on the battlefield.
 class CTWarDlg : public Dialog, public EventHandler {
 public:
-    static CTWarDlg* create(Node* parent);
+    static CTWarDlg* create(Node* parent) { return built(new CTWarDlg(parent)); }
 
     void refreshPage();
     // Between the player's own reports and those of the others.

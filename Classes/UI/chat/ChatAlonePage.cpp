@@ -6,12 +6,6 @@
 #include "logic/DataManager.h"
 #include "logic/records/Chat.h"
 
-ChatAlonePage* ChatAlonePage::create(Dialog* dialog, ChatDlgDelegate* delegate) {
-    auto* page = autoreleased(new ChatAlonePage(dialog, delegate));
-    page->init();
-    return page;
-}
-
 void ChatAlonePage::init() {
     setContentSize(ui().getSize(195, 140));
     putPicture(this, "chat/private-talk-bk.png", {50, 8});

@@ -7,7 +7,9 @@ class ChatDlgDelegate;
 // Asks whom to whisper to: a name to look for, or one of those found before.
 class ChatAlonePage : public Page, public EditBox2Delegate {
 public:
-    static ChatAlonePage* create(Dialog* dialog, ChatDlgDelegate* delegate);
+    static ChatAlonePage* create(Dialog* dialog, ChatDlgDelegate* delegate) {
+        return built(new ChatAlonePage(dialog, delegate));
+    }
 
     // In points: how much of the chat's lines it covers while its list is closed.
     static constexpr float cover = 80;

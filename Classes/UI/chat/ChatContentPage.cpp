@@ -57,12 +57,6 @@ void openItem(int itemId) {
 
 }  // namespace
 
-ChatContentPage* ChatContentPage::create(Dialog* dialog, std::optional<int> channel, ChatDlgDelegate* delegate) {
-    auto* page = autoreleased(new ChatContentPage(dialog, channel, delegate));
-    page->init();
-    return page;
-}
-
 ChatContentPage::ChatContentPage(Dialog* dialog, std::optional<int> channel, ChatDlgDelegate* delegate)
     : Page(dialog), channel_(channel), delegate_(delegate) {
     registerEvent(EventType_AudioChat);

@@ -14,7 +14,9 @@ struct ChatStruct;
 class ChatContentPage : public Page, public CustomLabelDelegate, public EventHandler {
 public:
     // Empty until it is refreshed.
-    static ChatContentPage* create(Dialog* dialog, std::optional<int> channel, ChatDlgDelegate* delegate);
+    static ChatContentPage* create(Dialog* dialog, std::optional<int> channel, ChatDlgDelegate* delegate) {
+        return built(new ChatContentPage(dialog, channel, delegate));
+    }
 
     // Builds only the rows that are new, so a finger on one of the others still presses it.
     // So many points stay free below the newest.

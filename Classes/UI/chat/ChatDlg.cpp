@@ -46,12 +46,6 @@ constexpr float keyboardHeight = 375;
 
 }  // namespace
 
-ChatDlg* ChatDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new ChatDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 ChatDlg* ChatDlg::createWithWhisper(Node* parent, const std::string& name) {
     ChatDlg* dialog = create(parent);
     dialog->onBtnSendFindPlayerRequestCallBack(name);

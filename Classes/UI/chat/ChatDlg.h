@@ -18,7 +18,7 @@ class SpriteButton;
 // Its pages come and go; what has to outlast them is kept here.
 class ChatDlg : public Dialog, public EventHandler, public ChatDlgDelegate {
 public:
-    static ChatDlg* create(Node* parent);
+    static ChatDlg* create(Node* parent) { return built(new ChatDlg(parent)); }
     // The name as players see it.
     static ChatDlg* createWithWhisper(Node* parent, const std::string& name);
 

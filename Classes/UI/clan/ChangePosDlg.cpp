@@ -8,12 +8,6 @@
 
 using namespace ClanRules;
 
-ChangePosDlg* ChangePosDlg::create(Node* parent, const ClanMateInfo& mate) {
-    auto* dialog = autoreleased(new ChangePosDlg(parent, mate));
-    dialog->init();
-    return dialog;
-}
-
 void ChangePosDlg::init() {
     DialogFrame::ruled(this, "职位调整");
     auto offer = [this](Post post, const char* text, Point place) {

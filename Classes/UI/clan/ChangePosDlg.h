@@ -5,7 +5,9 @@
 // Gives a member another post, or the whole clan.
 class ChangePosDlg : public Dialog {
 public:
-    static ChangePosDlg* create(Node* parent, const ClanMateInfo& mate);
+    static ChangePosDlg* create(Node* parent, const ClanMateInfo& mate) {
+        return built(new ChangePosDlg(parent, mate));
+    }
 
 private:
     ChangePosDlg(Node* parent, const ClanMateInfo& mate) : Dialog(parent, Level::popUp), mate_(mate) {}

@@ -9,13 +9,6 @@
 #include "logic/records/Player.h"
 #include "logic/rules/ClanRules.h"
 
-ClanConstructPage* ClanConstructPage::create(ClanDlg* dialog) {
-    auto* page = autoreleased(new ClanConstructPage(dialog, {EventType_ClanConstructArrived, EventType_ClanInfoUpdata,
-                                                             EventType_UserInfoChange, EventType_ClanDepotArrived}));
-    page->init();
-    return page;
-}
-
 void ClanConstructPage::init() {
     clan::drawFrame(this, {5, 28, 233, 254});
     putText(this, "帮派科技", {23.75f, 92.5f}, clan::centred(15));

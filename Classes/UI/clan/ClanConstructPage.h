@@ -4,7 +4,10 @@
 // The clan's sciences, the player's skills and the daily sign-in.
 class ClanConstructPage : public ClanPage {
 public:
-    static ClanConstructPage* create(ClanDlg* dialog);
+    static ClanConstructPage* create(ClanDlg* dialog) {
+        return built(new ClanConstructPage(dialog, {EventType_ClanConstructArrived, EventType_ClanInfoUpdata,
+                                                    EventType_UserInfoChange, EventType_ClanDepotArrived}));
+    }
     void onEventFired(EventType type, IPair* payload) override;
 
 private:

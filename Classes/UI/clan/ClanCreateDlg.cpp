@@ -9,12 +9,6 @@
 #include "input/TextField.h"
 #include "logic/rules/ClanRules.h"
 
-ClanCreateDlg* ClanCreateDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new ClanCreateDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void ClanCreateDlg::init() {
     registerEvent(EventType_ClanCreate);
     registerEvent(EventType_ClanSelfArrived);

@@ -7,7 +7,7 @@ class TextField;
 // The form on which a clan is founded.
 class ClanCreateDlg : public Dialog, public EventHandler {
 public:
-    static ClanCreateDlg* create(Node* parent);
+    static ClanCreateDlg* create(Node* parent) { return built(new ClanCreateDlg(parent)); }
 
     void onEventFired(EventType type, IPair* payload) override;
 

@@ -9,12 +9,6 @@
 #include "logic/GameLogic.h"
 #include "logic/rules/ClanRules.h"
 
-ClanDepotPage* ClanDepotPage::create(ClanDlg* dialog) {
-    auto* page = autoreleased(new ClanDepotPage(dialog, {EventType_ClanDepotArrived}));
-    page->init();
-    return page;
-}
-
 void ClanDepotPage::init() {
     clan::drawFrame(this, {10, 43, 459, 238});
     grid_ = clan::putList(this, {459, 238}, 92.5f, {2, 15.17f}, 6);

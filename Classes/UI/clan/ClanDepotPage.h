@@ -4,7 +4,9 @@
 // What the depot holds, for the leader to hand out.
 class ClanDepotPage : public ClanPage {
 public:
-    static ClanDepotPage* create(ClanDlg* dialog);
+    static ClanDepotPage* create(ClanDlg* dialog) {
+        return built(new ClanDepotPage(dialog, {EventType_ClanDepotArrived}));
+    }
     void onEventFired(EventType type, IPair* payload) override;
 
 private:

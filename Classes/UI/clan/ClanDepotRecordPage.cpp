@@ -9,12 +9,6 @@
 #include "logic/DataManager.h"
 #include "logic/records/Clan.h"
 
-ClanDepotRecordPage* ClanDepotRecordPage::create(ClanDlg* dialog) {
-    auto* page = autoreleased(new ClanDepotRecordPage(dialog, {EventType_ClanDepotRecordArrived}));
-    page->init();
-    return page;
-}
-
 void ClanDepotRecordPage::init() {
     clan::drawFrame(this, {10, 43, 459, 238});
     list_ = clan::putList(this, {459, 238}, 27, {2, 15.17f});

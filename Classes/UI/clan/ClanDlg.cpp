@@ -18,12 +18,6 @@
 #include "logic/DataManager.h"
 #include "logic/rules/ClanRules.h"
 
-ClanDlg* ClanDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new ClanDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 static const Opens<&ClanDlg::create> entry(openers::clanDlg);
 
 void ClanDlg::replaceIfMember(Dialog* dialog) {

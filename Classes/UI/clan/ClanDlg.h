@@ -11,7 +11,7 @@ public:
     // By it the home scene knows that a dialog of the clan is open, and opens no other when the war's state arrives.
     static constexpr int sceneTag = 3;
 
-    static ClanDlg* create(Node* parent);
+    static ClanDlg* create(Node* parent) { return built(new ClanDlg(parent)); }
     // For the dialogs of a player without a clan, when the server has told him of his own: it may say "none".
     static void replaceIfMember(Dialog* dialog);
     // Selects the tab with this key, if there is one.

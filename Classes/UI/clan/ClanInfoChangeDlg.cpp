@@ -7,12 +7,6 @@
 #include "logic/GameLogic.h"
 #include "logic/records/Clan.h"
 
-ClanInfoChangeDlg* ClanInfoChangeDlg::create(Node* parent, clan::Text which) {
-    auto* dialog = autoreleased(new ClanInfoChangeDlg(parent, which));
-    dialog->init();
-    return dialog;
-}
-
 void ClanInfoChangeDlg::init() {
     const bool isNotice = which_ == clan::Text::Notice;
     DialogFrame::full(this, {.titlePicture = clan::emblem,

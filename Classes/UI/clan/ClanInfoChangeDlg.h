@@ -7,7 +7,9 @@ class TextField;
 // The leader rewrites the clan's notice or its declaration.
 class ClanInfoChangeDlg : public Dialog {
 public:
-    static ClanInfoChangeDlg* create(Node* parent, clan::Text which);
+    static ClanInfoChangeDlg* create(Node* parent, clan::Text which) {
+        return built(new ClanInfoChangeDlg(parent, which));
+    }
 
 private:
     ClanInfoChangeDlg(Node* parent, clan::Text which) : Dialog(parent, {98, -134}), which_(which) {}

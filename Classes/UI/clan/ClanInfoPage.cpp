@@ -8,13 +8,6 @@
 #include "logic/records/Clan.h"
 #include "logic/rules/ClanRules.h"
 
-ClanInfoPage* ClanInfoPage::create(ClanDlg* dialog) {
-    auto* page = autoreleased(new ClanInfoPage(dialog, {EventType_ClanInfoUpdata, EventType_ClanMatesUpdate,
-                                                        EventType_ClanMatesArrived, EventType_ClanWarOutSideArrived}));
-    page->init();
-    return page;
-}
-
 void ClanInfoPage::init() {
     clan::requestOwnClan();
     clan::requestStanding();

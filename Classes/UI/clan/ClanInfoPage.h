@@ -4,7 +4,10 @@
 // How the clan stands, with its declaration and its notice.
 class ClanInfoPage : public ClanPage {
 public:
-    static ClanInfoPage* create(ClanDlg* dialog);
+    static ClanInfoPage* create(ClanDlg* dialog) {
+        return built(new ClanInfoPage(dialog, {EventType_ClanInfoUpdata, EventType_ClanMatesUpdate,
+                                               EventType_ClanMatesArrived, EventType_ClanWarOutSideArrived}));
+    }
     void onEventFired(EventType type, IPair* payload) override;
 
 private:

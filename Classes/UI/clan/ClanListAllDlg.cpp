@@ -5,12 +5,6 @@
 #include "UI/clan/ClanSearchDlg.h"
 #include "logic/DataManager.h"
 
-ClanListAllDlg* ClanListAllDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new ClanListAllDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void ClanListAllDlg::init() {
     // Until the answer, the model has the best clan only.
     showsRanks_ = false;

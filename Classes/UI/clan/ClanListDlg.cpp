@@ -8,12 +8,6 @@
 #include "logic/DataManager.h"
 #include "logic/records/Player.h"
 
-ClanListDlg* ClanListDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new ClanListDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void ClanListDlg::init() {
     ClanBrowser::init();
     registerEvent(EventType_ClanSelfArrived);

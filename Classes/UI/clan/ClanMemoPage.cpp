@@ -12,12 +12,6 @@
 constexpr const char* hint = "最多可输入40个中文字....";
 constexpr int longestMemo = 120;  // bytes
 
-ClanMemoPage* ClanMemoPage::create(ClanDlg* dialog) {
-    auto* page = autoreleased(new ClanMemoPage(dialog, {EventType_ClanMemo}));
-    page->init();
-    return page;
-}
-
 void ClanMemoPage::init() {
     clan::drawFrame(this, {3, 30, 472, 258});
     list_ = clan::putList(this, {459, 255}, 61, {2.3f, 11.89f});

@@ -7,7 +7,7 @@ class MyTextField;
 // The board on which members write to each other.
 class ClanMemoPage : public ClanPage {
 public:
-    static ClanMemoPage* create(ClanDlg* dialog);
+    static ClanMemoPage* create(ClanDlg* dialog) { return built(new ClanMemoPage(dialog, {EventType_ClanMemo})); }
     void onEventFired(EventType type, IPair* payload) override;
     void onExit() override;
 

@@ -5,12 +5,6 @@
 #include "UI/clan/MyTextField.h"
 #include "UI/common/kit/DialogFrame.h"
 
-ClanSearchDlg* ClanSearchDlg::create(Node* parent, int camp) {
-    auto* dialog = autoreleased(new ClanSearchDlg(parent, camp));
-    dialog->init();
-    return dialog;
-}
-
 void ClanSearchDlg::init() {
     registerEvent(EventType_ClanListArrived);
     DialogFrame::ruled(this, "帮派搜索");

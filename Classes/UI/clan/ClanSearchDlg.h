@@ -8,7 +8,7 @@ class MyTextField;
 class ClanSearchDlg : public Dialog, public EventHandler {
 public:
     // In one camp, or in clan::bothCamps.
-    static ClanSearchDlg* create(Node* parent, int camp);
+    static ClanSearchDlg* create(Node* parent, int camp) { return built(new ClanSearchDlg(parent, camp)); }
 
     void onEventFired(EventType, IPair*) override { close(); }
 

@@ -32,12 +32,6 @@ static void describe(Dialog* dialog, const std::string& picture, int level, cons
 
 // --- A science
 
-ConstructScienceDlg* ConstructScienceDlg::create(Node* parent, int science) {
-    auto* dialog = autoreleased(new ConstructScienceDlg(parent, science));
-    dialog->init();
-    return dialog;
-}
-
 void ConstructScienceDlg::init() {
     const ClanScienceDatas rows = tables().getClanScienceConfig()->GetClanScienceDatas(science_);
     const int level = ClanRules::scienceLevel(rows, ClanRules::donatedTo(science_)).level;
@@ -63,12 +57,6 @@ void ConstructScienceDlg::donate() {
 
 // --- A skill
 
-ConstructSkillDlg* ConstructSkillDlg::create(Node* parent, int skill) {
-    auto* dialog = autoreleased(new ConstructSkillDlg(parent, skill));
-    dialog->init();
-    return dialog;
-}
-
 void ConstructSkillDlg::init() {
     const int level = ClanRules::skillLevel(skill_);
     describe(this, clan::skillPicture(skill_), level, clan::skillTexts(skill_, level));
@@ -85,12 +73,6 @@ void ConstructSkillDlg::upgrade() {
 }
 
 // --- Contribution
-
-ConstructInfoDlg* ConstructInfoDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new ConstructInfoDlg(parent));
-    dialog->init();
-    return dialog;
-}
 
 void ConstructInfoDlg::init() {
     const ClanSelfInfo& own = model().getClanSelfInfo();

@@ -8,7 +8,9 @@ class TextField;
 // Takes silver for a science.
 class ConstructScienceDlg : public Dialog {
 public:
-    static ConstructScienceDlg* create(Node* parent, int science);
+    static ConstructScienceDlg* create(Node* parent, int science) {
+        return built(new ConstructScienceDlg(parent, science));
+    }
 
 private:
     ConstructScienceDlg(Node* parent, int science) : Dialog(parent, Level::popUp), science_(science) {}
@@ -22,7 +24,7 @@ private:
 // Raises a skill for contribution.
 class ConstructSkillDlg : public Dialog {
 public:
-    static ConstructSkillDlg* create(Node* parent, int skill);
+    static ConstructSkillDlg* create(Node* parent, int skill) { return built(new ConstructSkillDlg(parent, skill)); }
 
 private:
     ConstructSkillDlg(Node* parent, int skill) : Dialog(parent, Level::popUp), skill_(skill) {}
@@ -35,7 +37,7 @@ private:
 // Tells how contribution is earned, and leads to the clan's tasks.
 class ConstructInfoDlg : public Dialog {
 public:
-    static ConstructInfoDlg* create(Node* parent);
+    static ConstructInfoDlg* create(Node* parent) { return built(new ConstructInfoDlg(parent)); }
 
 private:
     explicit ConstructInfoDlg(Node* parent) : Dialog(parent, Level::popUp) {}

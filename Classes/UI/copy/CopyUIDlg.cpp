@@ -22,12 +22,6 @@
 #include "logic/records/Player.h"
 #include "logic/rules/CopyRules.h"
 
-CopyUIDlg* CopyUIDlg::create(Node* parent, int copyId) {
-    auto* dialog = autoreleased(new CopyUIDlg(parent, copyId));
-    dialog->init();
-    return dialog;
-}
-
 void CopyUIDlg::init() {
     registerEvent(EventType_CopyArrival);
     registerEvent(EventType_CopyInfo);

@@ -7,7 +7,7 @@
 // A dungeon's story, its drops and the two ways in. Leaving closes its parent, the entrance.
 class CopyUIDlg : public Dialog, public EventHandler {
 public:
-    static CopyUIDlg* create(Node* parent, int copyId);
+    static CopyUIDlg* create(Node* parent, int copyId) { return built(new CopyUIDlg(parent, copyId)); }
 
     void onEventFired(EventType type, IPair* payload) override;
 

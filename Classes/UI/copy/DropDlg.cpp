@@ -34,12 +34,6 @@ SpriteButton* dropButton(int itemId, Press press) {
 
 }  // namespace
 
-DropDlg* DropDlg::creat(Node* parent, DropType type) {
-    auto* dialog = autoreleased(new DropDlg(parent, type));
-    dialog->init();
-    return dialog;
-}
-
 void DropDlg::init() {
     ui().setLayerPosition(this, 50, 50);
     DialogFrame::full(this, {.title = "掉 落 信 息", .takesSize = false, .closeByTouchOut = false});

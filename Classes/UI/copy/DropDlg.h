@@ -7,7 +7,7 @@ enum class DropType { Single, Team, Formation };
 // Everything that a map can drop.
 class DropDlg : public Dialog {
 public:
-    static DropDlg* creat(Node* parent, DropType type);
+    static DropDlg* creat(Node* parent, DropType type) { return built(new DropDlg(parent, type)); }
 
 private:
     DropDlg(Node* parent, DropType type) : Dialog(parent, {101, -152}), type_(type) {}

@@ -45,12 +45,6 @@ void walkToOwnSect() {
 
 }  // namespace
 
-DailyActivePage* DailyActivePage::create(Dialog* dialog, DailyActiveDeleGate* delegate, int box) {
-    auto* page = autoreleased(new DailyActivePage(dialog, delegate, box));
-    page->init();
-    return page;
-}
-
 void DailyActivePage::init() {
     setContentSize(ui().getSize(440, 267));
     ui().setPosition(this, 4.2f, 6.5f);

@@ -8,7 +8,9 @@ struct ActiveProject;
 // The activity points: their bar with its seven boxes, the award of one box, and the tasks that earn points.
 class DailyActivePage : public Page {
 public:
-    static DailyActivePage* create(Dialog* dialog, DailyActiveDeleGate* delegate, int box);
+    static DailyActivePage* create(Dialog* dialog, DailyActiveDeleGate* delegate, int box) {
+        return built(new DailyActivePage(dialog, delegate, box));
+    }
 
 private:
     DailyActivePage(Dialog* dialog, DailyActiveDeleGate* delegate, int box)

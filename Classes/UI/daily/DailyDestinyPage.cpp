@@ -28,12 +28,6 @@ NewbieLogic& newbie() {
 
 }  // namespace
 
-DailyDestinyPage* DailyDestinyPage::create(Dialog* dialog, DailyDestinyDeleGate* delegate) {
-    auto* page = autoreleased(new DailyDestinyPage(dialog, delegate));
-    page->init();
-    return page;
-}
-
 void DailyDestinyPage::init() {
     setContentSize(ui().getSize(440, 267));
     ui().setPosition(this, 4.2f, 6.5f);

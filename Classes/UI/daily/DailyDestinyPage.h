@@ -12,7 +12,9 @@ class TextButton;
 // The day's schedule: the bonus of the weekday, and a card for each thing that the player can do.
 class DailyDestinyPage : public Page, public EventHandler {
 public:
-    static DailyDestinyPage* create(Dialog* dialog, DailyDestinyDeleGate* delegate);
+    static DailyDestinyPage* create(Dialog* dialog, DailyDestinyDeleGate* delegate) {
+        return built(new DailyDestinyPage(dialog, delegate));
+    }
 
     void onEventFired(EventType type, IPair* payload) override;
 

@@ -21,12 +21,6 @@ constexpr int flags[inheritRows] = {FighterRules::InheritLevel,
                                     FighterRules::InheritSoul, FighterRules::InheritPills};
 }  // namespace
 
-FighterInheritPage* FighterInheritPage::create(Dialog* dialog) {
-    auto* page = autoreleased(new FighterInheritPage(dialog));
-    page->init();
-    return page;
-}
-
 // --- Layout
 
 void FighterInheritPage::init() {

@@ -8,7 +8,7 @@
 // Two fighters exchange what the player ticks: level, potential, soul, pills.
 class FighterInheritPage : public Page {
 public:
-    static FighterInheritPage* create(Dialog* dialog);
+    static FighterInheritPage* create(Dialog* dialog) { return built(new FighterInheritPage(dialog)); }
 
 private:
     enum Side { Left, Right };

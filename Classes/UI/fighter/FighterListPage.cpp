@@ -28,12 +28,6 @@ bool hasSomethingToWear(int fighterId) {
 FighterListPage::FighterListPage(Dialog* dialog, FighterListPageDelegate* delegate, int fighterId)
     : Page(dialog, 1, 2), delegate_(delegate), fighterId_(fighterId), ids_(FighterRules::partyInOrder()) {}
 
-FighterListPage* FighterListPage::create(Dialog* dialog, FighterListPageDelegate* delegate, unsigned short fighterId) {
-    auto* page = autoreleased(new FighterListPage(dialog, delegate, fighterId));
-    page->init();
-    return page;
-}
-
 void FighterListPage::forgetPlace() {
     lastPlace = 0;
 }

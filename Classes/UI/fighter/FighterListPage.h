@@ -19,7 +19,9 @@ protected:
 class FighterListPage : public Page {
 public:
     // Fighter 0 is the first one.
-    static FighterListPage* create(Dialog* dialog, FighterListPageDelegate* delegate, unsigned short fighterId);
+    static FighterListPage* create(Dialog* dialog, FighterListPageDelegate* delegate, unsigned short fighterId) {
+        return built(new FighterListPage(dialog, delegate, fighterId));
+    }
     // The next list opens at its top.
     static void forgetPlace();
 

@@ -11,12 +11,6 @@
 
 constexpr int storyAfterFirstFormation = 2;
 
-FormDlg* FormDlg::create(Node* parent, bool tutorial) {
-    auto* dialog = autoreleased(new FormDlg(parent, tutorial));
-    dialog->init();
-    return dialog;
-}
-
 FormDlg::FormDlg(Node* parent, bool tutorial)
     : FormEditor(parent, -131, {FormRules::Keeps::Character, "主角不能下阵", 91.5f, 11.5f}), tutorial_(tutorial) {
     slidesIn = true;

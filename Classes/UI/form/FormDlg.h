@@ -7,7 +7,7 @@
 class FormDlg : public FormEditor, public EventHandler, public FormInfoPageDelegate {
 public:
     // The tutorial's closes by its button only, and a story follows.
-    static FormDlg* create(Node* parent, bool tutorial);
+    static FormDlg* create(Node* parent, bool tutorial) { return built(new FormDlg(parent, tutorial)); }
     void init() override;
     void onEventFired(EventType type, IPair* payload) override;
     void onFormInfoPageLevelup() override;

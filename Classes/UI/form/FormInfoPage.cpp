@@ -10,12 +10,6 @@
 #include "logic/Bag.h"
 #include "logic/GameLogic.h"
 
-FormInfoPage* FormInfoPage::create(Dialog* dialog, FormInfoPageDelegate* delegate, std::uint16_t formationId) {
-    auto* page = autoreleased(new FormInfoPage(dialog, delegate, formationId));
-    page->init();
-    return page;
-}
-
 void FormInfoPage::init() {
     setContentSize(ui().getSize(166, 76));
     ui().drawFrame(this, 3);

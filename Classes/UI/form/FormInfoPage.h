@@ -16,7 +16,9 @@ public:
 // What a formation's level-up takes, or, when it has none, what each of its positions gives.
 class FormInfoPage : public Page {
 public:
-    static FormInfoPage* create(Dialog* dialog, FormInfoPageDelegate* delegate, std::uint16_t formationId);
+    static FormInfoPage* create(Dialog* dialog, FormInfoPageDelegate* delegate, std::uint16_t formationId) {
+        return built(new FormInfoPage(dialog, delegate, formationId));
+    }
     void init() override;
 
     // "物攻+10%, 暴击伤害+50"

@@ -4,7 +4,7 @@
 // Hosts the expedition's script page.
 class LuaExpeditionDlg : public Dialog {
 public:
-    static LuaExpeditionDlg* create(Node* parent);
+    static LuaExpeditionDlg* create(Node* parent) { return built(new LuaExpeditionDlg(parent)); }
     void init() override;
 
 private:

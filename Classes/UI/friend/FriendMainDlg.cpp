@@ -11,12 +11,6 @@
 #include "logic/records/Player.h"
 #include "logic/rules/ChatRules.h"
 
-FriendMainDlg* FriendMainDlg::create(Node* parent, int tab) {
-    auto* dialog = autoreleased(new FriendMainDlg(parent, tab == ClanMates || tab == BlackList ? tab : Friends));
-    dialog->init();
-    return dialog;
-}
-
 static const Opens<&FriendMainDlg::create> entry(openers::friendMainDlg);
 
 void FriendMainDlg::init() {

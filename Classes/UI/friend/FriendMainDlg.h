@@ -12,7 +12,9 @@ class RowList;
 class FriendMainDlg : public Dialog, public EventHandler, public TabListPageDelegate {
 public:
     enum Tab { Friends = 1, ClanMates, BlackList };
-    static FriendMainDlg* create(Node* parent, int tab);
+    static FriendMainDlg* create(Node* parent, int tab) {
+        return built(new FriendMainDlg(parent, tab == ClanMates || tab == BlackList ? tab : Friends));
+    }
 
     void onTabListPageChanged(int tab) override;
     void onEventFired(EventType type, IPair* payload) override;

@@ -15,12 +15,6 @@ static Point placeOfType(int type) {
     return {10 + 20 * float(type), 58.5f};
 }
 
-HotelAutoRefreshDlg* HotelAutoRefreshDlg::create(Node* parent, Callback answer, Pair& values) {
-    auto* dialog = autoreleased(new HotelAutoRefreshDlg(parent, std::move(answer), values));
-    dialog->init();
-    return dialog;
-}
-
 void HotelAutoRefreshDlg::init() {
     DialogFrame::small(this, {.size = {320, 240}, .divider = true});
     putText(this, "自动刷新", {50, 93}, {.size = 16, .colour = UIAdapter::light});

@@ -8,7 +8,9 @@ class CountStepper;
 // (1 blue, 2 purple, 3 orange) and "countNum".
 class HotelAutoRefreshDlg : public Dialog {
 public:
-    static HotelAutoRefreshDlg* create(Node* parent, Callback answer, Pair& values);
+    static HotelAutoRefreshDlg* create(Node* parent, Callback answer, Pair& values) {
+        return built(new HotelAutoRefreshDlg(parent, std::move(answer), values));
+    }
     void init() override;
 
 private:

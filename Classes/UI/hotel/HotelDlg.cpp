@@ -15,12 +15,6 @@
 
 static const Opens<&HotelDlg::create> opener(openers::hotelDlg);
 
-HotelDlg* HotelDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new HotelDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void HotelDlg::init() {
     for (EventType type : {EventType_HotelList, EventType_HotelPubHire}) registerEvent(type);
     const auto [background, closeButton] = DialogFrame::full(

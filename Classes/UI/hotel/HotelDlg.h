@@ -5,7 +5,7 @@
 // The tavern, where fighters are recruited.
 class HotelDlg : public Dialog, public EventHandler, public TabListPageDelegate {
 public:
-    static HotelDlg* create(Node* parent);
+    static HotelDlg* create(Node* parent) { return built(new HotelDlg(parent)); }
     void init() override;
     void onEventFired(EventType type, IPair* payload) override;
     void onTabListPageChanged(int key) override;

@@ -60,12 +60,6 @@ void showFace(Node* card) {
 }
 }  // namespace
 
-HotelFigherRefreshLayer* HotelFigherRefreshLayer::create(Node* parent) {
-    auto* layer = autoreleased(new HotelFigherRefreshLayer(parent));
-    layer->init();
-    return layer;
-}
-
 void HotelFigherRefreshLayer::init() {
     const Size window = Stage::get().getSize();
     setContentSize(window);

@@ -7,7 +7,7 @@
 // itself.
 class HotelFigherRefreshLayer : public Dialog {
 public:
-    static HotelFigherRefreshLayer* create(Node* parent);
+    static HotelFigherRefreshLayer* create(Node* parent) { return built(new HotelFigherRefreshLayer(parent)); }
     void init() override;
     void onExit() override;
 

@@ -49,12 +49,6 @@ void renewOften(int count) {
 }
 }  // namespace
 
-HotelFighterHirePage* HotelFighterHirePage::create(Dialog* dialog, Handler<> onCardTap) {
-    auto* page = autoreleased(new HotelFighterHirePage(dialog, std::move(onCardTap)));
-    page->init();
-    return page;
-}
-
 void HotelFighterHirePage::init() {
     setContentSize(ui().getSize(440, 280));
     ui().setLayerPosition(this, 50, 46);

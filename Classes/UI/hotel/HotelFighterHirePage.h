@@ -8,7 +8,9 @@ class Pair;
 // The six fighters on offer, and the ways to get others.
 class HotelFighterHirePage : public Page {
 public:
-    static HotelFighterHirePage* create(Dialog* dialog, Handler<> onCardTap);
+    static HotelFighterHirePage* create(Dialog* dialog, Handler<> onCardTap) {
+        return built(new HotelFighterHirePage(dialog, std::move(onCardTap)));
+    }
     void init() override;
 
     // The page has no button for it.

@@ -13,12 +13,6 @@
 // A signature skill is shown at its best.
 constexpr int shownSkillLevel = 9;
 
-HotelFighterShowPage* HotelFighterShowPage::create(Dialog* dialog, HotelFighterShowDelegate* delegate, int fighterId) {
-    auto* page = autoreleased(new HotelFighterShowPage(dialog, delegate, fighterId));
-    page->init();
-    return page;
-}
-
 void HotelFighterShowPage::init() {
     setContentSize(ui().getSize(470, 270));
     ui().setLayerPosition(this, 50, 45);

@@ -13,7 +13,9 @@ public:
 // One fighter of the roster, with his signature skill and his story.
 class HotelFighterShowPage : public Page {
 public:
-    static HotelFighterShowPage* create(Dialog* dialog, HotelFighterShowDelegate* delegate, int fighterId);
+    static HotelFighterShowPage* create(Dialog* dialog, HotelFighterShowDelegate* delegate, int fighterId) {
+        return built(new HotelFighterShowPage(dialog, delegate, fighterId));
+    }
     void init() override;
 
 private:

@@ -30,12 +30,6 @@ void tellPurchase(int result, int id) {
 }
 }  // namespace
 
-HotelQiYuanPage* HotelQiYuanPage::create(Dialog* dialog) {
-    auto* page = autoreleased(new HotelQiYuanPage(dialog));
-    page->init();
-    return page;
-}
-
 void HotelQiYuanPage::init() {
     registerEvent(EventType_HotelQiYuan);
     setContentSize(ui().getSize(480, 290));

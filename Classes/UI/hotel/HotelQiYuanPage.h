@@ -9,7 +9,7 @@ struct QiYuanItem;
 // Sells items for the wish points that recruiting purple and orange fighters earns.
 class HotelQiYuanPage : public Page, public EventHandler {
 public:
-    static HotelQiYuanPage* create(Dialog* dialog);
+    static HotelQiYuanPage* create(Dialog* dialog) { return built(new HotelQiYuanPage(dialog)); }
     void init() override;
     void onEventFired(EventType type, IPair* payload) override;
 

@@ -8,12 +8,6 @@
 #include "logic/DataManager.h"
 #include "logic/rules/HotelRules.h"
 
-HotelSelectDlg* HotelSelectDlg::create(Node* parent, int count, const std::string& text) {
-    auto* dialog = autoreleased(new HotelSelectDlg(parent, count, text));
-    dialog->init();
-    return dialog;
-}
-
 void HotelSelectDlg::init() {
     DialogFrame::small(this, {.size = {250, 180}, .title = format("刷新%d次", count_)});
     putText(this, text_, {50, 68}, {.size = 13, .colour = UIAdapter::light});

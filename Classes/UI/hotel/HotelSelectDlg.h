@@ -6,7 +6,9 @@
 // Confirms a batch of renewals that stops at the first purple or orange fighter.
 class HotelSelectDlg : public Dialog {
 public:
-    static HotelSelectDlg* create(Node* parent, int count, const std::string& text);
+    static HotelSelectDlg* create(Node* parent, int count, const std::string& text) {
+        return built(new HotelSelectDlg(parent, count, text));
+    }
     void init() override;
 
 private:

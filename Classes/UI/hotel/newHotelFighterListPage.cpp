@@ -8,12 +8,6 @@
 #include "config/ConfigManager.h"
 #include "logic/GameLogic.h"
 
-newHotelFighterListPage* newHotelFighterListPage::create(Dialog* dialog) {
-    auto* page = autoreleased(new newHotelFighterListPage(dialog));
-    page->init();
-    return page;
-}
-
 void newHotelFighterListPage::init() {
     setContentSize(ui().getSize(460, 225));
     ui().setLayerPosition(this, 50, 52);

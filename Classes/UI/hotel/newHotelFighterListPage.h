@@ -10,7 +10,7 @@ class RowList;
 // The roster: everybody whom the tavern can offer, the highest potential first.
 class newHotelFighterListPage : public Page, public HotelFighterShowDelegate {
 public:
-    static newHotelFighterListPage* create(Dialog* dialog);
+    static newHotelFighterListPage* create(Dialog* dialog) { return built(new newHotelFighterListPage(dialog)); }
     void init() override;
     void onPreBtnClick() override { showCard(index_ - 1); }
     void onNextBtnClick() override { showCard(index_ + 1); }

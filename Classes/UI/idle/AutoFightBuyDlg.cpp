@@ -13,12 +13,6 @@
 
 constexpr int mostAtOnce = 10;
 
-AutoFightBuyDlg* AutoFightBuyDlg::create(Node* parent, const SpeedCharm& charm) {
-    auto* dialog = autoreleased(new AutoFightBuyDlg(parent, charm));
-    dialog->init();
-    return dialog;
-}
-
 void AutoFightBuyDlg::init() {
     DialogFrame::ruled(this, "购买挂机加速符");
     putCharmIcon(this, charm_, {20.86f, 53.5f});

@@ -10,12 +10,6 @@
 #include "logic/DataManager.h"
 #include "logic/rules/CharmRules.h"
 
-AutoFightChoiceDlg* AutoFightChoiceDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new AutoFightChoiceDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void AutoFightChoiceDlg::init() {
     registerEvent(EventType_StoreBuy);
     DialogFrame::ruled(this, "选择挂机加速符");

@@ -10,7 +10,7 @@ struct SpeedCharm;
 // Chooses a charm that speeds up the idle fight, and uses it. One that the bag lacks can be bought.
 class AutoFightChoiceDlg : public Dialog, public EventHandler {
 public:
-    static AutoFightChoiceDlg* create(Node* parent);
+    static AutoFightChoiceDlg* create(Node* parent) { return built(new AutoFightChoiceDlg(parent)); }
 
     void onEventFired(EventType type, IPair* payload) override;
 

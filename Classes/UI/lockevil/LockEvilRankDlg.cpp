@@ -23,12 +23,6 @@ TextLook column(float width) {
 }
 }  // namespace
 
-LockEvilRankDlg* LockEvilRankDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new LockEvilRankDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void LockEvilRankDlg::init() {
     Node* background = DialogFrame::full(this, {.title = "镇妖榜", .closeByTouchOut = false}).background;
     const auto [width, height] = background->getContentSize();

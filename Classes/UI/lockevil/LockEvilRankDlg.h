@@ -8,7 +8,7 @@ struct CTLockEvilRankInfo;
 // The layers of the lock-evil tower with their guards, page by page.
 class LockEvilRankDlg : public Dialog, public EventHandler {
 public:
-    static LockEvilRankDlg* create(Node* parent);
+    static LockEvilRankDlg* create(Node* parent) { return built(new LockEvilRankDlg(parent)); }
     void onEventFired(EventType type, IPair* payload) override;
 
 private:

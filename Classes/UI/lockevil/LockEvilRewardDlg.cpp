@@ -8,12 +8,6 @@
 #include "logic/DataManager.h"
 #include "logic/records/LockEvil.h"
 
-LockEvilRewardDlg* LockEvilRewardDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new LockEvilRewardDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void LockEvilRewardDlg::init() {
     const CTLockEvilRewardInfo& reward = model().getLockEvilRewardInfo();
     const std::string text = reward.playerName.empty()

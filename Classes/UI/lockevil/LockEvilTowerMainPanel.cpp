@@ -92,12 +92,6 @@ void autoSeal() {
 }
 }  // namespace
 
-LockEvilTowerMainPanel* LockEvilTowerMainPanel::create(Node* parent) {
-    auto* panel = autoreleased(new LockEvilTowerMainPanel(parent));
-    panel->init();
-    return panel;
-}
-
 void LockEvilTowerMainPanel::gotoLayer(int layer) {
     requestJump(layer);
 }

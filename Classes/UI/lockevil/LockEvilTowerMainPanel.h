@@ -10,7 +10,7 @@ class TextButton;
 // The lock-evil tower, one layer at a time: its monster on the left, its guard on the right.
 class LockEvilTowerMainPanel : public Panel, public EventHandler {
 public:
-    static LockEvilTowerMainPanel* create(Node* parent);
+    static LockEvilTowerMainPanel* create(Node* parent) { return built(new LockEvilTowerMainPanel(parent)); }
     // Asks for the layer; needs no panel.
     static void gotoLayer(int layer);
 

@@ -17,12 +17,6 @@ static bool isListed(int mailId) {
     return std::ranges::count(model().getMails(), mailId);
 }
 
-MailDlg* MailDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new MailDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 // --- Layout
 
 void MailDlg::init() {

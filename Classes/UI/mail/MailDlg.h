@@ -13,7 +13,7 @@ class MailReceivePage;
 // Pages and bar are rebuilt at every change; the player's choices are kept here.
 class MailDlg : public Dialog, public EventHandler, public MailDlgDelegate {
 public:
-    static MailDlg* create(Node* parent);
+    static MailDlg* create(Node* parent) { return built(new MailDlg(parent)); }
 
     void onEventFired(EventType type, IPair* payload) override;
     void onCallBackToDetailEmail(int mailId) override;

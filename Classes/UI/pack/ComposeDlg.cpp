@@ -15,12 +15,6 @@ static LuaPage* scriptPage(Dialog* dialog, const std::string& module) {
     return page;
 }
 
-ComposeDlg* ComposeDlg::create(Node* parent, eComposeType tab) {
-    auto* dialog = autoreleased(new ComposeDlg(parent, tab));
-    dialog->init();
-    return dialog;
-}
-
 void ComposeDlg::init() {
     DialogFrame::full(this, {.titlePicture = "common/title/compose.png"});
     const std::map<int, std::string> titles{{eComposeType_BaoShi, "宝石"},

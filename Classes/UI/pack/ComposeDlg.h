@@ -7,7 +7,7 @@
 // built anew after every choice.
 class ComposeDlg : public Dialog, public EventHandler, public TabListPageDelegate {
 public:
-    static ComposeDlg* create(Node* parent, eComposeType tab);
+    static ComposeDlg* create(Node* parent, eComposeType tab) { return built(new ComposeDlg(parent, tab)); }
 
     // What its pages report. The type is a gem's level, or a row of the other pages' list of types.
     void chooseType(int type);

@@ -12,12 +12,6 @@ using namespace ComposeRules;
 constexpr int charmItem = 513;
 constexpr const char* charmOffHint = "点击启用合成保护";
 
-ComposeGemPage* ComposeGemPage::create(ComposeDlg* dialog, const ComposeChoice& choice) {
-    auto* page = autoreleased(new ComposeGemPage(dialog, choice));
-    page->init();
-    return page;
-}
-
 void ComposeGemPage::init() {
     DropDownBox::Entries levels;
     for (int level = lowestGemLevel; level <= highestGemLevel; ++level)

@@ -6,7 +6,9 @@ class Label;
 // Three gems make one of the next level. The choice's type is that level.
 class ComposeGemPage : public ComposePage {
 public:
-    static ComposeGemPage* create(ComposeDlg* dialog, const ComposeChoice& choice);
+    static ComposeGemPage* create(ComposeDlg* dialog, const ComposeChoice& choice) {
+        return built(new ComposeGemPage(dialog, choice));
+    }
 
 private:
     using ComposePage::ComposePage;

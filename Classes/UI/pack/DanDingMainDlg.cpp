@@ -18,12 +18,6 @@
 
 static const Opens<&DanDingMainDlg::create> danDingMainDlg(openers::danDingMainDlg);
 
-DanDingMainDlg* DanDingMainDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new DanDingMainDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void DanDingMainDlg::init() {
     closeByTouchOut = true;
     putPicture(this, "DanDing/danding_bg.jpg", {50, 50});

@@ -10,7 +10,7 @@ class TextButton;
 // The cauldron. It fills by itself, faster with items from the bag, and then pays what its fire yields.
 class DanDingMainDlg : public Dialog, public EventHandler {
 public:
-    static DanDingMainDlg* create(Node* parent);
+    static DanDingMainDlg* create(Node* parent) { return built(new DanDingMainDlg(parent)); }
 
     void onEventFired(EventType type, IPair* payload) override;
 

@@ -12,12 +12,6 @@
 
 using PackRules::Tab;
 
-PackDlg* PackDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new PackDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void PackDlg::init() {
     SpriteButton* closeButton = DialogFrame::full(this, {.titlePicture = "common/title/pack.png"}).closeButton;
     GuideSteps::create(this)->add({705, 3105, 3405, 3805}, closeButton);

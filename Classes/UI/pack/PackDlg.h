@@ -9,7 +9,7 @@ class PackItemPage;
 // The bag: tabs, the grid of the chosen one, and the bar below.
 class PackDlg : public Dialog, public EventHandler, public TabListPageDelegate {
 public:
-    static PackDlg* create(Node* parent);
+    static PackDlg* create(Node* parent) { return built(new PackDlg(parent)); }
 
     // For its grid and its bar. The other screen takes the bag's place.
     void onShowPackToFighterPage();

@@ -11,12 +11,6 @@
 #include "logic/records/Copy.h"
 #include "logic/records/Player.h"
 
-CopyPanel* CopyPanel::create(Node* parent) {
-    auto* panel = autoreleased(new CopyPanel(parent, 97, -130));
-    panel->init();
-    return panel;
-}
-
 void CopyPanel::init() {
     setContentSize(ui().getSize(283, 40));
     ui().dock(this, 0, 0, DockType_CornerTR);

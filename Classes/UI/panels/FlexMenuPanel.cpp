@@ -55,12 +55,6 @@ int guideEquipment() {
 }
 }  // namespace
 
-FlexMenuPanel* FlexMenuPanel::create(Node* parent) {
-    auto* panel = autoreleased(new FlexMenuPanel(parent));
-    panel->init();
-    return panel;
-}
-
 FlexMenuPanel::FlexMenuPanel(Node* parent) : FeatureButtonPanel(parent, "home/flexmenu/") {
     using Newbie = NewbieLogic;
     row_ = {

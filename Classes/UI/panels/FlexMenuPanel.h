@@ -7,7 +7,7 @@
 // it shows the pinned ones only.
 class FlexMenuPanel : public FeatureButtonPanel {
 public:
-    static FlexMenuPanel* create(Node* parent);
+    static FlexMenuPanel* create(Node* parent) { return built(new FlexMenuPanel(parent)); }
     std::string getKey() override { return "flexMenuPanel"; }
     void onEventFired(EventType type, IPair* payload) override;
 

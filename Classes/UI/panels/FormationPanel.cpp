@@ -8,12 +8,6 @@
 #include "logic/DataManager.h"
 #include "logic/records/Player.h"
 
-FormationPanel* FormationPanel::create(Node* parent) {
-    auto* panel = autoreleased(new FormationPanel(parent, 97, -130));
-    panel->init();
-    return panel;
-}
-
 void FormationPanel::init() {
     setContentSize(ui().getSize(283, 40));
     ui().dock(this, 0, 0, DockType_CornerTL);

@@ -12,12 +12,6 @@
 
 static const Opens<&GmPanel::create> opener(openers::gmPanel);
 
-GmPanel* GmPanel::create(Node* parent) {
-    auto* panel = autoreleased(new GmPanel(parent, 150, -130));
-    panel->init();
-    return panel;
-}
-
 void GmPanel::init() {
     setBlockAll(false);
     registerEvent(EventType_QueryUIObject);

@@ -6,7 +6,7 @@
 // server's notice to everybody, for as long as it is on.
 class GmPanel : public Panel, public EventHandler {
 public:
-    static GmPanel* create(Node* parent);
+    static GmPanel* create(Node* parent) { return built(new GmPanel(parent, 150, -130)); }
     // Answers whether there is one already.
     void onEventFired(EventType type, IPair* payload) override;
 

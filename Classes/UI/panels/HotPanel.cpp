@@ -60,12 +60,6 @@ void enterTower() {
 }
 }  // namespace
 
-HotPanel* HotPanel::create(Node* parent) {
-    auto* panel = autoreleased(new HotPanel(parent));
-    panel->init();
-    return panel;
-}
-
 HotPanel::HotPanel(Node* parent) : HotButtonPanel(parent) {
     using Newbie = NewbieLogic;
     features_ = {

@@ -7,7 +7,7 @@ class Countdown;
 // the left of it and the gift for staying online below.
 class HotPanel : public HotButtonPanel {
 public:
-    static HotPanel* create(Node* parent);
+    static HotPanel* create(Node* parent) { return built(new HotPanel(parent)); }
     std::string getKey() override { return "hotPanel"; }
     void onEventFired(EventType type, IPair* payload) override;
     // Buttons stand outside the panel's own box.

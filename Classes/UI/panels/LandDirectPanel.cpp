@@ -26,12 +26,6 @@ struct {
 };
 }  // namespace
 
-LandDirectPanel* LandDirectPanel::create(Node* parent, LandInfoNodeDelegate* land) {
-    auto* panel = autoreleased(new LandDirectPanel(parent, land));
-    panel->init();
-    return panel;
-}
-
 void LandDirectPanel::init() {
     setContentSize(ui().getSize(46, 46));
     ui().dock(this, 2, 43, DockType_CornerTR);

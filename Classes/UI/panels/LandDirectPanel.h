@@ -8,7 +8,9 @@ class StrokeLabel;
 // What the player might do next on the clan land. A tap leads him there.
 class LandDirectPanel : public Panel {
 public:
-    static LandDirectPanel* create(Node* parent, LandInfoNodeDelegate* land);
+    static LandDirectPanel* create(Node* parent, LandInfoNodeDelegate* land) {
+        return built(new LandDirectPanel(parent, land));
+    }
 
 private:
     enum Hint { None = 0, TakeAward = 1, TakeSeat = 2, VisitStone = 3, Stroll = 4 };

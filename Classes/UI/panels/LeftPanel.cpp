@@ -37,12 +37,6 @@ bool hasGift() {
 }
 }  // namespace
 
-LeftPanel* LeftPanel::create(Node* parent) {
-    auto* panel = autoreleased(new LeftPanel(parent));
-    panel->init();
-    return panel;
-}
-
 LeftPanel::LeftPanel(Node* parent) : FeatureButtonPanel(parent, "home/left/") {
     features_ = {
         {"world", {}, [] { CommonUI::sharedCommonUI()->enterScene(SceneType_World); }},

@@ -7,7 +7,7 @@ class Label;
 // Shortcuts along the left edge of the home map, among them the gift that can be bought for a while.
 class LeftPanel : public FeatureButtonPanel {
 public:
-    static LeftPanel* create(Node* parent);
+    static LeftPanel* create(Node* parent) { return built(new LeftPanel(parent)); }
     std::string getKey() override { return "leftPanel"; }
     void onEventFired(EventType type, IPair* payload) override;
     // Buttons may stand outside the panel's own box.

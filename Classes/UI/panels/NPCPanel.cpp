@@ -61,12 +61,6 @@ TaskInfo taskInfo(std::uint32_t id) {
 
 }  // namespace
 
-NPCPanel* NPCPanel::create(Node* parent) {
-    auto* panel = autoreleased(new NPCPanel(parent));
-    panel->init();
-    return panel;
-}
-
 void NPCPanel::init() {
     registerEvent(EventType_InteractNpc);
     registerEvent(EventType_PlayerAbandonTask);

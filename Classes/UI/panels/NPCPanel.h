@@ -15,7 +15,7 @@ class GuideSteps;
 // asks for the next line, or accepts or hands in the task that the talk was about.
 class NPCPanel : public StripPanel, public EventHandler {
 public:
-    static NPCPanel* create(Node* parent);
+    static NPCPanel* create(Node* parent) { return built(new NPCPanel(parent)); }
 
     std::uint32_t getNpcId() const { return npc_.Id; }
     void RemoveSelfOnly();

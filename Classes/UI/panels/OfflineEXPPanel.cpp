@@ -41,12 +41,6 @@ void showIcon(Node* tile, int itemId, float x, float y) {
 }
 }  // namespace
 
-OfflineEXPPanel* OfflineEXPPanel::create(Node* parent) {
-    auto* panel = autoreleased(new OfflineEXPPanel(parent));
-    panel->init();
-    return panel;
-}
-
 bool OfflineEXPPanel::checkCanReward() {
     return int(gained().items.size()) <= Bag::freeSlots();
 }

@@ -6,7 +6,7 @@ class ScrollView;
 // What the player has gained while he was away. It goes when he claims it.
 class OfflineEXPPanel : public Panel {
 public:
-    static OfflineEXPPanel* create(Node* parent);
+    static OfflineEXPPanel* create(Node* parent) { return built(new OfflineEXPPanel(parent)); }
 
 private:
     explicit OfflineEXPPanel(Node* parent) : Panel(parent, 97, -130) {}

@@ -36,12 +36,6 @@ std::string ProfilePanel::getBigChineseNum(std::uint32_t number) {
     return number < 100000 ? format("%u", number) : format("%u万", number / 10000);
 }
 
-ProfilePanel* ProfilePanel::create(Node* parent) {
-    auto* panel = autoreleased(new ProfilePanel(parent));
-    panel->init();
-    return panel;
-}
-
 ProfilePanel::ProfilePanel(Node* parent)
     : Panel(parent, 97, -130), late_(LateRefresh::create(this, [this] { rebuild(); })) {
     setBlockAll(false);

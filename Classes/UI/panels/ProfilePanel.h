@@ -11,7 +11,7 @@ class SpriteButton;
 // The player's card: portrait, level, money, buffs, mail. Another one takes its place when something has changed.
 class ProfilePanel : public Panel, public EventHandler {
 public:
-    static ProfilePanel* create(Node* parent);
+    static ProfilePanel* create(Node* parent) { return built(new ProfilePanel(parent)); }
     std::string getKey() override { return "profilePanel"; }
     void onEventFired(EventType type, IPair* payload) override;
 

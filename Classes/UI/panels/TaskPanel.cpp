@@ -99,12 +99,6 @@ Target targetOf(int taskId) {
 
 }  // namespace
 
-TaskPanel* TaskPanel::create(Node* parent) {
-    auto* panel = autoreleased(new TaskPanel(parent, 97, -130));
-    panel->init();
-    return panel;
-}
-
 void TaskPanel::init() {
     registerEvent(EventType_GetTaskList);
     registerEvent(EventType_DailyTask);

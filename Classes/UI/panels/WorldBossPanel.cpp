@@ -32,12 +32,6 @@ bool hasAppeared() {
 }
 }  // namespace
 
-WorldBossPanel* WorldBossPanel::create(Node* parent) {
-    auto* panel = autoreleased(new WorldBossPanel(parent));
-    panel->init();
-    return panel;
-}
-
 WorldBossPanel::WorldBossPanel(Node* parent)
     : Panel(parent, 97, -130), late_(LateRefresh::create(this, [this] { rebuild(); })) {
     registerEvent(EventType_QueryUIObject);

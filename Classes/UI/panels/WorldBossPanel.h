@@ -8,7 +8,7 @@ class LateRefresh;
 // its place when something has changed.
 class WorldBossPanel : public Panel, public EventHandler {
 public:
-    static WorldBossPanel* create(Node* parent);
+    static WorldBossPanel* create(Node* parent) { return built(new WorldBossPanel(parent)); }
     // Also answers whether there is one already.
     void onEventFired(EventType type, IPair* payload) override;
 

@@ -18,12 +18,6 @@ using namespace PracticeRules;
 
 constexpr int mostAtOnce = 10;
 
-PracticeBuyDlg* PracticeBuyDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new PracticeBuyDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void PracticeBuyDlg::init() {
     DialogFrame::small(this, {.size = {230, 168}, .title = "购买修为加速符"});
     putPicture(this, "copy/line4.png", {50, 82});

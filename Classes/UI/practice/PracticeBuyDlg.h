@@ -6,7 +6,7 @@ class CountStepper;
 // Sells speed-up talismans to a player who wants to use one and has none.
 class PracticeBuyDlg : public Dialog {
 public:
-    static PracticeBuyDlg* create(Node* parent);
+    static PracticeBuyDlg* create(Node* parent) { return built(new PracticeBuyDlg(parent)); }
     void init() override;
 
 private:

@@ -30,12 +30,6 @@ void chooseSite(int site) {
 }
 }  // namespace
 
-PracticeDlg* PracticeDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new PracticeDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void PracticeDlg::init() {
     registerEvent(EventType_PracticeOccupy);
     fitInto(putPicture(this, "practice/practiceBG.jpg", {50, 50}), getContentSize(), Fit::Both);

@@ -5,7 +5,7 @@
 // The map of the practice sites. It closes when practice has begun on one.
 class PracticeDlg : public Dialog, public EventHandler {
 public:
-    static PracticeDlg* create(Node* parent);
+    static PracticeDlg* create(Node* parent) { return built(new PracticeDlg(parent)); }
     void init() override;
     void onEventFired(EventType type, IPair* payload) override;
 

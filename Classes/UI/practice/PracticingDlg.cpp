@@ -47,12 +47,6 @@ void payForSpeedUp() {
 }
 }  // namespace
 
-PracticingDlg* PracticingDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new PracticingDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 // -- Layout
 
 void PracticingDlg::init() {

@@ -11,7 +11,7 @@ class TextButton;
 // Who practises on the player's mountain, how fast and for how long.
 class PracticingDlg : public Dialog, public EventHandler {
 public:
-    static PracticingDlg* create(Node* parent);
+    static PracticingDlg* create(Node* parent) { return built(new PracticingDlg(parent)); }
     void init() override;
     void onEventFired(EventType type, IPair* payload) override;
 

@@ -23,12 +23,6 @@ constexpr int endedEarly = 1;
 constexpr int lesson = 41, pupil = 52;
 }  // namespace
 
-RetreatMainDlg* RetreatMainDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new RetreatMainDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void RetreatMainDlg::init() {
     registerEvent(EventType_RetreatOP);
     Sprite* background = DialogFrame::full(this, {.title = "闭关"}).background;

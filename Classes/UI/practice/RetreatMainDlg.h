@@ -7,7 +7,7 @@ class RowList;
 // Sends fighters into retreat for experience: the party on the left, those in retreat on the right.
 class RetreatMainDlg : public Dialog, public EventHandler {
 public:
-    static RetreatMainDlg* create(Node* parent);
+    static RetreatMainDlg* create(Node* parent) { return built(new RetreatMainDlg(parent)); }
     void init() override;
     void onEventFired(EventType type, IPair* payload) override;
 

@@ -7,12 +7,6 @@
 #include "logic/DataManager.h"
 #include "logic/records/Practice.h"
 
-RewardDlg* RewardDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new RewardDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void RewardDlg::init() {
     registerEvent(EventType_RewardDraw);
     setContentSize({404, 332});

@@ -8,7 +8,7 @@ class TextButton;
 // The gift for time spent online.
 class RewardDlg : public Dialog, public EventHandler {
 public:
-    static RewardDlg* create(Node* parent);
+    static RewardDlg* create(Node* parent) { return built(new RewardDlg(parent)); }
     void init() override;
     void onEventFired(EventType, IPair*) override { refreshPage(); }
 

@@ -20,12 +20,6 @@ constexpr struct {
 constexpr TextLook plain{.colour = UIAdapter::light, .align = Align::Left};
 }  // namespace
 
-SelectRetreatPage* SelectRetreatPage::create(Dialog* dialog, int fighterId) {
-    auto* page = autoreleased(new SelectRetreatPage(dialog, fighterId));
-    page->init();
-    return page;
-}
-
 void SelectRetreatPage::init() {
     setContentSize(ui().getSize(296, 312));
     ui().setLayerPosition(this, 50, 50);

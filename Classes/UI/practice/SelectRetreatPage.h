@@ -9,7 +9,9 @@ class SpriteButton;
 // Asks on which ground a fighter is to go into retreat, and for how long. It covers its dialog.
 class SelectRetreatPage : public Page {
 public:
-    static SelectRetreatPage* create(Dialog* dialog, int fighterId);
+    static SelectRetreatPage* create(Dialog* dialog, int fighterId) {
+        return built(new SelectRetreatPage(dialog, fighterId));
+    }
     void init() override;
     bool onTouchBegan(Touch& touch) override;
 

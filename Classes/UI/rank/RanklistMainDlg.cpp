@@ -39,11 +39,6 @@ constexpr std::array campNames{"峨眉", "昆仑", "中立"};
 constexpr std::array campColours{palette::purple, Colour{0, 255, 255}};
 }  // namespace
 
-RanklistMainDlg* RanklistMainDlg::create(Node* parent, int tab) {
-    auto* dialog = autoreleased(new RanklistMainDlg(parent, tab));
-    dialog->init();
-    return dialog;
-}
 static const Opens<&RanklistMainDlg::create> opener(openers::ranklistMainDlg);
 
 // --- Layout

@@ -13,7 +13,7 @@ class TextButton;
 class RanklistMainDlg : public Dialog, public EventHandler, public TabListPageDelegate {
 public:
     enum Tab { LevelTab = 1, DuelTab, HonourTab, ClanTab };
-    static RanklistMainDlg* create(Node* parent, int tab);
+    static RanklistMainDlg* create(Node* parent, int tab) { return built(new RanklistMainDlg(parent, tab)); }
 
     void onTabListPageChanged(int key) override;
     void onEventFired(EventType type, IPair* payload) override;

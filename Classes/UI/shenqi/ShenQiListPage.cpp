@@ -31,12 +31,6 @@ void announceSelection() {
 
 }  // namespace
 
-ShenQiListPage* ShenQiListPage::create(Dialog* dialog) {
-    auto* page = autoreleased(new ShenQiListPage(dialog));
-    page->init();
-    return page;
-}
-
 // --- Layout
 
 void ShenQiListPage::init() {

@@ -10,7 +10,7 @@ class RowList;
 // The left half of the artefact dialog: whose artefacts, and which of them. One of those listed is always selected.
 class ShenQiListPage : public Page, public EventHandler {
 public:
-    static ShenQiListPage* create(Dialog* dialog);
+    static ShenQiListPage* create(Dialog* dialog) { return built(new ShenQiListPage(dialog)); }
     void init() override;
     void onEventFired(EventType type, IPair* payload) override;
 

@@ -11,12 +11,6 @@ using SealRules::resetCharm;
 ShenQiResetDlg::ShenQiResetDlg(Node* owner, shenqi::Piece artefact, int slot, int seal)
     : Dialog(owner, Level::popUp), artefact_(artefact), slot_(slot), seal_(seal) {}
 
-ShenQiResetDlg* ShenQiResetDlg::create(Node* owner, shenqi::Piece artefact, int slot, int seal) {
-    auto* dialog = autoreleased(new ShenQiResetDlg(owner, artefact, slot, seal));
-    dialog->init();
-    return dialog;
-}
-
 void ShenQiResetDlg::init() {
     DialogFrame::small(this);
     putText(this, "重置属性", {50, 85}, {.size = 14, .colour = UIAdapter::light});

@@ -6,7 +6,9 @@
 class ShenQiResetDlg : public Dialog {
 public:
     // Over the artefact dialog. `seal` is the material in that slot.
-    static ShenQiResetDlg* create(Node* owner, shenqi::Piece artefact, int slot, int seal);
+    static ShenQiResetDlg* create(Node* owner, shenqi::Piece artefact, int slot, int seal) {
+        return built(new ShenQiResetDlg(owner, artefact, slot, seal));
+    }
     void init() override;
 
 private:

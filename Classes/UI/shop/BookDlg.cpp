@@ -6,12 +6,6 @@
 #include "UI/shop/BookCenterPage.h"
 #include "UI/shop/ShopRequests.h"
 
-BookDlg* BookDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new BookDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void BookDlg::init() {
     for (EventType type : {EventType_BookList, EventType_BookShopBuy}) registerEvent(type);
     const auto [background, closeButton] = DialogFrame::full(this, {.title = "书商", .titleBar = false});

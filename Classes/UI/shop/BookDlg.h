@@ -5,7 +5,7 @@
 // The book merchant: six goods for taels.
 class BookDlg : public Dialog, public EventHandler {
 public:
-    static BookDlg* create(Node* parent);
+    static BookDlg* create(Node* parent) { return built(new BookDlg(parent)); }
     void init() override;
     void onEventFired(EventType type, IPair* payload) override;
 

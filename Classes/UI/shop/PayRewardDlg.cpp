@@ -26,12 +26,6 @@ bool hasNeverPaid() {
 
 }  // namespace
 
-PayRewardDlg* PayRewardDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new PayRewardDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void PayRewardDlg::init() {
     registerEvent(EventType_PayRewardDlg);
     DialogFrame::full(this, {.titlePicture = "home/profile/pay_2.png"});

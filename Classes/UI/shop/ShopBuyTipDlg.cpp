@@ -24,12 +24,6 @@ ShopBuyTipDlg::ShopBuyTipDlg(Node* parent, Callback answer, const Pair& offer)
       priceItemId_(offer.getInt("priceItemId")),
       type_(offer.getInt("type")) {}
 
-ShopBuyTipDlg* ShopBuyTipDlg::create(Node* parent, Callback answer, Pair& offer) {
-    auto* dialog = autoreleased(new ShopBuyTipDlg(parent, std::move(answer), offer));
-    dialog->init();
-    return dialog;
-}
-
 void ShopBuyTipDlg::init() {
     registerEvent(EventType_QueryUIObject);
     DialogFrame::small(this);

@@ -9,7 +9,9 @@ class CountStepper;
 // It reads "itemId", "price", "type" (the shop) and, for an exchange, "priceItemId", and hands these back with "num".
 class ShopBuyTipDlg : public Dialog, public EventHandler {
 public:
-    static ShopBuyTipDlg* create(Node* parent, Callback answer, Pair& offer);
+    static ShopBuyTipDlg* create(Node* parent, Callback answer, Pair& offer) {
+        return built(new ShopBuyTipDlg(parent, std::move(answer), offer));
+    }
     void init() override;
     void onEventFired(EventType type, IPair* payload) override;
 

@@ -29,12 +29,6 @@ constexpr int equippedArts = 44, learnedArts = 45, newLayer = 3;
 
 SkillDlg::SkillDlg(Node* parent, int tab) : Dialog(parent, Level::feature, true, true), tab_(tab) {}
 
-SkillDlg* SkillDlg::create(Node* parent, int tab) {
-    auto* dialog = autoreleased(new SkillDlg(parent, tab));
-    dialog->init();
-    return dialog;
-}
-
 // --- Layout
 
 void SkillDlg::init() {

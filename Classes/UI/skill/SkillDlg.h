@@ -16,7 +16,7 @@ class SkillDlg : public Dialog,
 public:
     enum Tab { Skills = 1, MindArts, Acupoints, Runes, Realm };
 
-    static SkillDlg* create(Node* parent, int tab);
+    static SkillDlg* create(Node* parent, int tab) { return built(new SkillDlg(parent, tab)); }
 
     void onFighterListPageFighterChanged(unsigned short fighterId) override;
     void onTabListPageChanged(int key) override;

@@ -14,12 +14,6 @@ using SkillRules::refundCharm;
 SkillFuWenDestroyDlg::SkillFuWenDestroyDlg(Node* parent, Handler<bool> confirm)
     : Dialog(parent, {100, -133}), confirm_(std::move(confirm)), usesCharm_(Bag::count(refundCharm) > 0) {}
 
-SkillFuWenDestroyDlg* SkillFuWenDestroyDlg::create(Node* parent, Handler<bool> confirm) {
-    auto* dialog = autoreleased(new SkillFuWenDestroyDlg(parent, std::move(confirm)));
-    dialog->init();
-    return dialog;
-}
-
 void SkillFuWenDestroyDlg::init() {
     DialogFrame::small(this, {.size = {230, 158}, .title = "提示", .closeButton = false});
     closeByTouchOut = true;

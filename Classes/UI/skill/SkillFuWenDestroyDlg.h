@@ -8,7 +8,9 @@ class Label;
 class SkillFuWenDestroyDlg : public Dialog {
 public:
     // `confirm` is told whether the charm is used.
-    static SkillFuWenDestroyDlg* create(Node* parent, Handler<bool> confirm);
+    static SkillFuWenDestroyDlg* create(Node* parent, Handler<bool> confirm) {
+        return built(new SkillFuWenDestroyDlg(parent, std::move(confirm)));
+    }
 
 private:
     SkillFuWenDestroyDlg(Node* parent, Handler<bool> confirm);

@@ -16,12 +16,6 @@ static std::string lengthHint() {
     return format("请最多输入%zu个字", NameRules::longest);
 }
 
-ChangeUserNameDlg* ChangeUserNameDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new ChangeUserNameDlg(parent, {100, -134}));
-    dialog->init();
-    return dialog;
-}
-
 void ChangeUserNameDlg::init() {
     setContentSize(ui().getSize(202, 123));
     ui().setLayerPosition(this, 50, 50);

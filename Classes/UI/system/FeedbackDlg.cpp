@@ -38,12 +38,6 @@ private:
 
 }  // namespace
 
-FeedbackDlg* FeedbackDlg::create(Node* parent, int serverId) {
-    auto* dialog = autoreleased(new FeedbackDlg(parent, serverId));
-    dialog->init();
-    return dialog;
-}
-
 void FeedbackDlg::init() {
     DialogFrame::small(this, {.size = {320, 210}, .opacity = 255});
     Layer* frame = ui().createFrameLayer(300, 120, 1);

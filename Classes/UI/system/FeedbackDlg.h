@@ -6,7 +6,7 @@ class TextField;
 // A question or suggestion to the makers, of 15 to 200 characters.
 class FeedbackDlg : public Dialog {
 public:
-    static FeedbackDlg* create(Node* parent, int serverId);
+    static FeedbackDlg* create(Node* parent, int serverId) { return built(new FeedbackDlg(parent, serverId)); }
     void init() override;
     void onTouchEnded(Touch& touch) override;
 

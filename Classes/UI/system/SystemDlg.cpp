@@ -183,12 +183,6 @@ private:
 
 }  // namespace
 
-SystemDlg* SystemDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new SystemDlg(parent, Level::feature, true, true));
-    dialog->init();
-    return dialog;
-}
-
 void SystemDlg::init() {
     closeByTouchOut = true;
     DialogFrame::small(this, {.size = {230, 268}, .closeButton = false});

@@ -6,7 +6,7 @@ class Page;
 // The settings: switches, policies, account.
 class SystemDlg : public Dialog {
 public:
-    static SystemDlg* create(Node* parent);
+    static SystemDlg* create(Node* parent) { return built(new SystemDlg(parent, Level::feature, true, true)); }
     void init() override;
 
 private:

@@ -52,12 +52,6 @@ void buildRow(Node* row, const TaskTitle& title) {
 
 }  // namespace
 
-TaskDlg* TaskDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new TaskDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void TaskDlg::init() {
     registerEvent(EventType_GetTaskList);
     Sprite* background = DialogFrame::full(this, {.title = "任    务", .closeOnBackground = true}).background;

@@ -11,7 +11,7 @@ class RowList;
 // The task book: on the left the tasks that matter now, on the right the one that is selected.
 class TaskDlg : public Dialog, public EventHandler {
 public:
-    static TaskDlg* create(Node* parent);
+    static TaskDlg* create(Node* parent) { return built(new TaskDlg(parent)); }
 
     void onEventFired(EventType type, IPair* payload) override;
 

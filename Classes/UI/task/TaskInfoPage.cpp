@@ -41,12 +41,6 @@ Contact contactOf(const TaskInfo& task, TaskTitleKind kind) {
 
 }  // namespace
 
-TaskInfoPage* TaskInfoPage::create(Dialog* dialog, const TaskTitle& title) {
-    auto* page = autoreleased(new TaskInfoPage(dialog, title));
-    page->init();
-    return page;
-}
-
 void TaskInfoPage::init() {
     setContentSize(ui().getSize(215, 282));
     ui().setPosition(this, 51, 6.2f);

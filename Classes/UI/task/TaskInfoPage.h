@@ -6,7 +6,9 @@
 // One task of the book: who gives it, what it asks and pays, and the way to where it goes on.
 class TaskInfoPage : public Page {
 public:
-    static TaskInfoPage* create(Dialog* dialog, const TaskTitle& title);
+    static TaskInfoPage* create(Dialog* dialog, const TaskTitle& title) {
+        return built(new TaskInfoPage(dialog, title));
+    }
 
 private:
     TaskInfoPage(Dialog* dialog, const TaskTitle& title)

@@ -25,12 +25,6 @@ constexpr int secondsToBattle = 5, secondsBetweenAdverts = 30;
 CurrentRoomDlg::CurrentRoomDlg(TeamHallDlg* hall, int copyId)
     : Dialog(hall, {100, -152}), hall_(hall), copyId_(copyId) {}
 
-CurrentRoomDlg* CurrentRoomDlg::creat(TeamHallDlg* hall, int copyId) {
-    auto* dialog = autoreleased(new CurrentRoomDlg(hall, copyId));
-    dialog->init();
-    return dialog;
-}
-
 void CurrentRoomDlg::init() {
     for (EventType type : {EventType_CopyGroupGetRoomInfo, EventType_CopyGroupHallQuit, EventType_CopyGroupRoomQuit})
         registerEvent(type);

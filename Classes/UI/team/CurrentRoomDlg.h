@@ -15,7 +15,7 @@ class TextButton;
 // the server has sent the details.
 class CurrentRoomDlg : public Dialog, public EventHandler {
 public:
-    static CurrentRoomDlg* creat(TeamHallDlg* hall, int copyId);
+    static CurrentRoomDlg* creat(TeamHallDlg* hall, int copyId) { return built(new CurrentRoomDlg(hall, copyId)); }
 
     // For the slots' buttons.
     void swap(int slot, int otherSlot);

@@ -21,12 +21,6 @@ static const char* refusal(int copyId, int difficulty) {
     return progress.pass2 == 1 ? "今日组队困难副本, 次数已满!" : nullptr;
 }
 
-TeamDlg* TeamDlg::creat(Node* parent, int copyId) {
-    auto* dialog = autoreleased(new TeamDlg(parent, copyId));
-    dialog->init();
-    return dialog;
-}
-
 void TeamDlg::init() {
     for (EventType type : {EventType_CopyGroupHallEnter, EventType_CopyGroupHallRoomList}) registerEvent(type);
     DialogFrame::ruled(this, "请选择难度");

@@ -5,7 +5,7 @@
 // The choice of a team dungeon's difficulty. It gives way to the hall once the first page of rooms has come.
 class TeamDlg : public Dialog, public EventHandler {
 public:
-    static TeamDlg* creat(Node* parent, int copyId);
+    static TeamDlg* creat(Node* parent, int copyId) { return built(new TeamDlg(parent, copyId)); }
 
     void onEventFired(EventType type, IPair* payload) override;
 

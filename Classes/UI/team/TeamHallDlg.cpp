@@ -18,12 +18,6 @@
 TeamHallDlg::TeamHallDlg(Node* parent, int copyId)
     : Dialog(parent, {102, -152}), copyId_(copyId), difficulty_(model().getTeamDifficulty()) {}
 
-TeamHallDlg* TeamHallDlg::creat(Node* parent, int copyId) {
-    auto* dialog = autoreleased(new TeamHallDlg(parent, copyId));
-    dialog->init();
-    return dialog;
-}
-
 void TeamHallDlg::init() {
     for (EventType type : {EventType_CopyGroupHallEnter, EventType_CopyGroupHallRoomList_Update,
                            EventType_CopyGroupJoinRoom, EventType_CopyGroupAutoJoinRoom, EventType_CopyGroupCreateRoom})

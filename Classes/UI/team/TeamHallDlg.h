@@ -10,7 +10,7 @@ struct RoomInfo;
 // closes, it tells the server that the player has left. The room that he gets into opens on top of it.
 class TeamHallDlg : public Dialog, public EventHandler {
 public:
-    static TeamHallDlg* creat(Node* parent, int copyId);
+    static TeamHallDlg* creat(Node* parent, int copyId) { return built(new TeamHallDlg(parent, copyId)); }
 
     // When the server has said that the player is out.
     void closeWithoutRequest();

@@ -8,12 +8,6 @@
 #include "logic/ServerName.h"
 #include "logic/records/Tournament.h"
 
-GSBChampionHistory* GSBChampionHistory::create(Node* parent) {
-    auto* dialog = autoreleased(new GSBChampionHistory(parent));
-    dialog->init();
-    return dialog;
-}
-
 void GSBChampionHistory::init() {
     constexpr float margin = 4;
     closeByTouchOut = true;

@@ -7,7 +7,7 @@ class RowList;
 // The champions of past tournaments.
 class GSBChampionHistory : public Dialog, public EventHandler {
 public:
-    static GSBChampionHistory* create(Node* parent);
+    static GSBChampionHistory* create(Node* parent) { return built(new GSBChampionHistory(parent)); }
     void onEventFired(EventType type, IPair* payload) override;
 
 private:

@@ -13,12 +13,6 @@ const char* answerOf(GSPanelID stage) {
 }
 }  // namespace
 
-GSBracketPanel* GSBracketPanel::create(Node* parent, GSPanelID stage) {
-    auto* panel = autoreleased(new GSBracketPanel(parent, stage));
-    panel->init();
-    return panel;
-}
-
 // --- Layout
 
 void GSBracketPanel::init() {

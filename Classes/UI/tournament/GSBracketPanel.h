@@ -7,7 +7,7 @@
 // the top 8 come in four such groups.
 class GSBracketPanel : public GSPanelBase {
 public:
-    static GSBracketPanel* create(Node* parent, GSPanelID stage);
+    static GSBracketPanel* create(Node* parent, GSPanelID stage) { return built(new GSBracketPanel(parent, stage)); }
     void onEventFired(EventType type, IPair* payload) override;
 
 private:

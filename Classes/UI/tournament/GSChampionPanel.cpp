@@ -7,12 +7,6 @@
 #include "logic/GameLogic.h"
 #include "logic/ServerName.h"
 
-GSChampionPanel* GSChampionPanel::create(Node* parent) {
-    auto* panel = autoreleased(new GSChampionPanel(parent));
-    panel->init();
-    return panel;
-}
-
 void GSChampionPanel::init() {
     putPicture(this, "gsb/championBg.png", {50, 50});
     putPictureButton(this, "gsb/championBtn1.png", [] { tournament::requestAdore(false); }, {21.8f, 20});

@@ -4,7 +4,7 @@
 // The last champion, to be adored once a day.
 class GSChampionPanel : public GSPanelBase {
 public:
-    static GSChampionPanel* create(Node* parent);
+    static GSChampionPanel* create(Node* parent) { return built(new GSChampionPanel(parent)); }
     void onEventFired(EventType type, IPair* payload) override;
 
 private:

@@ -4,12 +4,6 @@
 
 using namespace tournament;
 
-GSFinalsPanel* GSFinalsPanel::create(Node* parent) {
-    auto* panel = autoreleased(new GSFinalsPanel(parent));
-    panel->init();
-    return panel;
-}
-
 void GSFinalsPanel::init() {
     putPicture(this, "gsb/finalBg.png", {50, 50});
     charts_ = put(this, Node::create(), {0, 0});

@@ -4,7 +4,7 @@
 // The finals of both lists, one above the other.
 class GSFinalsPanel : public GSPanelBase {
 public:
-    static GSFinalsPanel* create(Node* parent);
+    static GSFinalsPanel* create(Node* parent) { return built(new GSFinalsPanel(parent)); }
     void onEventFired(EventType type, IPair* payload) override;
 
 private:

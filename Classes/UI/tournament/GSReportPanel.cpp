@@ -8,12 +8,6 @@
 #include "config/ScreenTables.h"
 #include "logic/ServerName.h"
 
-GSReportPanel* GSReportPanel::create(Node* parent, GSPanelID stage) {
-    auto* panel = autoreleased(new GSReportPanel(parent, stage));
-    panel->init();
-    return panel;
-}
-
 void GSReportPanel::init() {
     Node* frame = addFrame();
     for (auto [height, y] : {std::pair{60.5f, 87.f}, {136.f, 29.3f}}) {

@@ -6,7 +6,7 @@ class RowList;
 // The qualifying round and the top 32: the player's own matches, or why he has none.
 class GSReportPanel : public GSPanelBase {
 public:
-    static GSReportPanel* create(Node* parent, GSPanelID stage);
+    static GSReportPanel* create(Node* parent, GSPanelID stage) { return built(new GSReportPanel(parent, stage)); }
     void onEventFired(EventType type, IPair* payload) override;
 
 private:

@@ -8,12 +8,6 @@
 #include "base/Log.h"
 #include "core/TimeUtil.h"
 
-GSSignupPanel* GSSignupPanel::create(Node* parent) {
-    auto* panel = autoreleased(new GSSignupPanel(parent));
-    panel->init();
-    return panel;
-}
-
 void GSSignupPanel::init() {
     addFrame();
     putPicture(this, "gsb/signup_bg.png", {50, 68.6f});

@@ -4,7 +4,7 @@
 // Signing up for the tournament, while there is time.
 class GSSignupPanel : public GSPanelBase {
 public:
-    static GSSignupPanel* create(Node* parent);
+    static GSSignupPanel* create(Node* parent) { return built(new GSSignupPanel(parent)); }
     void onEventFired(EventType type, IPair* payload) override;
 
 private:

@@ -23,12 +23,6 @@ static void buildCell(RowList* list, Node* cell, const TradeSaleListStruct& list
     list->putButton(card, "撤 下", [id = listing.id] { trade::requestWithdraw(id); }, {78, 28.5f});
 }
 
-TradeOnSalePage* TradeOnSalePage::create(Dialog* dialog, bool isAnswered) {
-    auto* page = autoreleased(new TradeOnSalePage(dialog, isAnswered));
-    page->init();
-    return page;
-}
-
 void TradeOnSalePage::init() {
     setContentSize(ui().getSize(480, 290));
     ui().drawFrame(this);

@@ -4,7 +4,9 @@
 // What the player has on sale, and the way to offer more.
 class TradeOnSalePage : public Page {
 public:
-    static TradeOnSalePage* create(Dialog* dialog, bool isAnswered);
+    static TradeOnSalePage* create(Dialog* dialog, bool isAnswered) {
+        return built(new TradeOnSalePage(dialog, isAnswered));
+    }
     void init() override;
 
 private:

@@ -40,12 +40,6 @@ void buy(std::uint32_t listingId, std::uint32_t price) {
 
 }  // namespace
 
-TradeSaleListPage* TradeSaleListPage::create(Dialog* dialog, TradeSearch& search) {
-    auto* page = autoreleased(new TradeSaleListPage(dialog, search));
-    page->init();
-    return page;
-}
-
 void TradeSaleListPage::init() {
     setContentSize(ui().getSize(480, 290));
     ui().drawFrame(this);

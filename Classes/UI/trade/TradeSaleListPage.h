@@ -12,7 +12,9 @@ struct TradeSaleListStruct;
 class TradeSaleListPage : public Page, public EditBox2Delegate {
 public:
     // The search is the dialog's, so that it outlasts a look at the other tab.
-    static TradeSaleListPage* create(Dialog* dialog, TradeSearch& search);
+    static TradeSaleListPage* create(Dialog* dialog, TradeSearch& search) {
+        return built(new TradeSaleListPage(dialog, search));
+    }
     void init() override;
     void refreshResult();
     void onEditBox2End(EditBox2* box) override;

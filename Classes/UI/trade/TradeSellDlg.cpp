@@ -6,12 +6,6 @@
 
 static const Opens<&TradeSellDlg::create> opener(openers::tradeSellDlg);
 
-TradeSellDlg* TradeSellDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new TradeSellDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void TradeSellDlg::init() {
     Sprite* background = put(this, ui().createBkCommon(), {50, 50});
     background->setScale(0.72f, 0.9f);

@@ -5,7 +5,7 @@
 // Chooses what to put on the market, a tab for each kind of thing.
 class TradeSellDlg : public Dialog, public TabListPageDelegate {
 public:
-    static TradeSellDlg* create(Node* parent);
+    static TradeSellDlg* create(Node* parent) { return built(new TradeSellDlg(parent)); }
     void init() override;
     void onTabListPageChanged(int key) override;
 

@@ -13,12 +13,6 @@ static void buildCell(Node* cell, const TradeRules::Sellable& thing) {
     putText(card, tables().getItemConfig()->getItemInfo(thing.itemId).name, {50, 14}, {.size = 9, .width = 60});
 }
 
-TradeSellItemPage* TradeSellItemPage::create(Dialog* dialog, TradeRules::Kind kind) {
-    auto* page = autoreleased(new TradeSellItemPage(dialog, kind));
-    page->init();
-    return page;
-}
-
 void TradeSellItemPage::init() {
     setContentSize(ui().getSize(343, 260));
     RowList* grid = RowList::create(

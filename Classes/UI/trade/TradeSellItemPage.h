@@ -5,7 +5,9 @@
 // The things of one kind that the player could sell. Listing one closes the dialog.
 class TradeSellItemPage : public Page {
 public:
-    static TradeSellItemPage* create(Dialog* dialog, TradeRules::Kind kind);
+    static TradeSellItemPage* create(Dialog* dialog, TradeRules::Kind kind) {
+        return built(new TradeSellItemPage(dialog, kind));
+    }
     void init() override;
 
 private:

@@ -34,12 +34,6 @@ UpgradeAutoEnhanceDlg::UpgradeAutoEnhanceDlg(Node* parent, Callback answer, cons
       level_{std::max(limits.getInt("minLevel") + 1, lowestTarget), limits.getInt("maxLevel")},
       count_{1, limits.getInt("maxCount")} {}
 
-UpgradeAutoEnhanceDlg* UpgradeAutoEnhanceDlg::create(Node* parent, Callback answer, Pair& limits) {
-    auto* dialog = autoreleased(new UpgradeAutoEnhanceDlg(parent, std::move(answer), limits));
-    dialog->init();
-    return dialog;
-}
-
 void UpgradeAutoEnhanceDlg::init() {
     DialogFrame::small(this);
     putText(this, "自动强化", {50, 86}, {.size = 14, .colour = UIAdapter::light});

@@ -10,7 +10,9 @@ class SpriteButton;
 // Its numbers are no CountSteppers: one beyond its limit stays as it was typed, and is refused in words.
 class UpgradeAutoEnhanceDlg : public Dialog, public TextFieldDelegate {
 public:
-    static UpgradeAutoEnhanceDlg* create(Node* parent, Callback answer, Pair& limits);
+    static UpgradeAutoEnhanceDlg* create(Node* parent, Callback answer, Pair& limits) {
+        return built(new UpgradeAutoEnhanceDlg(parent, std::move(answer), limits));
+    }
     void init() override;
     bool onTextFieldInsert(TextField* field, const std::string& text) override;
 

@@ -31,12 +31,6 @@ static const std::map<EventType, Tab> results{
 UpgradeDlg::UpgradeDlg(Node* parent, int tab, int itemId, bool slides)
     : Dialog(parent, Level::feature, true, slides), tab_(tab), itemId_(itemId) {}
 
-UpgradeDlg* UpgradeDlg::create(Node* parent, int tab) {
-    auto* dialog = autoreleased(new UpgradeDlg(parent, tab, 0, false));
-    dialog->init();
-    return dialog;
-}
-
 UpgradeDlg* UpgradeDlg::createWithItemId(Node* parent, int tab, int itemId) {
     auto* dialog = autoreleased(new UpgradeDlg(parent, tab, itemId, true));
     dialog->init();

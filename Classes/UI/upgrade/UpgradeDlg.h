@@ -11,7 +11,7 @@ class UpgradePage;
 class UpgradeDlg : public Dialog, public EventHandler, public UpgradeDelegate, public TabListPageDelegate {
 public:
     // Tabs: 1 enhance, 2 purify, 3 gems, 4 forge, 5 melt, 6 soul, 7 inherit, 8 transfer.
-    static UpgradeDlg* create(Node* parent, int tab);
+    static UpgradeDlg* create(Node* parent, int tab) { return built(new UpgradeDlg(parent, tab, 0, false)); }
     static UpgradeDlg* createWithItemId(Node* parent, int tab, int itemId);
     static UpgradeDlg* createWithGuide(Node* parent, int tab, int itemId, bool firstMaterial);
 

@@ -11,12 +11,6 @@ static const Opens<&UpgradeJewlUnembedDlg::create> opener(openers::upgradeJewlUn
 UpgradeJewlUnembedDlg::UpgradeJewlUnembedDlg(Node* parent, Callback answer, const Pair& gem)
     : Dialog(parent, Level::popUp), answer_(std::move(answer)), slot_(gem.getInt("slot")), gem_(gem.getInt("jewlId")) {}
 
-UpgradeJewlUnembedDlg* UpgradeJewlUnembedDlg::create(Node* parent, Callback answer, Pair& gem) {
-    auto* dialog = autoreleased(new UpgradeJewlUnembedDlg(parent, std::move(answer), gem));
-    dialog->init();
-    return dialog;
-}
-
 void UpgradeJewlUnembedDlg::init() {
     DialogFrame::small(this);
     putText(this, "宝石拆卸", {50, 83}, {.size = 14, .colour = UIAdapter::light});

@@ -6,7 +6,9 @@
 // fine stone.
 class UpgradeJewlUnembedDlg : public Dialog {
 public:
-    static UpgradeJewlUnembedDlg* create(Node* parent, Callback answer, Pair& gem);
+    static UpgradeJewlUnembedDlg* create(Node* parent, Callback answer, Pair& gem) {
+        return built(new UpgradeJewlUnembedDlg(parent, std::move(answer), gem));
+    }
     void init() override;
 
 private:

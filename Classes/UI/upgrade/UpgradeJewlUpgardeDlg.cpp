@@ -12,12 +12,6 @@ static const Opens<&UpgradeJewlUpgardeDlg::create> opener(openers::upgradeJewlUp
 UpgradeJewlUpgardeDlg::UpgradeJewlUpgardeDlg(Node* parent, Callback answer, const Pair& gems)
     : Dialog(parent, {100, -134}), answer_(std::move(answer)), values_(gems) {}
 
-UpgradeJewlUpgardeDlg* UpgradeJewlUpgardeDlg::create(Node* parent, Callback answer, Pair& gems) {
-    auto* dialog = autoreleased(new UpgradeJewlUpgardeDlg(parent, std::move(answer), gems));
-    dialog->init();
-    return dialog;
-}
-
 void UpgradeJewlUpgardeDlg::init() {
     DialogFrame::small(this, {.title = "快速合成"});
     const TextLook caption{.size = 11, .outline = true};

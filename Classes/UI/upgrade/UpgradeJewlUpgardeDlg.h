@@ -8,7 +8,9 @@ class Label;
 // with how many of the three are "binding" and "unbinding".
 class UpgradeJewlUpgardeDlg : public Dialog {
 public:
-    static UpgradeJewlUpgardeDlg* create(Node* parent, Callback answer, Pair& gems);
+    static UpgradeJewlUpgardeDlg* create(Node* parent, Callback answer, Pair& gems) {
+        return built(new UpgradeJewlUpgardeDlg(parent, std::move(answer), gems));
+    }
     void init() override;
 
 private:

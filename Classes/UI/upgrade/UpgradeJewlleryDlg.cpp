@@ -13,12 +13,6 @@ constexpr int firstTab = 1;
 UpgradeJewlleryDlg::UpgradeJewlleryDlg(Node* parent, Callback answer, int itemType)
     : Dialog(parent, Level::popUp), answer_(std::move(answer)), itemType_(itemType) {}
 
-UpgradeJewlleryDlg* UpgradeJewlleryDlg::create(Node* parent, Callback answer, Pair& gear) {
-    auto* dialog = autoreleased(new UpgradeJewlleryDlg(parent, std::move(answer), gear.getInt("type")));
-    dialog->init();
-    return dialog;
-}
-
 void UpgradeJewlleryDlg::init() {
     Layer* frame = ui().createFrameLayer(360, 240);
     addChild(frame);

@@ -9,7 +9,9 @@ class TextButton;
 // gem that has to be made first with all that UpgradeJewlUpgardeDlg says.
 class UpgradeJewlleryDlg : public Dialog, public TabListPageDelegate {
 public:
-    static UpgradeJewlleryDlg* create(Node* parent, Callback answer, Pair& gear);
+    static UpgradeJewlleryDlg* create(Node* parent, Callback answer, Pair& gear) {
+        return built(new UpgradeJewlleryDlg(parent, std::move(answer), gear.getInt("type")));
+    }
     void init() override;
     void onTabListPageChanged(int key) override;
 

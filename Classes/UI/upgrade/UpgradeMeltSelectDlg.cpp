@@ -7,12 +7,6 @@
 UpgradeMeltSelectDlg::UpgradeMeltSelectDlg(Node* parent, const Bag::Cell& cell, Callback answer)
     : Dialog(parent, {100, -134}), cell_(cell), answer_(std::move(answer)) {}
 
-UpgradeMeltSelectDlg* UpgradeMeltSelectDlg::create(Node* parent, const Bag::Cell& cell, Callback answer) {
-    auto* dialog = autoreleased(new UpgradeMeltSelectDlg(parent, cell, std::move(answer)));
-    dialog->init();
-    return dialog;
-}
-
 void UpgradeMeltSelectDlg::init() {
     DialogFrame::small(this, {.size = {260, 160}});
     putText(this, upgrade::itemInfo(cell_.itemId).name, {50, 85},

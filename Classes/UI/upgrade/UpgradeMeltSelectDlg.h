@@ -8,7 +8,9 @@ class CountStepper;
 // Asks how many of a cell's crystals are to be melted, and answers with "itemId", "binding" and "num".
 class UpgradeMeltSelectDlg : public Dialog {
 public:
-    static UpgradeMeltSelectDlg* create(Node* parent, const Bag::Cell& cell, Callback answer);
+    static UpgradeMeltSelectDlg* create(Node* parent, const Bag::Cell& cell, Callback answer) {
+        return built(new UpgradeMeltSelectDlg(parent, cell, std::move(answer)));
+    }
     void init() override;
 
 private:

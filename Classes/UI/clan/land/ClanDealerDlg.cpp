@@ -27,12 +27,6 @@ static void buy(int index) {
     clanLand::requestBuy(index);
 }
 
-ClanDealerDlg* ClanDealerDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new ClanDealerDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void ClanDealerDlg::init() {
     for (EventType type : {EventType_UserBuffUpdate, EventType_LandDealerAppear, EventType_LandDealerBuySucceed,
                            EventType_ClanInfoUpdata})

@@ -7,7 +7,7 @@ class Label;
 // The shop of the merchant who visits the clan land. It closes when he leaves.
 class ClanDealerDlg : public Dialog, public EventHandler {
 public:
-    static ClanDealerDlg* create(Node* parent);
+    static ClanDealerDlg* create(Node* parent) { return built(new ClanDealerDlg(parent)); }
 
     void onEventFired(EventType type, IPair* payload) override;
 

@@ -6,12 +6,6 @@
 #include "logic/DataManager.h"
 #include "logic/records/Clan.h"
 
-ClanLandPage* ClanLandPage::create(ClanDlg* dialog) {
-    auto* page = autoreleased(new ClanLandPage(dialog, {}));
-    page->init();
-    return page;
-}
-
 void ClanLandPage::init() {
     clan::drawFrame(this, {10, 43, 459, 238});
     putText(this, "帮派领地", {50, 90.34f}, clan::outlined(clan::centred(15)));

@@ -4,7 +4,7 @@
 // The clan dialog's land tab: what the land offers, and the way there.
 class ClanLandPage : public ClanPage {
 public:
-    static ClanLandPage* create(ClanDlg* dialog);
+    static ClanLandPage* create(ClanDlg* dialog) { return built(new ClanLandPage(dialog, {})); }
     void onEventFired(EventType, IPair*) override {}
 
 private:

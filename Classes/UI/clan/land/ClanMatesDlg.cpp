@@ -8,12 +8,6 @@
 #include "base/Log.h"
 #include "logic/DataManager.h"
 
-ClanMatesDlg* ClanMatesDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new ClanMatesDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void ClanMatesDlg::init() {
     registerEvent(EventType_ClanMatesArrived);
     DialogFrame::full(this, {.title = "帮 派 成 员", .closeByTouchOut = false});

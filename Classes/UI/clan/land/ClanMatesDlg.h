@@ -8,7 +8,7 @@ class MateList;
 // On the land: the members, to choose whose stones to look at.
 class ClanMatesDlg : public Dialog, public EventHandler {
 public:
-    static ClanMatesDlg* create(Node* parent);
+    static ClanMatesDlg* create(Node* parent) { return built(new ClanMatesDlg(parent)); }
 
     bool onTouchBegan(Touch& touch) override;
     void onEventFired(EventType type, IPair* payload) override;

@@ -10,12 +10,6 @@
 #include "logic/GameLogic.h"
 #include "logic/records/Clan.h"
 
-ClanTTRewardDlg* ClanTTRewardDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new ClanTTRewardDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void ClanTTRewardDlg::init() {
     put(this, ui().createColorLayer({0, 38, 60}, 313, 163), {17.4f, 24.4f});
     put(this, ui().createFrameLayer(315, 165, 3), {17.2f, 24.2f});

@@ -7,7 +7,7 @@ struct TurnTableAward;
 // The reward of the clan land's gathering array.
 class ClanTTRewardDlg : public Dialog {
 public:
-    static ClanTTRewardDlg* create(Node* parent);
+    static ClanTTRewardDlg* create(Node* parent) { return built(new ClanTTRewardDlg(parent)); }
 
 private:
     explicit ClanTTRewardDlg(Node* parent) : Dialog(parent, Level::feature) {}

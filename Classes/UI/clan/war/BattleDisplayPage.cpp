@@ -23,12 +23,6 @@ static std::uint64_t hpOf(const std::map<std::uint8_t, Attacker>& party) {
     return sum;
 }
 
-BattleDisplayPage* BattleDisplayPage::create(Dialog* dialog, const ClanWarBattleInfo& duel) {
-    auto* page = autoreleased(new BattleDisplayPage(dialog, duel));
-    page->init();
-    return page;
-}
-
 void BattleDisplayPage::init() {
     setContentSize(ui().getSize(218, 88));
     first_ = putSide(duel_.player1, duel_.pkind1, 18, blue);

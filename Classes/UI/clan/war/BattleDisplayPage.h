@@ -12,7 +12,9 @@ class Sprite;
 // One duel of the clan war, replayed as two faces with their bars.
 class BattleDisplayPage : public Page {
 public:
-    static BattleDisplayPage* create(Dialog* dialog, const ClanWarBattleInfo& duel);
+    static BattleDisplayPage* create(Dialog* dialog, const ClanWarBattleInfo& duel) {
+        return built(new BattleDisplayPage(dialog, duel));
+    }
 
     std::uint32_t getReportId() const { return duel_.Id; }
     void SetBattle(const Battle& battle);

@@ -16,12 +16,6 @@ using clan::leftAligned, clan::outlined;
 constexpr std::array names{"攻击强化", "防御强化", "生命强化", "身法强化", "命中强化", "闪避强化",
                            "暴击强化", "暴击伤害", "破击强化", "反击强化", "法术抵抗", "灵气再生"};
 
-BattleIntensifyDlg* BattleIntensifyDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new BattleIntensifyDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void BattleIntensifyDlg::init() {
     registerEvent(EventType_UserInfoChange);
     registerEvent(EventType_ClanWarInSideArrived);

@@ -10,7 +10,7 @@ class RowList;
 // Sells strengthenings for one round of the clan war.
 class BattleIntensifyDlg : public Dialog, public EventHandler {
 public:
-    static BattleIntensifyDlg* create(Node* parent);
+    static BattleIntensifyDlg* create(Node* parent) { return built(new BattleIntensifyDlg(parent)); }
 
     void onEventFired(EventType type, IPair* payload) override;
 

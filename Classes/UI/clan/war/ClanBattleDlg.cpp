@@ -61,12 +61,6 @@ void drawToken(Node* cell, const ClanWarSignInfo& member) {
 
 }  // namespace
 
-ClanBattleDlg* ClanBattleDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new ClanBattleDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void ClanBattleDlg::init() {
     for (EventType type : {EventType_ClanWarOutSideArrived, EventType_ClanWarInSideArrived, EventType_UserBuffUpdate})
         registerEvent(type);

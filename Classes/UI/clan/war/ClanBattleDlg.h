@@ -12,7 +12,7 @@ class RowList;
 // The clan war between sign-up and fighting: who stands on which battlefield. The leaders arrange that here.
 class ClanBattleDlg : public Dialog, public EventHandler, public TabListPageDelegate {
 public:
-    static ClanBattleDlg* create(Node* parent);
+    static ClanBattleDlg* create(Node* parent) { return built(new ClanBattleDlg(parent)); }
 
     void onTabListPageChanged(int key) override;
     void onEventFired(EventType type, IPair* payload) override;

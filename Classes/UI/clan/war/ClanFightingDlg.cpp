@@ -38,12 +38,6 @@ void drawFighter(Node* row, const ClanWarFightingInfo& fighter, float x) {
 
 }  // namespace
 
-ClanFightingDlg* ClanFightingDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new ClanFightingDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void ClanFightingDlg::init() {
     for (EventType type : {EventType_ClanWarOutSideArrived, EventType_ClanWarInSideArrived, EventType_BatchedBattleData,
                            EventType_UserBuffUpdate})

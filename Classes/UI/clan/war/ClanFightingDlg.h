@@ -9,7 +9,7 @@ class BattleDisplayPage;
 // A round of the clan war while it is fought: the duels of one battlefield on the left, how it all stands on the right.
 class ClanFightingDlg : public Dialog, public EventHandler, public TabListPageDelegate {
 public:
-    static ClanFightingDlg* create(Node* parent);
+    static ClanFightingDlg* create(Node* parent) { return built(new ClanFightingDlg(parent)); }
 
     void onTabListPageChanged(int key) override;
     void onEventFired(EventType type, IPair* payload) override;

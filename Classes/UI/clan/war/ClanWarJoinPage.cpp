@@ -22,13 +22,6 @@ static const ClanWarOutFightInfo& war() {
     return model().getClanWarOutFightInfo();
 }
 
-ClanWarJoinPage* ClanWarJoinPage::create(ClanDlg* dialog) {
-    auto* page = autoreleased(new ClanWarJoinPage(
-        dialog, {EventType_ClanWarOutSideArrived, EventType_UserBuffUpdate, EventType_ClanRanksArrived}));
-    page->init();
-    return page;
-}
-
 void ClanWarJoinPage::init() {
     clan::drawFrame(this, {5, 10, 234, 278});
     putText(this, "帮派战信息", {23.75f, 92.58f}, outlined(centred(16)));

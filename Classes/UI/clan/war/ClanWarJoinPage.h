@@ -4,7 +4,10 @@
 // The clan dialog's war tab: when the war is, how the clans stand, and the way in.
 class ClanWarJoinPage : public ClanPage {
 public:
-    static ClanWarJoinPage* create(ClanDlg* dialog);
+    static ClanWarJoinPage* create(ClanDlg* dialog) {
+        return built(new ClanWarJoinPage(
+            dialog, {EventType_ClanWarOutSideArrived, EventType_UserBuffUpdate, EventType_ClanRanksArrived}));
+    }
     void onEventFired(EventType type, IPair* payload) override;
 
 private:

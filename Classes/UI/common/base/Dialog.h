@@ -14,14 +14,12 @@ inline constexpr Level Level::question{121, -208};
 
 // The base of every modal window. It adds itself to its parent, in the middle of the window, and claims every touch
 // that reaches it. It shows itself a moment later; one that takes another scheduler shows itself at once.
-// Subclasses build their content in init(), called by their create(). The base's constructor runs before the subclass
-// exists, so nothing it calls may rely on an override.
+// The base's constructor runs before the subclass exists, so nothing it calls may rely on an override.
 class Dialog : public TouchHost {
 public:
     // Without parent and touches, for scripts.
     Dialog() = default;
     Dialog(Node* parent, Level level, bool sound = true, bool slidesIn = false);
-    virtual void init() {}
 
     // A touch that begins outside the dialog's box, as drawn, closes it and reaches nobody.
     bool closeByTouchOut = false;

@@ -14,7 +14,6 @@ public:
     Page();
     // Served `priorityOffset` steps before the dialog.
     explicit Page(Dialog* dialog, int z = 0, int priorityOffset = 1);
-    virtual void init() {}
     // Changes the touch rectangle only.
     virtual void setPageScale(float scale) { pageScale_ = scale; }
 

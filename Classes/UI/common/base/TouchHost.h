@@ -7,6 +7,8 @@
 class TouchHost : public Layer {
 public:
     explicit TouchHost(TouchList::Repeats repeats = TouchList::Repeats::SecondEntry) : touchList_(repeats) {}
+    // Where subclasses build their content, called by their create().
+    virtual void init() {}
 
     void addToTouchList(TouchDelegate* control) { touchList_.add(control); }
     void removeFromTouchList(TouchDelegate* control) { touchList_.remove(control); }
@@ -34,3 +36,11 @@ private:
     // The class above may still point at them when a script brings it back.
     std::vector<RefPtr<Node>> formerChildren_;
 };
+
+// Most static creates are this one line:
+//   static HotelDlg* create(Node* parent) { return built(new HotelDlg(parent)); }
+template <class T>
+T* built(T* screen) {
+    static_cast<TouchHost*>(autoreleased(screen))->init();  // which may be private in T
+    return screen;
+}

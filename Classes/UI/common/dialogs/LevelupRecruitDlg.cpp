@@ -52,12 +52,6 @@ Advice adviseFor(const std::array<int, Careers>& counts) {
 
 }  // namespace
 
-LevelupRecruitDlg* LevelupRecruitDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new LevelupRecruitDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void LevelupRecruitDlg::init() {
     DialogFrame::small(this, {.size = {320, 180}});
     Label* title = ui().createTextLabel_Lang("招募新散仙", 210, 14, 14);

@@ -6,12 +6,6 @@
 #include "core/Account.h"
 #include "logic/DataManager.h"
 
-NewsDlg* NewsDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new NewsDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void NewsDlg::init() {
     const Tnews& news = model().getAuthInfo().news;
     longText::show(this, news.title, news.type, news.content);

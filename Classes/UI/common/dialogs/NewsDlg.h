@@ -6,7 +6,7 @@
 // The notice on the login screen, from the account's answer.
 class NewsDlg : public Dialog {
 public:
-    static NewsDlg* create(Node* parent);
+    static NewsDlg* create(Node* parent) { return built(new NewsDlg(parent)); }
     void init() override;
     void onBtnOKClick() { close(); }
 

@@ -46,12 +46,6 @@ NewbieDlg::NewbieDlg(Node* parent) : Dialog(parent, {pointingZ, -198}, false) {
         registerEvent(type);
 }
 
-NewbieDlg* NewbieDlg::create(Node* parent) {
-    auto* overlay = autoreleased(new NewbieDlg(parent));
-    overlay->init();
-    return overlay;
-}
-
 void NewbieDlg::init() {
     const Size window = Stage::get().getSize();
     setContentSize(window);

@@ -14,7 +14,7 @@ class StrokeLabel;
 // tap inside the control into the event that its screen answers.
 class NewbieDlg : public Dialog, public EventHandler {
 public:
-    static NewbieDlg* create(Node* parent);
+    static NewbieDlg* create(Node* parent) { return built(new NewbieDlg(parent)); }
     void init() override;
     void update(float dt) override;
     void onEventFired(EventType type, IPair* payload) override;

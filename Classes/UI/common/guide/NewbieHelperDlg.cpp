@@ -8,12 +8,6 @@
 #include "draw/Sprite.h"
 #include "scene/Stage.h"
 
-NewbieHelperDlg* NewbieHelperDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new NewbieHelperDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void NewbieHelperDlg::init() {
     setContentSize(Stage::get().getSize());
     setPosition(0, 0);

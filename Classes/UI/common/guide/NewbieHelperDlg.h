@@ -4,7 +4,7 @@
 // The greeting with which the tutorial begins.
 class NewbieHelperDlg : public Dialog {
 public:
-    static NewbieHelperDlg* create(Node* parent);
+    static NewbieHelperDlg* create(Node* parent) { return built(new NewbieHelperDlg(parent)); }
     void init() override;
     void onBtnOKClick() { close(); }
 

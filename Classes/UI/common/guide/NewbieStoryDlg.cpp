@@ -22,12 +22,6 @@ static const Opens<&NewbieStoryDlg::create> newbieStoryDlg(openers::newbieStoryD
 constexpr float pace = 0.1f;
 constexpr Colour speaker = palette::green, player = palette::blue;
 
-NewbieStoryDlg* NewbieStoryDlg::create(Node* parent, int storyId) {
-    auto* dialog = autoreleased(new NewbieStoryDlg(parent, storyId));
-    dialog->init();
-    return dialog;
-}
-
 void NewbieStoryDlg::init() {
     lines_ = tables().getStoryConfig()->getStoryTexts(storyId_);
     setContentSize(Stage::get().getSize());

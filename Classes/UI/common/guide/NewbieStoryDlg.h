@@ -12,7 +12,7 @@ class StrokeLabel;
 // A story told over a picture, line by line and letter by letter. A tap completes the line or goes to the next.
 class NewbieStoryDlg : public Dialog {
 public:
-    static NewbieStoryDlg* create(Node* parent, int storyId);
+    static NewbieStoryDlg* create(Node* parent, int storyId) { return built(new NewbieStoryDlg(parent, storyId)); }
     void init() override;
     void update(float dt) override;
     void onEndded();

@@ -13,12 +13,6 @@ LuaMarketDlg::LuaMarketDlg(Node* parent) : Dialog(parent, Level::feature) {
     slidesIn = true;
 }
 
-LuaMarketDlg* LuaMarketDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new LuaMarketDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void LuaMarketDlg::init() {
     const auto groups = tables().getLuaMarketDlgConfig()->getLuaMarketDlgInfo();
     const LuaPageTab group = groups.empty() ? LuaPageTab() : groups.begin()->second;

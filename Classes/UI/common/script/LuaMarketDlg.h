@@ -11,7 +11,7 @@ class LuaPage;
 // The market, whose tabs are script pages.
 class LuaMarketDlg : public Dialog, public TabListPageDelegate {
 public:
-    static LuaMarketDlg* create(Node* parent);
+    static LuaMarketDlg* create(Node* parent) { return built(new LuaMarketDlg(parent)); }
     void init() override;
     void onTabListPageChanged(int key) override;
 

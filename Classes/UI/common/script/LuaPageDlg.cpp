@@ -16,12 +16,6 @@ LuaPageDlg::LuaPageDlg(Node* parent, int groupId, int selectedTabId)
     slidesIn = true;
 }
 
-LuaPageDlg* LuaPageDlg::create(Node* parent, int groupId, int selectedTabId) {
-    auto* dialog = autoreleased(new LuaPageDlg(parent, groupId, selectedTabId));
-    dialog->init();
-    return dialog;
-}
-
 void LuaPageDlg::init() {
     registerEvent(EventType_PayRewardDlg);
     const auto& groups = model().getLuaPageTabs();

@@ -11,7 +11,9 @@ class LuaPage;
 class LuaPageDlg : public Dialog, public TabListPageDelegate, public EventHandler {
 public:
     // Tab 0 is the first one.
-    static LuaPageDlg* create(Node* parent, int groupId, int selectedTabId = 0);
+    static LuaPageDlg* create(Node* parent, int groupId, int selectedTabId = 0) {
+        return built(new LuaPageDlg(parent, groupId, selectedTabId));
+    }
     void init() override;
     void refreshPage();
     void onTabListPageChanged(int key) override;

@@ -5,12 +5,6 @@
 
 LuaVoyageDlg::LuaVoyageDlg(Node* parent) : Dialog(parent, Level::feature) {}
 
-LuaVoyageDlg* LuaVoyageDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new LuaVoyageDlg(parent));
-    dialog->init();
-    return dialog;
-}
-
 void LuaVoyageDlg::init() {
     DialogFrame::full(this, {.titlePicture = "common/title/voyage.png", .closeOnBackground = true, .takesSize = false});
     LuaPage::create(this)->initByLua("VoyagePage.lua", "VoyagePage");

@@ -4,7 +4,7 @@
 // The voyage, made of two script pages.
 class LuaVoyageDlg : public Dialog {
 public:
-    static LuaVoyageDlg* create(Node* parent);
+    static LuaVoyageDlg* create(Node* parent) { return built(new LuaVoyageDlg(parent)); }
     void init() override;
 
 private:
