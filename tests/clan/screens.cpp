@@ -104,7 +104,7 @@ TEST_F(clan_screens, AnAmountThatCannotBeGivenIsNotSent) {
         choose("确  定");
         EXPECT_TRUE(find(refusal)) << typed;
         choose("确 定");
-        choose("aaa/tip/btn_close.png");
+        choose("common/btn_close.png");
     }
     EXPECT_EQ(sent(), "");
 }
@@ -122,7 +122,7 @@ TEST_F(clan_screens, WhatIsAskedOfTheClanKeepsNobodyWaiting) {
     choose("贡献 : 50");
     choose("升  级");
     EXPECT_EQ(sent(), "107:03 105:020401dc050000 105:0501 ");
-    EXPECT_FALSE(find("aaa/tip/btn_close.png"));
+    EXPECT_FALSE(findsAny({"捐献数量", "升级将花费你的个人贡献值"}));
 
     dialog->InitializeState(ClanDlg::DepotTab);
     hear(replies::clanDepotItems({{502, 2}}));
@@ -139,11 +139,11 @@ TEST_F(clan_screens, WhatTheTablesDoNotKnowHasNoNameAndNoEffect) {
     hear(replies::clanSkills({{98, 200}}));
     choose("5 / 0");
     EXPECT_TRUE(find("当前效果 : 无"));
-    choose("aaa/tip/btn_close.png");
+    choose("common/btn_close.png");
     choose("Lv : 200");
     choose("升  级");
     EXPECT_EQ(sent(), "");
-    choose("aaa/tip/btn_close.png");
+    choose("common/btn_close.png");
 
     dialog->InitializeState(ClanDlg::DepotTab);
     hear(replies::clanDepotItems({{65000, 2}}));

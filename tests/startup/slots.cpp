@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "core/CoreSlots.h"
+#include "core/Openers.h"
 #include "logic/ModelSlots.h"
 #include "tests/core/Sources.h"
 
@@ -15,8 +16,9 @@ TEST(startup_slots, AllAreFilledOnceTheLibraryIsLoaded) {
         slots::isWorldBossDue, slots::playSceneMusic, slots::isLowResPhone, slots::hasUIObject, slots::getBuildingCity,
         slots::getFontName, slots::setPosition, slots::setLayerPosition, slots::getAndroidUserInterface,
         slots::getChannelId, slots::getAndroidPlatformLogic, slots::showAndroidAlertDialog, slots::getDevMode,
-        slots::startLoveFx, slots::setShopSendFlag, slots::stopMusic, slots::initUpdate, slots::initRedPoints,
-        slots::notifyRedPoint, slots::getVersion, slots::getPlatformId, slots::getDeviceUUID, slots::addBattleData);
+        slots::startLoveFx, slots::setShopSendFlag, openers::roseFx, openers::qiXiFx, openers::powerSprite,
+        openers::luaScene, slots::stopMusic, slots::initUpdate, slots::initRedPoints, slots::notifyRedPoint,
+        slots::getVersion, slots::getPlatformId, slots::getDeviceUUID, slots::addBattleData);
 
     std::vector<std::string> declared;
     const std::regex name(R"(.*> (\w+)\{)");
