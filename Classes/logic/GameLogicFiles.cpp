@@ -5,6 +5,7 @@
 #include <utility>
 #include <vector>
 
+#include "base/Complain.h"
 #include "base/Log.h"
 #include "core/Account.h"
 #include "core/LuaHelper.h"
@@ -100,6 +101,8 @@ void GameLogic::writePreferences(Preferences preferences) {
 }
 
 void GameLogic::writePreference(std::int32_t Preferences::*setting, int value) {
+    if (std::ranges::find(keptPreferences, setting, &KeptPreference::setting) == std::end(keptPreferences))
+        complain("A changed setting has no name in keptPreferences: the next start forgets it.");
     preferences().*setting = value;
     writePreferences(preferences());
 }

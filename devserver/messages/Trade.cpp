@@ -9,6 +9,7 @@
 #include "config/ItemConfig.h"
 #include "devserver/Goods.h"
 #include "devserver/World.h"
+#include "logic/GameLogic.h"
 #include "logic/records/Item.h"
 #include "logic/records/ItemKinds.h"
 #include "logic/records/Trade.h"
@@ -135,7 +136,10 @@ const on search(133, [](Request& request) {
 enum State { Bought, Withdrawn, Listed };
 
 bool list(Request& request, std::uint32_t what, int count, unsigned price) {
-    if (count < 1) return false;
+    const auto isOwn = [&](const auto& listing) { return listing.second.name == request.player.taggedName(); };
+    const auto own = std::ranges::count_if(request.player.of<Market>().listings, isOwn);
+    const int vipLevel = GameLogic::sharedGameLogic()->getVipLevelByVipValue(request.player.user.vipValue);
+    if (count < 1 || own >= TradeRules::getMaxSaleNumber(unsigned(vipLevel))) return false;
     const Equipment* piece = findPiece(request.player, what);
     const ItemStruct offered = piece ? single(*piece) : pile(int(what), count);
     if (piece ? piece->binding || !takePiece(request, what) : !take(request, int(what), count, Half::Free))

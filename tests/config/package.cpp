@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <filesystem>
 #include <map>
 #include <set>
 #include <sstream>
@@ -34,6 +35,15 @@ TEST(config_package, ADeletedMonsterIsMissedByNameWhereverItIsNeeded) {
                              "towerCfg.xml, layer 2: monsterId 5010 is not in monster.xml\n",
                              "copy.xml, copy 1, floor 1, npc 2: no monster in monster.xml is called"})
         EXPECT_NE(missed.find(line), std::string::npos) << line << missed;
+}
+
+// One without a picture shows a question mark.
+TEST(config_package, EveryItemHasItsPicture) {
+    const std::string pictures = buildFolder() + "/package/Resources/640/item/";
+    PackageData data = samplePackage();
+    EXPECT_GT(data.rows("item_new").size(), 100u);
+    for (const PackageRow& row : data.rows("item_new"))
+        EXPECT_TRUE(std::filesystem::exists(pictures + row.values.at("imageId") + ".jpg")) << row.key;
 }
 
 // Names are drawn by number, and the dungeon page counts through its lists: a gap shows as an empty name or page.

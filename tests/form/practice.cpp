@@ -11,7 +11,10 @@
 
 class form_practice : public FormTest {
 protected:
-    form_practice() { model.getUserBuffList()[201] = 1000; }
+    form_practice() {
+        own = {};
+        model.getUserBuffList()[201] = 1000;
+    }
 
     void listRetreats(const std::list<CTRetreatHeroInfoStruct>& retreats) {
         model.getCTRetreatHeroInfoData() = retreats;
@@ -80,6 +83,36 @@ TEST_F(form_practice, PagesAskAnewAndAStalePageIsClamped) {
     EXPECT_EQ(sent(), "48: ");
     EXPECT_EQ(model.practicePage(), 1);
     EXPECT_FALSE(shows("加速修炼"));
+}
+
+TEST_F(form_practice, NothingIsAskedForThatHeCannotPay) {
+    constexpr unsigned price = 10;  // of each
+    own.remainTimes = 1;
+    const auto tryWith = [this](unsigned gold, const char* button) {
+        model.getUser().gold = gold;
+        press(button);
+        return sent();
+    };
+    PracticingDlg::create(current());
+    EXPECT_EQ(tryWith(price - 1, "加速修炼"), "");
+    press("确 定");
+    EXPECT_EQ(tryWith(price, "加速修炼"), "54: ");
+    fire(EventType_PendingClose);
+    press("practice/jia.png");
+    EXPECT_EQ(tryWith(price - 1, "购 买"), "");
+    press("确 定");
+    EXPECT_TRUE(tryWith(price, "购 买").starts_with("221:"));
+
+    enterScene();
+    RetreatMainDlg::create(current());
+    listRetreats({{12, 0, 9000}});
+    sent();
+    EXPECT_EQ(tryWith(price - 1, "突飞猛进"), "");
+    EXPECT_TRUE(shows("仙石，无法加速"));
+    press("确 定");
+    tryWith(price, "突飞猛进");
+    press("确定");
+    EXPECT_EQ(sent(), "55:020c0000000001000000 ");
 }
 
 TEST_F(form_practice, RefusalsSendNothingAndUsedUpTimeNeedsNoQuestion) {

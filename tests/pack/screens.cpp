@@ -57,8 +57,11 @@ TEST_F(pack_screens, TappedItemIsSentWhateverHappensToTheGrid) {
 TEST_F(pack_screens, MorePlacesAreAskedForWhateverCameSince) {
     User& user = model.getUser();
     user.capacity = 100;
-    user.gold = 1000;
+    user.gold = 49;
     openBag();
+    taps({"common/add.png"});
+    EXPECT_TRUE(notices("仙石不足"));
+    user.gold = 1000;
     taps({"common/add.png"});
     EXPECT_TRUE(find("增加背包上限50格,花费50仙石,是否继续?"));
     receive(replies::packExtended(150));

@@ -5,14 +5,17 @@
 #include "UI/pack/PackRequests.h"
 #include "UI/practice/PracticeRequests.h"
 #include "UI/shenqi/ShenQiRequests.h"
+#include "UI/trade/TradeRequests.h"
 #include "UI/upgrade/UpgradeRequests.h"
 #include "base/Log.h"
 #include "devserver/Goods.h"
 #include "devserver/Party.h"
+#include "logic/records/Trade.h"
 #include "logic/rules/EmbedRules.h"
 #include "logic/rules/EquipSoulRules.h"
 #include "logic/rules/MeltRules.h"
 #include "logic/rules/SoulRules.h"
+#include "logic/rules/TradeRules.h"
 #include "logic/rules/UpgradeRules.h"
 #include "tests/server/Played.h"
 
@@ -35,8 +38,7 @@ struct server_limits : testing::Test, Played {
             sorted[stack.itemId] = format("%d+%d", stack.bindingNum, stack.unbindingNum);
         for (const Equipment& piece : bai().pieces) sorted[int(piece.itemId)] = "a piece";
         const User& user = bai().user;
-        std::string text =
-            format("%u %u %u %u", user.gold, user.coupon, user.tael, bai().character().practiceExp);
+        std::string text = format("%u %u %u %u", user.gold, user.coupon, user.tael, bai().character().practiceExp);
         for (const auto& [id, what] : sorted) text += format(", %d: %s", id, what.c_str());
         return text;
     }
@@ -130,4 +132,20 @@ TEST_F(server_limits, WhatIsNearlyFullTakesWhatFillsIt) {
     findPiece(bai(), artefact)->god_weapon = {198, 19865};
     EXPECT_EQ(taken(fragment, [] { shenqi::requestSmelt({character, artefact}, {fragment, 10, false}); }), 4);
     EXPECT_EQ(findPiece(bai(), artefact)->god_weapon.currentLevel, 199);
+}
+
+TEST_F(server_limits, TheMarketTakesNoMoreThanItsListShows) {
+    registerEvent(EventType_TradeSaleLaunch);
+    enterAs("tao");
+    const int room = TradeRules::getMaxSaleNumber(model().getUser().vipLevel);
+    trade::requestOwnListings();
+    settle();
+    int listed = int(TradeRules::ownListings(true).size());
+    EXPECT_LT(listed, room);
+    const auto list = [this] {
+        trade::requestSell(metal, 1, 10);
+        return next(EventType_TradeSaleLaunch).getInt("success");
+    };
+    for (; listed < room; ++listed) ASSERT_TRUE(list());
+    EXPECT_FALSE(list());
 }
