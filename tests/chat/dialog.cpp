@@ -161,6 +161,18 @@ TEST_F(chat_dialog, AWhisperWaitsForItsPartnerAndNeverReachesTheWorld) {
     EXPECT_EQ(model.getChatList().front().msg, "#affffff#对不起，您无法和自己私聊");
 }
 
+TEST_F(chat_dialog, WhoIsNotFoundLeavesTheInputToTheTabButNotWhatWasTypedForHim) {
+    openChat()->onBtnSendFindPlayerRequestCallBack("abc");
+    type("hi");
+    fire(EventType_ChatFindUser, {{"findUser", 0}});
+    sent();
+    press("发送");
+    EXPECT_EQ(sent(), "");
+    type("ho");
+    press("发送");
+    EXPECT_EQ(sent(), "32:000b00" + hex("#af78d25#ho") + " ");
+}
+
 TEST_F(chat_dialog, ALineForEverybodyStaysWithThemWhoeverIsFoundMeanwhile) {
     ChatDlg* chat = openChat();
     chooseTab(4);

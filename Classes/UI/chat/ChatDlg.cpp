@@ -88,6 +88,7 @@ void ChatDlg::init() {
 }
 
 void ChatDlg::showTab(int tab) {
+    shownTab_ = tab;
     for (int i = 0; i < int(tabs_.size()); ++i) tabs_[std::size_t(i)]->setDisable(i == tab);
     removeChild(content_);
     content_ = ChatContentPage::create(this, tabs[tab].channel, this);
@@ -158,13 +159,15 @@ void ChatDlg::onBtnSendMsgClick() {
 }
 
 void ChatDlg::onBtnSendFindPlayerRequestCallBack(const std::string& name) {
+    if (ServerName::wire(name) == model().getUser().name) {
+        model().addChatLine({.type = ChatChannel::Whisper, .name = "系统", .msg = "#affffff#对不起，您无法和自己私聊"});
+        return EventManager::sharedEventManager()->fire(EventType_Chat);
+    }
     // What is typed before he is found must reach nobody else.
     partner_ = {};
+    seeksPartner_ = true;
     refreshInput(whisperTab);
-    seeksPartner_ = ServerName::wire(name) != model().getUser().name;
-    if (seeksPartner_) return chat::requestFindUser(name);
-    model().addChatLine({.type = ChatChannel::Whisper, .name = "系统", .msg = "#affffff#对不起，您无法和自己私聊"});
-    EventManager::sharedEventManager()->fire(EventType_Chat);
+    chat::requestFindUser(name);
 }
 
 void ChatDlg::onBtnChooseFriendCallBack(std::uint64_t friendId) {
@@ -206,10 +209,17 @@ void ChatDlg::onUserFound(const IPair& found) {
     dirty_ = true;
     if (!seeksPartner_) return;
     showPartnerPage(false);
-    if (found.getInt("findUser") != 1) return;
+    if (found.getInt("findUser") != 1) return endWhisper();
     partner_ = {.friendId = found.getUInt("id"), .name = found.getString("user")};
     refreshInput(whisperTab);
     showTab(whisperTab);
+}
+
+// The shown tab's receivers are back, and must not get what was typed for him.
+void ChatDlg::endWhisper() {
+    if (inputTab_ == shownTab_) return;
+    inputTab_ = shownTab_;
+    showInput("");
 }
 
 void ChatDlg::showShownOff(int type) {

@@ -47,6 +47,7 @@ private:
     void onBtnCloseClick();
     void checkPageDirty();
     void onUserFound(const IPair& found);
+    void endWhisper();
     void showShownOff(int type);
 
     std::vector<SpriteButton*> tabs_;
@@ -54,8 +55,8 @@ private:
     ChatInputPage* input_ = nullptr;
     ChatAlonePage* partnerPage_ = nullptr;
     ChatTeamJoin* join_ = nullptr;
-    // The tab whose receiver the input has; a whisper can begin while another one is shown.
-    int inputTab_ = 0;
+    // The input has the receiver of its own tab: a whisper can begin while another one is shown.
+    int shownTab_ = 0, inputTab_ = 0;
     ChatAloneFriend partner_;
     // Until he chooses another tab or partner, whoever is found becomes the partner.
     bool seeksPartner_ = false;
