@@ -58,7 +58,6 @@ void ClimbTowerDlg::init() {
         registerEvent(type);
     tower::requestState();
     quickGuard_.setInterval(0.5f);
-    floor_ = model().getClimbTowerData().floor;
 
     setContentSize(Stage::get().getSize());
     setPosition(0, 0);
