@@ -56,7 +56,6 @@ void NewbieLogic::init() {
     pointerId_ = 0;
     totalSteps_ = int(std::size(guideTasks));
     lastIdleOpenId_ = 0;
-    drumAskedAt_ = -1e9;
     done_.clear();
     pointers_.clear();
 }

@@ -126,8 +126,6 @@ private:
     int totalSteps_ = 0;
     bool reported_ = false;
     int lastIdleOpenId_ = 0;
-    // When the last request for the treasure drum went out: no second one while the answer is under way.
-    double drumAskedAt_ = -1e9;
     std::set<int> done_;
     std::map<int, NewbieInfo> pointers_;
     std::map<int, Rect> idlePointers_;

@@ -1,5 +1,4 @@
 #include <algorithm>
-#include <cmath>
 #include <functional>
 #include <iterator>
 
@@ -16,7 +15,6 @@
 #include "logic/records/Player.h"
 #include "logic/records/Shop.h"
 #include "logic/rules/FighterRules.h"
-#include "time/WallClock.h"
 
 // When each progress of the tutorial starts: which task the guide has come to, and whether the player still has to do
 // what the progress teaches.
@@ -262,11 +260,7 @@ bool NewbieLogic::canGetZhenBaGu() {
     if (count(treasureDrum) < 1) return false;
     if (const Fighter* called = model().findFighter(drumFighter))
         return GameLogic::sharedGameLogic()->getPlayerLevel() != called->level;
-    // The rules are tried many times before the answer arrives. The clock may have been set back meanwhile.
-    if (std::abs(wallClock::now() - drumAskedAt_) >= 10) {
-        drumAskedAt_ = wallClock::now();
-        Bag::useItem(treasureDrum, Bag::bound(treasureDrum) > 0, 1);
-    }
+    Bag::useItem(treasureDrum, Bag::bound(treasureDrum) > 0, 1);
     return true;
 }
 

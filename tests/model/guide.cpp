@@ -136,7 +136,7 @@ TEST_F(model_guide, EachVocationHasABookOfItsOwn) {
     }
 }
 
-TEST_F(model_guide, TheDrumIsUsedOnceWhileTheAnswerIsUnderWay) {
+TEST_F(model_guide, TheDrumIsUsedUntilItsFighterHasCome) {
     Connection connection;
     connection.open();
     tasks({90});
@@ -148,10 +148,12 @@ TEST_F(model_guide, TheDrumIsUsedOnceWhileTheAnswerIsUnderWay) {
         for (auto& request : connection.server.poll()) connection.requests.push_back(request);
         return !connection.requests.empty() && connection.requests.back().id == 227;
     }));
-    ASSERT_EQ(connection.requests.size(), 2u);
-    EXPECT_EQ(connection.requests[0].id, 195);
-    EXPECT_EQ(connection.requests[0].body, std::string("\x69\x25\0\0\x01\x01\0\0\0\0\0\0", 12));
-    EXPECT_EQ(connection.requests[1].body, std::string("\0\x01\0", 3));
+    ASSERT_EQ(connection.requests.size(), 3u);
+    for (int use : {0, 1}) {
+        EXPECT_EQ(connection.requests[use].id, 195);
+        EXPECT_EQ(connection.requests[use].body, std::string("\x69\x25\0\0\x01\x01\0\0\0\0\0\0", 12));
+    }
+    EXPECT_EQ(connection.requests[2].body, std::string("\0\x01\0", 3));
 
     model.getFighters()[52].level = 1;
     EXPECT_EQ(guide.getProgress(), 0);
