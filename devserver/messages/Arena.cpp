@@ -151,14 +151,18 @@ std::int64_t afterCoolDown(const Request& request) {
     return wallClock::seconds() + request.world.setting("arena.wait", 10);
 }
 
+ArenaInfoStruct standingOf(const Ranking& ranking) {
+    return {.arenaBaseInfo = {.currRank = std::uint32_t(ranking.rank),
+                              .time = std::uint16_t(secondsUntil(ranking.nextDuel)),
+                              .prestige = ranking.prestige,
+                              .silver = ranking.silver,
+                              .exsTime = std::uint16_t(secondsUntil(ranking.nextTrialFight))}};
+}
+
 void tellRanking(Request& request) {
     Ranking& ranking = request.player.of<Ranking>();
     ranking.ladder[std::size_t(ranking.rank - 1)].level = request.player.character().level;
-    ArenaInfoStruct arena{.arenaBaseInfo = {.currRank = std::uint32_t(ranking.rank),
-                                            .time = std::uint16_t(secondsUntil(ranking.nextDuel)),
-                                            .prestige = ranking.prestige,
-                                            .silver = ranking.silver,
-                                            .exsTime = std::uint16_t(secondsUntil(ranking.nextTrialFight))}};
+    ArenaInfoStruct arena = standingOf(ranking);
     for (int rank = ranking.lastShown - rivalsOfPage + 1; rank <= ranking.lastShown; ++rank)
         arena.playerList.emplace_back(ranking.ladder[size_t(rank - 1)]).index = std::uint32_t(rank);
     request.answer(replies::arena(arena));
@@ -181,10 +185,9 @@ void tellState(Request& request) {
     request.answer(replies::arenaReports({.reportInfoList = ranking.reports}));
 }
 
-// The trials end the client's wait.
 void decline(Request& request, const char* why) {
     refuse(request, why);
-    tellTrials(request);
+    request.answer(replies::arena(standingOf(request.player.of<Ranking>())));
 }
 
 // -- Duels

@@ -10,10 +10,10 @@
 namespace replies {
 
 Reply arena(const ArenaInfoStruct& arena) {
-    enum { Standing = 1, Opponents = 128 };
+    enum { Standing = 1, Refusal = 8, Opponents = 128 };
     const ArenaBaseInfo& own = arena.arenaBaseInfo;
-    Buffer body = fields(std::uint16_t(Standing | Opponents), own.currRank, own.maxRank, own.fightTimes, own.winStreak,
-                         own.time, own.prestige, own.silver, own.exsTime);
+    Buffer body = fields(std::uint16_t(Standing | (arena.playerList.empty() ? Refusal : Opponents)), own.currRank,
+                         own.maxRank, own.fightTimes, own.winStreak, own.time, own.prestige, own.silver, own.exsTime);
     push8(body, std::int64_t(arena.playerList.size()));
     for (const ArenaInfo& one : arena.playerList)
         body.pushRaw(fields(one.index, one.userName, one.clssId, one.country, std::uint8_t(one.level),

@@ -16,7 +16,8 @@ struct YueKa98Info;
 // The modes in which the player measures himself with others.
 namespace replies {
 
-Reply arena(const ArenaInfoStruct& arena);         // 197: the player's standing, and his opponents
+// 197: the player's standing, and his opponents. Without any it refuses a duel, and the client no longer waits.
+Reply arena(const ArenaInfoStruct& arena);
 Reply arenaReports(const ArenaInfoStruct& arena);  // 109
 Reply rankingChanged();                            // 198
 Reply trials(const ArenaNewFightInfo& trials);     // 197: those on offer, or the one that is running

@@ -346,6 +346,13 @@ TEST_F(server_fights, ARoomClosesAfterItsFightAlsoIfThatIsLost) {
     }
 }
 
+TEST_F(server_fights, WhoseDuelIsRefusedWaitsNoLonger) {
+    registerEvent(EventType_PendingClose);
+    enterAs("mei");
+    arena::requestDuel("无名氏");
+    next(EventType_PendingClose);
+}
+
 TEST_F(server_fights, AReportThatNobodyHasToldDoesNoHarm) {
     registerEvent(EventType_Battle);
     enterAs("tao");
