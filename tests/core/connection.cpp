@@ -84,3 +84,11 @@ TEST_F(core_connection, AClosedPortIsReportedAsNeverOpened) {
     connection.network->start("127.0.0.1", std::uint16_t(port));
     EXPECT_EQ(connection.results, std::vector<int>{1});
 }
+
+TEST_F(core_connection, AFrameTakesAllThatHasCome) {
+    connection.open();
+    constexpr std::size_t size = 1000, count = 1000;
+    for (std::size_t i = 0; i < count; ++i) connection.server.send(noteMessage, std::string(size, ' '));
+    connection.network->update(0);
+    EXPECT_EQ(notes.size(), count);
+}

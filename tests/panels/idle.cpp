@@ -220,8 +220,13 @@ TEST_F(panels_idle, WhoComesHomeBeforeTheFirstReportFindsHisWindow) {
         enterScene();
         resumeAutoRun(current());
     };
-    model.getHookInfo() = {.npcId = 5001, .time = 0};
+    model.getHookInfo() = {.npcId = 5001, .time = 0, .max = 2};
+    model.getUser().gold = AutoRunRules::hurryPrice;
     startHook(current(), NpcObject::fromMonster(5010));
+    EXPECT_TRUE(finds({"剩余次数:2", "即使下线也可以获得经验 !"}));
+    sent();
+    press("加速一小时");
+    EXPECT_EQ(sent(), "159: ");
     comeHome();
     EXPECT_TRUE(find(NpcObject::fromMonster(5010).name));
     press("停止挂机");
