@@ -9,7 +9,6 @@
 #include "base/Log.h"
 #include "draw/Renderer.h"
 #include "draw/Texture.h"
-#include "input/Touches.h"
 #include "scene/Scene.h"
 #include "time/FrameLoop.h"
 

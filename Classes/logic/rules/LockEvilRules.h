@@ -18,7 +18,6 @@ struct AutoSealOffer {
     int first, last;
     int layers;  // that are paid for
     unsigned cost;
-    bool operator==(const AutoSealOffer&) const = default;
 };
 AutoSealOffer autoSealOffer(const CTLockEvilTowerInfo& tower);
 
