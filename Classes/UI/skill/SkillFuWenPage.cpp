@@ -193,6 +193,8 @@ void SkillFuWenPage::onBtnForgeClick() {
     showsMaterials_ = !showsMaterials_;
     view_->setContentOffset({showsMaterials_ ? view_->getMinOffset().x : 0, 0}, true);
     meltButton_->setText(showsMaterials_ ? "取消" : "熔炼");
+    // The other button slides under the finger: a second tap would spend a stone.
+    CommonUI::sharedCommonUI()->showPendingWithoutEvent(0.3f);
 }
 
 void SkillFuWenPage::onItemsClick(int index) {
