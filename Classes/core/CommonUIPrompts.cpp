@@ -59,7 +59,7 @@ Node* CommonUI::showItemHandleDlg(Pair& pair, Callback first, Callback second, C
     return openers::itemHandleDlg(scene_, pair, first, second, third);
 }
 
-Node* CommonUI::showUpgradeJewlDlg(std::uint8_t kind, Callback callback, Pair& pair) {
+Node* CommonUI::showUpgradeJewlDlg(std::uint8_t, Callback callback, Pair& pair) {
     return openers::upgradeJewlleryDlg(scene_, callback, pair);
 }
 
@@ -99,7 +99,7 @@ Node* CommonUI::showTradeSaleListDlg() {
     return openers::tradeSellDlg(scene_);
 }
 
-Node* CommonUI::showTradeSellLaunchDlg(Callback callback, int first, int second, bool flag) {
+Node* CommonUI::showTradeSellLaunchDlg(Callback callback, int first, int second, bool) {
     return openers::tradeSellItemLaunchDlg(scene_, callback, first, second);
 }
 
@@ -115,7 +115,7 @@ Node* CommonUI::showFatalDlg(int code, Text text) {
     return openers::fatalDlg(scene_, code, text);
 }
 
-Node* CommonUI::showTimeLimitGiftDlg(Pair& pair) {
+Node* CommonUI::showTimeLimitGiftDlg(Pair&) {
     return openers::timeLimitGiftFactor(scene_);
 }
 

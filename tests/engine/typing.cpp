@@ -98,6 +98,8 @@ TEST_F(engine_typing, ALongTextKeepsToItsBoxWithItsEndInSight) {
         field->setString("一二三四五六七");
         EXPECT_EQ(field->getShownText(), shown);
         EXPECT_EQ(field->getString(), "一二三四五六七");
-        if (box.height > 0) EXPECT_EQ(field->getContentSize().height, box.height);
+        if (box.height > 0) {
+            EXPECT_EQ(field->getContentSize().height, box.height);
+        }
     }
 }
