@@ -24,15 +24,17 @@ public:
     int send(std::uint8_t id, const char* body) = delete;
     int sendEx(std::uint16_t id, std::string_view body);
     void sendHeartMsg();
-    // The families put their prefix in front of the body.
-    void sendGroupMsg(std::uint8_t sub, std::string_view body);
-    void sendSoulSystemMsg(std::uint8_t sub, std::string_view body);
-    void sendBossMsg(std::uint8_t sub, std::string_view body);
-    void sendChangeBasicInfoMsg(std::uint8_t sub, std::string_view body);
-    void sendLandMsg(std::uint8_t sub, std::string_view body);
-    void sendDealerMsg(std::uint8_t sub, std::string_view body);
-    void sendStoneMsg(std::uint8_t sub, std::string_view body);
-    void sendTurnTableMsg(std::uint8_t sub, std::string_view body);
+    // The families, for scripts: each puts its prefix in front of the body.
+    // clang-format off
+    void sendGroupMsg(std::uint8_t sub, std::string_view body)           { sendFamily(153, {char(sub)}, body); }
+    void sendSoulSystemMsg(std::uint8_t sub, std::string_view body)      { sendFamily(142, {char(sub)}, body); }
+    void sendBossMsg(std::uint8_t sub, std::string_view body)            { sendFamily(250, {char(sub)}, body); }
+    void sendChangeBasicInfoMsg(std::uint8_t sub, std::string_view body) { sendFamily(226, {char(sub)}, body); }
+    void sendLandMsg(std::uint8_t sub, std::string_view body)            { sendFamily(254, {2, 0, char(sub)}, body); }
+    void sendDealerMsg(std::uint8_t sub, std::string_view body)          { sendFamily(254, {3, 0, char(sub)}, body); }
+    void sendStoneMsg(std::uint8_t sub, std::string_view body)           { sendFamily(254, {4, 0, char(sub)}, body); }
+    void sendTurnTableMsg(std::uint8_t sub, std::string_view body)       { sendFamily(254, {5, 0, char(sub)}, body); }
+    // clang-format on
 
     int commit(std::uint8_t id, std::string_view body);
     int commitEx(std::uint16_t id, std::string_view body);

@@ -64,32 +64,3 @@ void MsgCenter::sendHeartMsg() {
 void MsgCenter::sendFamily(std::uint8_t id, std::string prefix, std::string_view body) {
     commit(id, prefix.append(body));
 }
-
-static std::string landFamily(char family, std::uint8_t sub) {
-    return {family, '\0', char(sub)};
-}
-
-void MsgCenter::sendGroupMsg(std::uint8_t sub, std::string_view body) {
-    sendFamily(153, {char(sub)}, body);
-}
-void MsgCenter::sendSoulSystemMsg(std::uint8_t sub, std::string_view body) {
-    sendFamily(142, {char(sub)}, body);
-}
-void MsgCenter::sendBossMsg(std::uint8_t sub, std::string_view body) {
-    sendFamily(250, {char(sub)}, body);
-}
-void MsgCenter::sendChangeBasicInfoMsg(std::uint8_t sub, std::string_view body) {
-    sendFamily(226, {char(sub)}, body);
-}
-void MsgCenter::sendLandMsg(std::uint8_t sub, std::string_view body) {
-    sendFamily(254, landFamily(2, sub), body);
-}
-void MsgCenter::sendDealerMsg(std::uint8_t sub, std::string_view body) {
-    sendFamily(254, landFamily(3, sub), body);
-}
-void MsgCenter::sendStoneMsg(std::uint8_t sub, std::string_view body) {
-    sendFamily(254, landFamily(4, sub), body);
-}
-void MsgCenter::sendTurnTableMsg(std::uint8_t sub, std::string_view body) {
-    sendFamily(254, landFamily(5, sub), body);
-}

@@ -1,5 +1,8 @@
 #pragma once
+#include <algorithm>
+#include <array>
 #include <cstdint>
+#include <initializer_list>
 #include <string>
 #include <string_view>
 #include <type_traits>
@@ -29,25 +32,31 @@ using u64 = WireNumber<std::uint64_t>;
 // Where a request goes. A plain id opens the waiting indicator that belongs to the message, if it has one; the other
 // forms never do.
 struct RequestId {
-    enum Way { Awaited, Unawaited, Extended, Group, SoulSystem, Boss, ChangeBasicInfo, Land, Dealer, Stone, TurnTable };
-    constexpr RequestId(int number, Way way = Awaited) : number(number), way(way) {}
+    enum Way { Awaited, Unawaited, Extended };
+    constexpr RequestId(int number, Way way = Awaited, std::initializer_list<int> family = {})
+        : number(number), way(way), familySize(family.size()) {
+        std::copy(family.begin(), family.end(), this->family.begin());
+    }
     int number;
     Way way;
+    // The bytes in front of the body that name a message inside its family.
+    std::array<char, 3> family{};
+    std::size_t familySize;
     // Set by once().
     bool holdsScreen = false;
     EventType answer{};
 };
 // clang-format off
-constexpr RequestId unawaited(int id)         { return {id, RequestId::Unawaited}; }
-constexpr RequestId extendedRequest(int id)   { return {id, RequestId::Extended}; }          // its own frame, not 254
-constexpr RequestId groupRequest(int sub)     { return {sub, RequestId::Group}; }            // 153
-constexpr RequestId soulRequest(int sub)      { return {sub, RequestId::SoulSystem}; }       // 142
-constexpr RequestId bossRequest(int sub)      { return {sub, RequestId::Boss}; }             // 250
-constexpr RequestId basicInfoRequest(int sub) { return {sub, RequestId::ChangeBasicInfo}; }  // 226
-constexpr RequestId landRequest(int sub)      { return {sub, RequestId::Land}; }             // 254, family 2
-constexpr RequestId dealerRequest(int sub)    { return {sub, RequestId::Dealer}; }           // 254, family 3
-constexpr RequestId stoneRequest(int sub)     { return {sub, RequestId::Stone}; }            // 254, family 4
-constexpr RequestId turnTableRequest(int sub) { return {sub, RequestId::TurnTable}; }        // 254, family 5
+constexpr RequestId unawaited(int id, std::initializer_list<int> family = {}) { return {id, RequestId::Unawaited, family}; }
+constexpr RequestId extendedRequest(int id)   { return {id, RequestId::Extended}; }  // its own frame, not 254
+constexpr RequestId groupRequest(int sub)     { return unawaited(153, {sub}); }
+constexpr RequestId soulRequest(int sub)      { return unawaited(142, {sub}); }
+constexpr RequestId bossRequest(int sub)      { return unawaited(250, {sub}); }
+constexpr RequestId basicInfoRequest(int sub) { return unawaited(226, {sub}); }
+constexpr RequestId landRequest(int sub)      { return unawaited(254, {2, 0, sub}); }
+constexpr RequestId dealerRequest(int sub)    { return unawaited(254, {3, 0, sub}); }
+constexpr RequestId stoneRequest(int sub)     { return unawaited(254, {4, 0, sub}); }
+constexpr RequestId turnTableRequest(int sub) { return unawaited(254, {5, 0, sub}); }
 // clang-format on
 
 // For what a double tap would lose for good: a waiting indicator holds the screen for half a second, or until the event
