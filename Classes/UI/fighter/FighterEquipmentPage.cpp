@@ -238,8 +238,8 @@ void FighterEquipmentPage::onBtnTakeoffClick(int slot, Node* cell) {
     if (changing_) return;
     const Piece piece(*wornIn(slot));
     const auto takeOffNow = [id = fighter_.id, slot, number = piece.number, page = WeakPtr<FighterEquipmentPage>(this),
-                             cell] {
-        if (!takeOff(id, slot, number) || !page) return;
+                             cell = WeakPtr<Node>(cell)] {
+        if (!takeOff(id, slot, number) || !page || !cell) return;
         page->changing_ = true;
         cell->setZ(10);
         cell->runMotion(MoveTo::create(flightTime, bagPoint()));
