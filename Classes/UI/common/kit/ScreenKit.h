@@ -65,6 +65,13 @@ SpriteButton* putPictureButton(TouchHost* screen, const std::string& picture, Pr
 //   ExtendedMsgDlg::create(...)       long rules, under a caption
 void notice(const std::string& text);
 
+// To let him type:
+//   ui().createEditBox(size)    a name or a number: a tap opens the device's own dialog, which covers the screen
+//   ui().createTextField(...)   a text of several lines, or what has to be seen beside it: typed in its place, with a
+//                               KeyboardLift where the keyboard would cover it
+//   MyTextField                 the same as one line on a dark box, in the clan's search and on its memo board only
+//   CountStepper                how many: with buttons, and either of the first two to type into
+
 // A question over the current scene. Yes hands the values back:
 //   ask("确定取出该物品？", [id](Pair&) { clan::requestTakeOut(id); });
 // An answer that only sends a request needs no target and goes out even when the page that asked is gone.
