@@ -2,7 +2,7 @@
 #include "core/Pair.h"
 #include "messages/ParserSupport.h"
 
-// How an operation on a divine artefact went. The screens of the artefacts tell these apart by "type", since they use
+// How an operation on an artefact went. The screens of the artefacts tell these apart by "type", since they use
 // the same event for the player's choices.
 namespace {
 

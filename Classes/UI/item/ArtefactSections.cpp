@@ -88,7 +88,7 @@ DetailLines trump(const Equipment& piece, const ItemInfo& item) {
     return lines;
 }
 
-// --- Divine weapons
+// --- Artefacts
 
 DetailLines grownAttributes(const god_weapon_info& weapon, const ItemInfo& item) {
     const double growth = ArtefactRules::growth(weapon, item.color);
@@ -105,7 +105,7 @@ DetailLines grownAttributes(const god_weapon_info& weapon, const ItemInfo& item)
     return lines.size() > 1 ? setOff(lines) : lines;
 }
 
-DetailLines weaponSkill(const god_weapon_info& weapon, const ItemInfo& item) {
+DetailLines artefactSkill(const god_weapon_info& weapon, const ItemInfo& item) {
     const int firstLevel = propOf(item).SKILL;
     if (firstLevel <= 0) return {};
     const int skillId = firstLevel + weapon.current_skill_Level;
@@ -128,9 +128,9 @@ DetailLines seals(const god_weapon_info& weapon) {
     return lines;
 }
 
-DetailLines divineWeapon(const god_weapon_info& weapon, const ItemInfo& item) {
+DetailLines artefact(const god_weapon_info& weapon, const ItemInfo& item) {
     DetailLines lines = grownAttributes(weapon, item);
-    lines += weaponSkill(weapon, item);
+    lines += artefactSkill(weapon, item);
     lines += seals(weapon);
     lines.push_back(price(item));
     return lines;
@@ -141,7 +141,7 @@ DetailLines divineWeapon(const god_weapon_info& weapon, const ItemInfo& item) {
 namespace ArtefactSections {
 
 DetailLines piece(const Equipment& piece, const ItemInfo& item) {
-    return item.type == ItemType::Artefact ? divineWeapon(piece.god_weapon, item) : trump(piece, item);
+    return item.type == ItemType::Artefact ? artefact(piece.god_weapon, item) : trump(piece, item);
 }
 
 DetailLines rune(const ItemInfo& item, int fighterId) {

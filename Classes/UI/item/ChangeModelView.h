@@ -2,7 +2,7 @@
 #include "UI/common/base/Dialog.h"
 #include "UI/common/widgets/FightingPlayer.h"
 
-// The figure into which an artefact turns its wearer. A tap makes it attack.
+// The figure into which a trump turns its wearer. A tap makes it attack.
 class ChangeModelView : public Dialog, public FightingPlayerDelegate {
 public:
     // To the right of the reference, which may be null.

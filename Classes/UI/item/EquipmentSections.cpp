@@ -47,7 +47,7 @@ DetailLine extraEntry(const ExProp& attribute, const Equipment& piece, const Ite
     const int type = attribute.type;
     const bool inPoints = type == 1 || type == 2;
     const float value = inPoints ? attribute.exValue : attribute.exValue / 10.0f;
-    // A divine weapon has the range of a trump and the colours of equipment.
+    // An artefact has the range of a trump and the colours of equipment.
     const float most = (inPoints ? 100 : 10) * (ItemType::isGear(item.type) ? PurifyRules::maximum(type, piece)
                                                                             : PurifyRules::trumpMaximum(type, piece));
     const float fill = ItemType::isTrump(item.type) ? PurifyRules::trumpFill(value, type, piece)

@@ -1,7 +1,7 @@
 #pragma once
 #include "UI/item/PieceInfor.h"
 
-// The window of an artefact: a trump or a divine weapon.
+// The window of a trump or an artefact.
 class ItemInforTrumpView : public PieceInfor {
 public:
     enum Layout {

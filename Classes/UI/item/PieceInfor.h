@@ -4,7 +4,7 @@
 struct Equipment;
 struct ItemInfo;
 
-// What the windows of equipment and of artefacts share.
+// What the windows of equipment, trumps and artefacts share.
 class PieceInfor : public ItemInfor {
 public:
     using ItemInfor::ItemInfor;

@@ -3,8 +3,8 @@
 class Node;
 struct Equipment;
 
-// Lets scripts open the window of equipment, artefacts and books without knowing which they have. Null when nothing
-// opens, as for ordinary items. Screens call openItemInfo instead.
+// Lets scripts open the window of equipment, trumps, artefacts and books without knowing which they have. Null when
+// nothing opens, as for ordinary items. Screens call openItemInfo instead.
 class TipsAdapter {
 public:
     static TipsAdapter* sharedTipsAdapter();

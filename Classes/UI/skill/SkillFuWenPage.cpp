@@ -117,8 +117,8 @@ void SkillFuWenPage::initRight(Node* panel) {
 
 void SkillFuWenPage::putSkill(Node* parent, const RuneSkill& skill, Press press, Point place) {
     auto* face = FighterFaceSprite::create("", "common/item_bk5.png");
-    if (skill.artefactItem)
-        face->changeAnimationFace(skill.artefactItem);
+    if (skill.trumpItem)
+        face->changeAnimationFace(skill.trumpItem);
     else if (skill.skillId)
         face->changeFace(skillPicture(skill.skillId));
     putControl(this, parent, SpriteButton::buttonWithColor(press, face->getContentSize()), place)->addChild(face);
@@ -181,8 +181,8 @@ void SkillFuWenPage::onBtnSkillClick(const RuneSkill& skill) {
 
 void SkillFuWenPage::onTipClick() {
     Node* scene = getParent()->getParent();
-    if (chosen_.artefactNumber)
-        ItemInforTrumpView::create(scene, chosen_.artefactNumber, ItemInforTrumpView::View, {}, fighterId_);
+    if (chosen_.trumpNumber)
+        ItemInforTrumpView::create(scene, chosen_.trumpNumber, ItemInforTrumpView::View, {}, fighterId_);
     else
         ItemInforSkillView::create(scene, chosen_.skillId, ItemInforSkillView::RuneSkillId, fighterId_);
 }

@@ -29,13 +29,13 @@ void SkillSummaryPage::initLeft() {
     std::size_t passives = 0;
     for (const auto& [slot, piece] : getFighter().equipments) {
         const int type = tables().getItemConfig()->getItemInfo(piece.eqId).type;
-        if (type == ItemType::UniqueTrump) putArtefact(piece, uniqueFrame);
+        if (type == ItemType::UniqueTrump) putTrump(piece, uniqueFrame);
         if (type == ItemType::PassiveTrump && passives < passiveFrames.size())
-            putArtefact(piece, passiveFrames[passives++]);
+            putTrump(piece, passiveFrames[passives++]);
     }
 }
 
-void SkillSummaryPage::putArtefact(const Equipment& piece, Node* frame) {
+void SkillSummaryPage::putTrump(const Equipment& piece, Node* frame) {
     const int number = int(piece.itemId);
     SpriteButton* icon =
         ui().CreateActionButtonAsync(piece.eqId, {this, [this, number] { onBtnSkillTouch(number); }}, {96, 96});

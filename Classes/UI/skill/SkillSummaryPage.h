@@ -1,7 +1,7 @@
 #pragma once
 #include "UI/skill/SkillPage.h"
 
-// The artefacts that a fighter wears, and his skills in the order of their release, which the player changes by
+// The trumps that a fighter wears, and his skills in the order of their release, which the player changes by
 // dragging.
 class SkillSummaryPage : public SkillPage {
 public:
@@ -12,6 +12,6 @@ private:
     void init() override;
     void initLeft();
     void initRight();
-    void putArtefact(const Equipment& piece, Node* frame);
+    void putTrump(const Equipment& piece, Node* frame);
     void onBtnSkillTouch(int number);
 };

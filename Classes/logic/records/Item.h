@@ -8,7 +8,7 @@ struct ExProp {
     std::uint16_t exValue = 0;  // points for types 1 and 2, else tenths
 };
 
-// How far an artefact has grown.
+// How far a trump has grown.
 struct Trump {
     std::uint8_t currentLevel = 0;
     std::uint32_t currentExp = 0;
@@ -31,7 +31,7 @@ struct attrib_info_type {
     std::int16_t attribValue = 0;
 };
 
-// A seal set into a divine weapon.
+// A seal set into an artefact.
 struct mosaic_info_type {
     std::uint32_t mosaicId = 0;
     std::vector<attrib_info_type> attribs;

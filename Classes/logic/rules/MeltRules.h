@@ -6,7 +6,7 @@ struct Equipment;
 struct ItemInfo;
 struct ItemPropInfo;
 
-// Artefacts grow by melting others into them.
+// Trumps grow by melting others into them.
 namespace MeltRules {
 
 // Materials that are melted by count.

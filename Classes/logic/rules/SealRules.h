@@ -4,7 +4,7 @@
 struct attrib_info_type;
 struct god_weapon_info;
 
-// Seals of divine weapons.
+// Seals of artefacts.
 namespace SealRules {
 
 constexpr int slots = 4;

@@ -90,10 +90,10 @@ int runeIdOf(int fighterId, int skillClass);
 // A skill that may carry a rune.
 struct RuneSkill {
     int skillId = 0;
-    // The worn artefact that brings it, by its kind and its running number.
-    int artefactItem = 0, artefactNumber = 0;
+    // The worn trump that brings it, by its kind and its running number.
+    int trumpItem = 0, trumpNumber = 0;
 };
-// That of the artefact, then the equipped ones; four at most.
+// That of the trump, then the equipped ones; four at most.
 std::vector<RuneSkill> runeSkills(const Fighter& fighter);
 
 // The item that opens the next ball. The rune may be null.
