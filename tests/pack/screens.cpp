@@ -93,7 +93,9 @@ TEST_F(pack_screens, BatchGoesInTheOrderOfChoosing) {
     taps({"装备", "装备分解", "桃木剑", "全选蓝绿装备", "确 定"});
     EXPECT_EQ(sent(), "181:0002003b7500003c750000 ");
     EXPECT_EQ(model.getReadyToInBoxList(), (std::list{30011u, 30012u}));
-    taps({"确 定", "取 消", "批量卖出", "桃木剑", "全选蓝绿白装备", "全选蓝绿白装备", "确 定"});
+    taps({"确 定", "取 消", "批量卖出", "桃木剑"});
+    EXPECT_EQ(count("pack/item_highlight.png"), 1);
+    taps({"全选蓝绿白装备", "全选蓝绿白装备", "确 定"});
     EXPECT_EQ(sent(), "");
     taps({"神器", "轩辕剑碎片", "确 定"});
     EXPECT_EQ(sent(), "");

@@ -86,6 +86,15 @@ TEST_F(upgrade_rules, GemBagOffersWhatIsHeldOrCanBeMade) {
         EXPECT_EQ(EmbedRules::isOverDegreeThreeJewl(gem), isHigh) << gem;
 }
 
+TEST_F(upgrade_rules, EveryTwoHolesTakeABetterStoneAndFailMoreOften) {
+    std::string punches;
+    for (int hole = 0; hole < EmbedRules::holes; ++hole) {
+        const auto [stone, name, percent] = EmbedRules::punch(hole);
+        punches += format("%d:%d%% ", stone, percent);
+    }
+    EXPECT_EQ(punches, "510:100% 510:100% 511:50% 511:50% 512:40% 512:40% ");
+}
+
 TEST_F(upgrade_rules, TransferNeedsTheRankAndAHigherMeltLevel) {
     const std::tuple<Trump, Trump, std::string> cases[] = {
         {{2, 38000}, {2, 21599}, ""},
