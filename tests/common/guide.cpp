@@ -129,8 +129,12 @@ TEST_F(common_guide, TabsScrollWhenTheyDoNotFit) {
     const Point first = strip->getTabBtnByKey(1)->getPosition();
     strip->setOrders({7, 6, 5});
     EXPECT_EQ(strip->getTabBtnByKey(1)->getPosition(), first);
-    strip->setOrders({7, 6, 5, 4, 3, 2, 1});
-    EXPECT_EQ(strip->getTabBtnByKey(7)->getPosition(), first);
+    // The chosen tab stays in sight, at the front and then at the end again.
+    for (bool front : {true, false}) {
+        strip->setOrders({7, 6, 5, 4, 3, 2, 1});
+        EXPECT_EQ(strip->getTabBtnByKey(7)->getPosition() == first, front);
+        EXPECT_TRUE(strip->getTabBtnByKey(7)->hit(middle(strip->getTabBtnByKey(7)))) << front;
+    }
 }
 
 TEST_F(common_guide, DialogMayCloseWhenATabWithNewsIsSeen) {

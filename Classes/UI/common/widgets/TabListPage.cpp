@@ -130,6 +130,8 @@ void TabListPage::setOrders(const std::list<int>& keys) {
     if (places.size() != keys.size() || !known) return;
     auto place = places.begin();
     for (int key : keys) tabs_[key]->setPosition(*place++);
+    if (scrollView_) scrollView_->setContentOffset({});
+    initStartTabPos();
 }
 
 void TabListPage::onExit() {
