@@ -161,16 +161,23 @@ TEST_F(chat_dialog, AWhisperWaitsForItsPartnerAndNeverReachesTheWorld) {
     EXPECT_EQ(model.getChatList().front().msg, "#affffff#对不起，您无法和自己私聊");
 }
 
-TEST_F(chat_dialog, WhoIsNotFoundLeavesTheInputToTheTabButNotWhatWasTypedForHim) {
-    openChat()->onBtnSendFindPlayerRequestCallBack("abc");
-    type("hi");
-    fire(EventType_ChatFindUser, {{"findUser", 0}});
-    sent();
-    press("发送");
-    EXPECT_EQ(sent(), "");
-    type("ho");
-    press("发送");
-    EXPECT_EQ(sent(), "32:000b00" + hex("#af78d25#ho") + " ");
+// To the tab's receivers, or to the partner whom he has by then.
+TEST_F(chat_dialog, WhoIsNotFoundLeavesTheInputAsItWasButNotWhatWasTypedForHim) {
+    ChatDlg* chat = openChat();
+    for (const std::string& line : {"32:000b00" + hex("#af78d25#ho"), "33:07000000000000000b00" + hex("#ae450fe#ho")}) {
+        chat->onBtnSendFindPlayerRequestCallBack("abc");
+        sent();
+        type("hi");
+        press("发送");
+        fire(EventType_ChatFindUser, {{"findUser", 0}});
+        press("发送");
+        EXPECT_EQ(sent(), "");
+        type("ho");
+        press("发送");
+        EXPECT_EQ(sent(), line + " ");
+        chat->onBtnSendFindPlayerRequestCallBack("xyz");
+        findUser(7, "xyz");
+    }
 }
 
 TEST_F(chat_dialog, ALineForEverybodyStaysWithThemWhoeverIsFoundMeanwhile) {

@@ -106,12 +106,12 @@ void ChatDlg::refreshContent() {
 // Keeps what has been typed.
 void ChatDlg::refreshInput(int tab) {
     inputTab_ = tab;
-    showInput(input_ ? input_->getText() : "");
+    showInput(input_ ? input_->getText() : "", partner_);
 }
 
-void ChatDlg::showInput(const std::string& text) {
+void ChatDlg::showInput(const std::string& text, const ChatAloneFriend& partner) {
     removeChild(input_);
-    input_ = ChatInputPage::create(this, this, partner_, text, tabs[inputTab_].receiver);
+    input_ = ChatInputPage::create(this, this, partner, text, tabs[inputTab_].receiver);
     input_->setPosition(0, -input_->getFacesHeight());
     input_->setPageScale(getScale());
 }
@@ -155,7 +155,7 @@ void ChatDlg::onBtnInputPageInputFieldCallBack(ChatInputState state) {
 }
 
 void ChatDlg::onBtnSendMsgClick() {
-    showInput("");
+    showInput("", partner_);
 }
 
 void ChatDlg::onBtnSendFindPlayerRequestCallBack(const std::string& name) {
@@ -164,9 +164,9 @@ void ChatDlg::onBtnSendFindPlayerRequestCallBack(const std::string& name) {
         return EventManager::sharedEventManager()->fire(EventType_Chat);
     }
     // What is typed before he is found must reach nobody else.
-    partner_ = {};
     seeksPartner_ = true;
-    refreshInput(whisperTab);
+    inputTab_ = whisperTab;
+    showInput(input_->getText(), {});
     chat::requestFindUser(name);
 }
 
@@ -215,11 +215,11 @@ void ChatDlg::onUserFound(const IPair& found) {
     showTab(whisperTab);
 }
 
-// The shown tab's receivers are back, and must not get what was typed for him.
+// The partner before him or the shown tab's receivers are back, and must not get what was typed for him.
 void ChatDlg::endWhisper() {
-    if (inputTab_ == shownTab_) return;
+    if (inputTab_ == shownTab_ && !partner_.friendId) return;
     inputTab_ = shownTab_;
-    showInput("");
+    showInput("", partner_);
 }
 
 void ChatDlg::showShownOff(int type) {

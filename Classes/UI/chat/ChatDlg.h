@@ -39,7 +39,7 @@ private:
     void showTab(int tab);
     void refreshContent();
     void refreshInput(int tab);
-    void showInput(const std::string& text);
+    void showInput(const std::string& text, const ChatAloneFriend& partner);
     void showPartnerPage(bool shown);
     void inputPageMove(ChatInputState state);
 
