@@ -6,7 +6,6 @@
 #include "UI/item/ItemInforFighterView.h"
 #include "logic/records/Copy.h"
 #include "logic/records/Friend.h"
-#include "logic/records/Idle.h"
 #include "logic/records/Scene.h"
 #include "tests/chat/ChatTest.h"
 
@@ -254,4 +253,21 @@ TEST_F(chat_dialog, ATapOnALockedRoomAsksOnceAndLeavesTheRoomInTheModel) {
     EXPECT_FALSE(findsAny({"请输入房间密码", "发送"}));
     EXPECT_TRUE(model.getChat_CopyRoomEnable());
     EXPECT_EQ(std::pair(model.getChat_CopyID(), model.getChat_RoomID()), std::pair(1, 8));
+}
+
+// Or his next visit to that dungeon would lead him into a stranger's room.
+TEST_F(chat_dialog, ATeamLinkIsForgottenByWhoCannotGoThere) {
+    constexpr int entrance = 776, elsewhere = 9;
+    qualify();
+    for (auto [idles, destination, arrives] :
+         {std::tuple(true, 0, false), {false, elsewhere, false}, {false, entrance, true}}) {
+        model.getIsHooking() = idles;
+        model.getCity().toLoc = std::uint16_t(destination);
+        openChat();
+        hear("玉鼎", teamLink("1,0"));
+        press("chat/button-join-team.png");
+        fire(EventType_CopyGroupProgress);
+        EXPECT_EQ(model.getChat_CopyRoomEnable(), arrives) << idles << destination;
+    }
+    model.getCity().toLoc = 0;
 }

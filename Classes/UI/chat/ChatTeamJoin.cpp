@@ -10,7 +10,9 @@
 #include "config/ScreenTables.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
+#include "logic/Travel.h"
 #include "logic/records/Copy.h"
+#include "logic/records/Scene.h"
 
 namespace {
 
@@ -73,11 +75,13 @@ void ChatTeamJoin::enterRoomRequest(const ChatMarkup::Team& team, const std::str
     model().getChat_CopyIsPW() = team.hasPassword;
     model().getChat_MinLevel() = team.minLevel;
     model().getChat_Password() = password;
-    model().getChat_CopyRoomEnable() = true;
+    // Only for who sets off or stands there: others would enter the room on their next visit, however much later.
+    const int entrance = entranceOf(team.dungeon), destination = model().getCity().toLoc;
+    model().getChat_CopyRoomEnable() = !travel::isIdling() && (!destination || destination == entrance);
 
     Node* scene = getParent()->getParent();
     getParent()->removeFromParent();
-    trackTo(scene, entranceOf(team.dungeon));
+    trackTo(scene, entrance);
     model().getCopyRoomIsPassWard() = !password.empty();
 }
 
