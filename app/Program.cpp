@@ -40,6 +40,8 @@ int runProgram(int count, char** arguments) {
 
     Window* window = Window::open(options.size);
     if (!window) return cannotStart();
+    if (window->isOffscreen() && options.tour.empty() && !options.frames)
+        logLine("No display, so no window. --tour tests/tours/home.tour leaves pictures in build/pictures/home/.");
     const bool hurries = window->isOffscreen() && !options.realtime;
     frames::setPace(hurries ? 10 : 1);
     frames::setLimit(options.frames);

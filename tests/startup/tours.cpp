@@ -49,6 +49,12 @@ TEST_F(startup_tours, AComplaintFailsATourAtItsLineUnlessItIsAllowed) {
     EXPECT_TRUE(files::exists(pictures + "end.txt")) << "the tour goes on";
 }
 
+TEST_F(startup_tours, WhoPlaysWithoutADisplayIsToldOfTheTourWithPictures) {
+    // It goes on until nobody reads what it tells.
+    const std::string game = "timeout 60 '" + buildFolder() + "/client' --data " + folder.path + "data";
+    EXPECT_EQ(std::system((game + " 2>&1 | grep -q 'home.tour.*build/pictures/home/'").c_str()), 0);
+}
+
 TEST_F(startup_tours, AnswersAreLateByTheGamesClockAndAllByTheSame) {
     // Loading takes some forty answers in a few rounds.
     EXPECT_FALSE(
