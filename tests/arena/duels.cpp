@@ -81,6 +81,22 @@ TEST_F(arena_duels, TapOnARivalSurvivesNewsDuringHisPulse) {
     EXPECT_EQ(sent(), "198:01010062 ");
 }
 
+TEST_F(arena_duels, OnlyATrialFightWithoutAnAnswerIsToBeTriedAgain) {
+    trials = {.winNum = 5, .state = 1};
+    trials.athlRivalInfoList = {{.userName = "a", .canFight = 1}};
+    for (bool isAnswered : {true, false}) {
+        enterScene();
+        openTrials();
+        press("挑战");
+        if (isAnswered) fire(EventType_ArenaInfor);
+        pass(4.7f);
+        press("更换对手");
+        pass(0.4f);
+        EXPECT_EQ(sent(), std::string("198:02010061 199:01 ") + (isAnswered ? "" : "197:0000 "));
+        EXPECT_EQ(notices("请重新尝试"), !isAnswered);
+    }
+}
+
 TEST_F(arena_duels, NewsAreShownAtTheNextCheck) {
     openRanking({"a"});
     state.playerList.front().userName = "b";

@@ -20,10 +20,9 @@ protected:
     virtual bool isPageBusy() const { return false; }
 
     bool dirty_ = false;
+    std::optional<float> sinceChallenge_;  // seconds; empty while none waits for its battle
 
 private:
     void checkPageDirty(float dt);
     void checkWait();
-
-    std::optional<float> sinceChallenge_;  // seconds; empty while none waits for its battle
 };

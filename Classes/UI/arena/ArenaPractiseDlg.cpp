@@ -23,3 +23,9 @@ void ArenaPractiseDlg::refreshPage() {
     else
         page_ = ArenaPractiseMenuOnePage::create(this);
 }
+
+void ArenaPractiseDlg::onEventFired(EventType type, IPair*) {
+    // Each fight changes the trials, so this answers a challenge, too.
+    if (type == EventType_ArenaInfor) sinceChallenge_.reset();
+    dirty_ = true;
+}

@@ -6,7 +6,7 @@ class ArenaPractiseDlg : public ArenaDlg {
 public:
     static ArenaPractiseDlg* create(Node* parent) { return built(new ArenaPractiseDlg(parent)); }
 
-    void onEventFired(EventType, IPair*) override { dirty_ = true; }
+    void onEventFired(EventType type, IPair*) override;
 
 private:
     using ArenaDlg::ArenaDlg;
