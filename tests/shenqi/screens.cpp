@@ -114,6 +114,22 @@ TEST_F(shenqi_screens, ReleaseQuestionEndsWithItsArtefactAndItsTab) {
     EXPECT_FALSE(find("确 认"));
 }
 
+TEST_F(shenqi_screens, ADoubleTapOnAFreeSlotUsesUpNoMaterial) {
+    own({.eqId = 2501, .itemId = 41252});
+    stock(2701, 0, 1);
+    open(Tab::Seal);
+    const Rect button = Target{.text = "封 灵", .number = 1}.find()->getWorldBox();
+    const Point place(button.centre().x, button.y + button.height / 6);
+    tap(place);
+    pass(0.15f);
+    EXPECT_TRUE(find("开始封灵"));
+    quickTap(place);
+    EXPECT_EQ(sent(), "");
+    pass(0.3f);
+    quickTap(place);
+    EXPECT_TRUE(sent().starts_with("254:b2")) << "it lies there";
+}
+
 TEST_F(shenqi_screens, SealingKnowsItsSlotAndResettingSparesBoundCharms) {
     own({.eqId = 2501, .itemId = 41252, .god_weapon = twoSeals});
     stock(2701, 0, 1);
@@ -122,6 +138,7 @@ TEST_F(shenqi_screens, SealingKnowsItsSlotAndResettingSparesBoundCharms) {
     EXPECT_FALSE(find("开始封灵"));
 
     tapNumber("封 灵", 2);
+    pass(0.3f);
     taps({"开始封灵"});
     reply("disassemble_result");
     taps({"确定"});

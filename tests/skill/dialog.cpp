@@ -149,6 +149,22 @@ TEST_F(skill_dialog, IconDroppedBetweenTheSlotsGoesBack) {
     }
 }
 
+TEST_F(skill_dialog, ADoubleTapOnTheSwitchLearnsNoBook) {
+    hero.citta = hero.learncitta = {};
+    stock(1202, 1);
+    open(SkillDlg::MindArts);
+    const Rect button = Target{.text = "skill/replace_icon.png", .number = 1}.find()->getWorldBox();
+    const Point place(button.x + button.width / 6, button.centre().y);
+    tap(place);
+    pass(0.15f);
+    EXPECT_TRUE(find("学 习"));
+    quickTap(place);
+    EXPECT_EQ(sent(), "");
+    pass(0.3f);
+    quickTap(place);
+    EXPECT_TRUE(sent().starts_with("195:")) << "it lies there";
+}
+
 TEST_F(skill_dialog, AnUpgradeIsDrawnAtTheNextCheckAndKeepsItsLongIdChosen) {
     hero.learncitta = {21101, 920901};
     open(SkillDlg::MindArts);

@@ -7,6 +7,7 @@
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/ShenQiEmConfig.h"
+#include "core/CommonUI.h"
 #include "logic/GameLogic.h"
 #include "logic/rules/ArtefactRules.h"
 #include "logic/rules/SealRules.h"
@@ -75,7 +76,12 @@ void ShenQiSealSoulPage::drawSlot(RowList* list, Node* row, const god_weapon_inf
         putText(row, state == Slot::Locked ? format("熔炼等级%d开放", SealRules::openingLevel(slot)) : "前置位置未封灵",
                 {textX, 50}, {.colour = palette::red, .align = Align::Left});
     }
-    list->putButton(row, "封 灵", {this, [this, slot] { showMaterials(slot); }}, {85, 72})->setDisable(!isOpen);
+    const Press choose{this, [this, slot] {
+                           showMaterials(slot);
+                           // The first material's button comes under the finger: a second tap would use it up.
+                           CommonUI::sharedCommonUI()->showPendingWithoutEvent(0.3f);
+                       }};
+    list->putButton(row, "封 灵", choose, {85, 72})->setDisable(!isOpen);
     list->putButton(row, "拆卸封灵", {this, [this, slot] { onReleaseClick(slot); }}, {85, 28})->setDisable(!seal);
 }
 

@@ -9,6 +9,7 @@
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/SkillConfig.h"
+#include "core/CommonUI.h"
 
 using namespace skill;
 using namespace SkillRules;
@@ -43,8 +44,12 @@ void SkillDetailPage::init() {
     putBar(getFighter().soul, getFighter().soulMax, {88, 12}, {.frame = "skill/small_frame.png", .edge = barEdge});
 
     auto putSwitch = [this](int kind, float y) {
-        return putPictureButton(this, "skill/replace_icon.png", {this, [this, kind] { onBtnCittaSwitch(kind); }},
-                                {88, y});
+        const Press press(this, [this, kind] {
+            onBtnCittaSwitch(kind);
+            // The button of a book may come under the finger: a second tap would learn it.
+            CommonUI::sharedCommonUI()->showPendingWithoutEvent(0.3f);
+        });
+        return putPictureButton(this, "skill/replace_icon.png", press, {88, y});
     };
     guide_->add({2303}, putSwitch(SkillArt, 74));
     guide_->add({4029}, putSwitch(GainArt, 38), [this] { onBtnCittaSwitch(GainArt, guidedGainArt); });
