@@ -3,6 +3,7 @@
 #include <curl/curl.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <cstdio>
 #include <memory>
 
@@ -14,7 +15,6 @@
 constexpr long connectTimeout = 10000;  // milliseconds
 constexpr std::size_t writeSize = 1 << 20;
 constexpr long mostRedirects = 5;
-constexpr std::int64_t mostOnDisk = 1 << 30;
 
 // The action of a command or the name of a file. The rest of an address may hold the account's token.
 static std::string shownName(const Pair& fields, const std::string& address) {
@@ -112,7 +112,7 @@ bool HttpConnect::transfer(long& code) {
 
 bool HttpConnect::isTooLarge() const {
     const std::int64_t length = std::int64_t(localLength_) + receivedCount_;
-    return length > (dataFile_.empty() ? zlib_util_t::mostBytes : mostOnDisk);
+    return length > (dataFile_.empty() ? zlib_util_t::mostBytes : std::max<std::int64_t>(mostOnDisk, size_));
 }
 
 void HttpConnect::appendData(const char* bytes, int length) {

@@ -1,6 +1,7 @@
 #pragma once
 #include <atomic>
 #include <cstddef>
+#include <cstdint>
 #include <string>
 
 #include "core/Pair.h"
@@ -34,6 +35,8 @@ public:
     // Seconds without a byte after which a request has failed: the answer to a phone that has changed its network never
     // comes, and nothing else tells it. A slow file that moves may take its time.
     static inline std::atomic<long> patience{30};
+    // Bytes that a file may take, unless the list gives it a larger size.
+    static inline std::atomic<std::int64_t> mostOnDisk{1 << 30};
 
     explicit HttpConnect(ConnectType type) : type_(type) {}
     HttpConnect(ConnectType type, const Pair& get) : get_(get), type_(type) {}

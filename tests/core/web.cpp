@@ -103,6 +103,8 @@ TEST(core_web, LargeFilesResumeAndHoldNothingWrong) {
     const std::string package = noise(3 << 20), hash = Md5Util::getDataHash(package);
     const std::string file = web.folder.path + "install.zip";
     const int size = int(package.size());
+    // Such a size has to be listed.
+    const std::int64_t usual = HttpConnect::mostOnDisk.exchange(size / 2);
     auto fetch = [&](const std::string& expected) {
         Network::sharedNetwork()->requestData(file, Web::address + "/install.zip", size, expected);
         return web.next().getInt("result");
@@ -129,6 +131,12 @@ TEST(core_web, LargeFilesResumeAndHoldNothingWrong) {
     EXPECT_EQ(fetch(Md5Util::getDataHash(std::string(size, 'x'))), 0);
     EXPECT_EQ(fetch(hash), 1);
     EXPECT_FALSE(isFileExist(file));
+
+    // Without its size in the list it is too large.
+    Network::sharedNetwork()->requestData(file, Web::address + "/install.zip", 0, "");
+    EXPECT_EQ(web.next().getInt("result"), 1);
+    EXPECT_FALSE(isFileExist(file));
+    HttpConnect::mostOnDisk = usual;
 
     // What is there already counts from the first moment.
     ASSERT_TRUE(files::write(file, "half"));
