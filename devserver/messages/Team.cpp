@@ -12,6 +12,7 @@
 #include "devserver/messages/Day.h"
 #include "devserver/messages/People.h"
 #include "devserver/replies/Battles.h"
+#include "logic/FighterLook.h"
 #include "logic/records/Team.h"
 #include "logic/rules/CopyRules.h"
 
@@ -48,8 +49,6 @@ struct Stay {
 
 // --- People
 
-constexpr std::size_t fightersBrought = 4;
-
 Member companion(int number) {
     const CTRelationInfo& person = neighbour((number - 1) % 25 + 1);
     const auto head = std::uint16_t(2 * person.userClass - 1 + person.sex);
@@ -60,14 +59,15 @@ Member companion(int number) {
     return member;
 }
 
+// With the fighters of his formation.
 Member asMember(Player& player) {
     Member member{.Id = asOthersSee(player).userID,
                   .name = player.taggedName(),
                   .lv = player.character().level,
                   .headId = std::uint16_t(player.character().id)};
-    for (const Fighter& one : player.fighters)
-        if (const std::size_t place = member.HeroInfos.size(); place < fightersBrought)
-            member.HeroInfos.push_back({one.id, one.level, std::uint8_t(3 - place)});
+    for (const auto& [place, id] : player.form.data)
+        if (const Fighter* one = findFighter(player, id))
+            member.HeroInfos.push_back({id, one->level, std::uint8_t(FighterLook::potentialClass(one->potential_1))});
     return member;
 }
 
