@@ -4,6 +4,7 @@
 #include <map>
 
 #include "base/Log.h"
+#include "devserver/Clock.h"
 #include "devserver/Party.h"
 #include "devserver/World.h"
 #include "devserver/replies/Battles.h"
@@ -12,7 +13,7 @@
 
 // The cross-server tournament. Its switches:
 //   gsb.phase=0..16
-//   gsb.signup=SECONDS  until phase 1
+//   gsb.signup=SECONDS  until phase 1, from the player's first look on, instead of midnight
 //   gsb.ground=0        no ground list
 //   gsb.poor=1          no bet can be paid
 //   gsb.push=1          one more report, two seconds after the list
@@ -24,15 +25,16 @@ constexpr int edition = 12, top8Stage = 4;
 struct Entrant {
     void startDay() { adored = false; }
 
-    // Counted from the player's first look.
+    // The player's first look, and how long he can sign up from then on.
     std::int64_t since = wallClock::seconds();
+    int signupTime = int(secondsUntilMidnight());
     bool signedUp = false, synced = false, adored = false;
     std::map<int, GSBet> bets;  // by stage
 };
 
 int signupSeconds(Request& request) {
-    const std::int64_t passed = wallClock::seconds() - request.player.of<Entrant>().since;
-    return int(std::max<std::int64_t>(0, request.world.setting("gsb.signup", 14 * 3600) - passed));
+    const Entrant& entrant = request.player.of<Entrant>();
+    return int(secondsUntil(entrant.since + request.world.setting("gsb.signup", entrant.signupTime)));
 }
 
 int phaseOf(Request& request) {
@@ -193,14 +195,19 @@ void playReport(Request& request) {
 
 // -- Champions
 
+GSPlayer champion() {
+    return contender(1, seedOfWinner(5, 0));
+}
+
+// The last of them is also the one whom players adore.
 void tellPastChampions(Request& request) {
-    std::vector<GSChampionData> champions;
-    for (int past = edition - 1; past >= 1; --past) champions.push_back({std::uint16_t(past), rivalName(past * 5)});
+    std::vector<GSChampionData> champions{{edition - 1, champion().name}};
+    for (int past = edition - 2; past >= 1; --past) champions.push_back({std::uint16_t(past), rivalName(past * 5)});
     request.answer(replies::pastChampions(champions));
 }
 
 void tellChampion(Request& request) {
-    const GSPlayer winner = contender(1, seedOfWinner(5, 0));
+    const GSPlayer winner = champion();
     request.answer(replies::champion({winner.name, winner.level, winner.power, winner.head}));
 }
 
