@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "devserver/Goods.h"
 #include "devserver/messages/People.h"
 #include "devserver/replies/People.h"
@@ -23,7 +25,10 @@ void act(Request& request) {
     enum { Add = 1, Remove, Block, Unblock };
     const int operation = request.body.readByte();
     Relations& relations = request.player.of<Relations>();
-    if (const CTRelationInfo* person = otherPlayer(request.body.readString())) {
+    const CTRelationInfo* person = otherPlayer(request.body.readString());
+    const bool isBlocked = person && std::ranges::count(relations.blocked, person->userID, &CTRelationInfo::userID);
+    // An invitation takes nobody off the black list.
+    if (person && !(isBlocked && operation == Add)) {
         relations.forget(*person);
         if (operation == Add) relations.friends.push_back(*person);
         if (operation == Block) relations.blocked.push_back(*person);

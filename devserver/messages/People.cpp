@@ -9,6 +9,8 @@
 namespace devserver {
 
 constexpr int neighbours = 25, firstNeighbour = 30001, guestServer = 12;
+// The arena's ladder, on which none of them stands.
+constexpr int duellists = 200;
 
 static CTRelationInfo person(std::uint64_t id, const std::string& name, int role, int level) {
     return {.userID = id,
@@ -29,12 +31,12 @@ const std::vector<CTRelationInfo>& otherPlayers() {
             one.country = 1;
             one.clan = "青云帮";
             one.sign = signatures[i % 3];
-            one.rank = std::uint32_t(10 + 7 * i);
+            one.rank = std::uint32_t(duellists + 10 + 7 * i);
         }
         people.push_back(
             person(std::uint64_t(guestServer) << 48 | 40001, ServerName::wire(format("远客.S%d", guestServer)), 5, 88));
         people.back().sign = "四海为家";
-        people.back().rank = 3;
+        people.back().rank = duellists + 3;
         return people;
     }();
     return all;
