@@ -113,6 +113,10 @@ WashResult washValue(Request& request, Fighter& fighter, Wash wash) {
 
 WashResult washTalents(Request& request, Fighter& fighter, int lockBits) {
     constexpr Talent round[] = {{2, 900}, {3, 1800}, {10, 320}, {7, 500}, {4, 2400}, {9, 220}, {11, 480}};
+    // As the places say that have no talent yet.
+    const bool opensSecond = fighter.potential_1 >= 1.2;
+    const bool opensOthers = fighter.potential_1 >= 1.5 && fighter.potential_2 >= 7.5;
+    if (!talentCount(fighter) && !opensSecond) return Failed;
     const int charms = std::popcount(unsigned(lockBits));
     if (held(request.player, talentCharm) < charms || !take(request, pillOf(Talents), 1)) return NoPill;
     take(request, talentCharm, charms);
@@ -124,9 +128,9 @@ WashResult washTalents(Request& request, Fighter& fighter, int lockBits) {
         type = talent.type;
         value = talent.value;
     };
-    wash(0, true, fighter.type1, fighter.value1);
-    wash(1, fighter.potential_1 >= 1.2, fighter.type2, fighter.value2);
-    wash(2, fighter.potential_1 >= 1.5 && fighter.potential_2 >= 7.5, fighter.type3, fighter.value3);
+    wash(0, opensOthers, fighter.type1, fighter.value1);
+    wash(1, opensSecond, fighter.type2, fighter.value2);
+    wash(2, opensOthers, fighter.type3, fighter.value3);
     request.answer(replies::talents(fighter));
     return Washed;
 }
@@ -138,7 +142,7 @@ void wash(Request& request) {
     if (fighter && kind == Talents) result = washTalents(request, *fighter, mode & 0x70);
     if (fighter && kind >= Aptitude && kind <= PotentialSafe) result = washValue(request, *fighter, Wash(kind));
     // The client waits for a change of the bag.
-    if (result == NoPill) request.answer(replies::pack({}, {}));
+    if (result != Washed) request.answer(replies::pack({}, {}));
     request.answer(replies::washed(mode, result));
     if (result != NoPill) tellAttributes(request, *fighter);
 }

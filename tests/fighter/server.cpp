@@ -1,4 +1,6 @@
 #include "UI/fighter/FighterRequests.h"
+#include "base/Log.h"
+#include "devserver/Party.h"
 #include "logic/Bag.h"
 #include "logic/records/ItemKinds.h"
 #include "logic/rules/FighterRules.h"
@@ -35,6 +37,29 @@ TEST_F(fighter_server, RefusalsEndTheWaitAndChangeNothing) {
     requestSoulSkillOn(5, 8502, false);
     EXPECT_EQ(next(EventType_SoulSystem_Skill_Equip).getInt("result"), 1);
     EXPECT_EQ(Bag::count(8502), skills);
+}
+
+TEST_F(fighter_server, ATalentOpensAtWhatItsPlaceSays) {
+    constexpr int tao = 10003, id = 13;
+    Fighter& fighter = *devserver::findFighter(world.player(tao, 1), id);
+    for (auto [potential, aptitude, opened] : {std::tuple(1.15f, 7.5f, "---"),
+                                               {1.2f, 7.5f, "-x-"},
+                                               {1.5f, 7.45f, "-x-"},
+                                               {1.45f, 7.5f, "-x-"},
+                                               {1.5f, 7.5f, "xxx"}}) {
+        SCOPED_TRACE(format("%.2f and %.2f", potential, aptitude));
+        fighter.potential_1 = potential;
+        fighter.potential_2 = aptitude;
+        fighter.type1 = fighter.type2 = fighter.type3 = 0;
+        const int pills = Bag::count(FighterRules::pillOf(FighterRules::Talents));
+        requestWash(id, FighterRules::Talents);
+        const bool fails = next(EventType_Potencial).getInt("result") == 1;
+        std::string places;
+        for (const FighterRules::Talent talent : FighterRules::talents(fighter)) places += talent.type ? 'x' : '-';
+        EXPECT_EQ(places, opened);
+        EXPECT_EQ(fails, places == "---");
+        EXPECT_EQ(Bag::count(FighterRules::pillOf(FighterRules::Talents)), pills - !fails);
+    }
 }
 
 TEST_F(fighter_server, DismissedFighterLeavesHisGear) {
