@@ -65,7 +65,9 @@ TEST_F(item_sections, ATrumpGrowsByMeltingAndEnhancing) {
               "法宝阶数：2/3|+67.5 意志|+80.0 灵力|入场灵气:4|强化等级：1|万剑归宗 2级|诛仙剑阵 2级|无双技能|"
               "冷却时间：4回合|万剑齐发，造成130%伤害，持续3回合|法宝专属：剑气所至，护体真气尽碎|"
               "熔炼值 : 2130|售价 : 3200银币|");
-    EXPECT_TRUE(says(relic({.eqId = 1503, .trump = {.currentExp = 16200}}), "最大灵气:8|定风珠 1级|被动技能|"));
+    EXPECT_TRUE(says(relic({.eqId = 1503, .trump = {.currentExp = 16200}}),
+                     "最大灵气:8|定风珠 1级|被动技能|冷却时间：4回合|"
+                     "宝物通灵，主人遇险时自放光华，挡下10%的伤害，持续2回合|"));
     EXPECT_TRUE(says(relic({.eqId = 1529, .trump = {.currentExp = 399}}), "法宝阶数：0/0|+15.0 意志|+20.0 灵力|诛"));
     const DetailLines top = relic(model().getEquipments()[drum]);
     EXPECT_TRUE(says(top, "九霄雷动 8级|九霄雷鼓 8级|") && says(top, "造成220%法术伤害，并使其中3名")) << said(top);
