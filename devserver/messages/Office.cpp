@@ -2,7 +2,10 @@
 
 #include <map>
 #include <utility>
+#include <vector>
 
+#include "config/ConfigManager.h"
+#include "config/MonsterConfig.h"
 #include "devserver/Goods.h"
 #include "devserver/Party.h"
 #include "devserver/messages/Day.h"
@@ -14,38 +17,48 @@ namespace {
 
 using namespace TaskOffice;
 
-// Each refresh moves the office's six tasks and their grades on by one.
-void deal(DailyTask& office) {
+// From this one on, the table has what the offices hand out.
+constexpr int firstTask = 7011;
+
+// Each refresh brings the next six tasks and grades. No monster is above the player's level.
+void deal(Request& request, DailyTask& office) {
+    std::vector<int> tasks;
+    for (const auto& [id, errand] : errands(request.world))
+        if (id >= firstTask && errand.type == taskType(office.cyc) &&
+            tables().getMonsterConfig()->getMonsterInfo(errand.monster).level <= request.player.character().level)
+            tasks.push_back(id);
     constexpr int slots = 6;
-    const int firstTask = office.cyc == Sect ? 7011 : 7021;
     for (int slot = 0; slot < slots; ++slot) {
-        const int turn = slot + office.refreshCount;
-        office.Tasks[slot] = {std::uint32_t(firstTask + turn % slots), std::uint8_t(1 + turn % bestGrade)};
+        const std::size_t turn = std::size_t(slot + slots * office.refreshCount);
+        office.Tasks[slot] = {std::uint32_t(tasks[turn % tasks.size()]), std::uint8_t(1 + turn % bestGrade)};
     }
 }
 
 struct Offices {
     Offices() { startDay(); }
     void startDay() {
-        deal(sect = {.cyc = Sect});
-        deal(yamen = {.cyc = Yamen});
+        sect = {.cyc = Sect};
+        yamen = {.cyc = Yamen};
     }
 
-    DailyTask sect, yamen;
+    DailyTask sect, yamen;      // dealt when they are first looked at
     std::map<int, int> grades;  // of the tasks that were accepted, be it yesterday
 };
 
-DailyTask& officeOf(Player& player, int office) {
-    return office == Sect ? player.of<Offices>().sect : player.of<Offices>().yamen;
+DailyTask& officeOf(Request& request, int kind) {
+    Offices& offices = request.player.of<Offices>();
+    DailyTask& office = kind == Sect ? offices.sect : offices.yamen;
+    if (office.Tasks.empty()) deal(request, office);
+    return office;
 }
 
-DailyTask& officeOf(Player& player, const Errand& errand) {
-    return officeOf(player, errand.type == taskType(Sect) ? Sect : Yamen);
+DailyTask& officeOf(Request& request, const Errand& errand) {
+    return officeOf(request, errand.type == taskType(Sect) ? Sect : Yamen);
 }
 
 // The grade that the task was on offer with, or 0.
-int clearOffer(Player& player, const Errand& errand) {
-    for (auto& [slot, offer] : officeOf(player, errand).Tasks)
+int clearOffer(Request& request, const Errand& errand) {
+    for (auto& [slot, offer] : officeOf(request, errand).Tasks)
         if (int(offer.tId) == errand.id) return std::exchange(offer, {}).color;
     return 0;
 }
@@ -58,13 +71,13 @@ bool payForRefresh(Request& request, DailyTask& office, int operation) {
 }
 
 const on offers(87, [](Request& request) {
-    DailyTask& office = officeOf(request.player, request.body.readByte());
+    DailyTask& office = officeOf(request, request.body.readByte());
     if (payForRefresh(request, office, request.body.readByte())) {
         ++office.refreshCount;
-        deal(office);
+        deal(request, office);
     }
     // Nobody can have the same task twice.
-    for (const Task& task : request.player.tasks) clearOffer(request.player, errand(request.world, int(task.taskId)));
+    for (const Task& task : request.player.tasks) clearOffer(request, errand(request.world, int(task.taskId)));
     request.answer(replies::dailyTasks(office));
 });
 
@@ -81,15 +94,15 @@ bool isOfAnOffice(const Errand& errand) {
     return errand.type == taskType(Sect) || errand.type == taskType(Yamen);
 }
 
-bool takeOffer(Player& player, const Errand& errand) {
-    const int grade = isOfAnOffice(errand) ? clearOffer(player, errand) : 0;
-    if (grade) player.of<Offices>().grades[errand.id] = grade;
+bool takeOffer(Request& request, const Errand& errand) {
+    const int grade = isOfAnOffice(errand) ? clearOffer(request, errand) : 0;
+    if (grade) request.player.of<Offices>().grades[errand.id] = grade;
     return grade > 0;
 }
 
 void payFinished(Request& request, const Errand& errand) {
     if (!isOfAnOffice(errand)) return;
-    DailyTask& office = officeOf(request.player, errand);
+    DailyTask& office = officeOf(request, errand);
     ++office.finishCount;
     countDeed(request.player, office.cyc == Sect ? ActivityRules::Sect : ActivityRules::Yamen);
     const int grade = std::exchange(request.player.of<Offices>().grades[errand.id], 0);
@@ -103,7 +116,7 @@ void payFinished(Request& request, const Errand& errand) {
 }
 
 void tellOfficeOf(Request& request, const Errand& errand) {
-    if (isOfAnOffice(errand)) request.answer(replies::dailyTasks(officeOf(request.player, errand)));
+    if (isOfAnOffice(errand)) request.answer(replies::dailyTasks(officeOf(request, errand)));
 }
 
 }  // namespace devserver

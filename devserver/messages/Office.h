@@ -7,7 +7,7 @@ namespace devserver {
 
 bool isOfAnOffice(const Errand& errand);
 // Empties the task's slot. False when it is not on offer.
-bool takeOffer(Player& player, const Errand& errand);
+bool takeOffer(Request& request, const Errand& errand);
 // What the offer has promised for its grade; the table's awards are not the office's affair.
 void payFinished(Request& request, const Errand& errand);
 void tellOfficeOf(Request& request, const Errand& errand);

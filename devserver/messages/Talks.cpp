@@ -107,7 +107,7 @@ void changeTask(Request& request) {
     const bool isRunning = task != player.tasks.end();
 
     if (action == Accept && !isRunning &&
-        (contains(tasksOnOffer(request.world, player), id) || takeOffer(player, errand))) {
+        (contains(tasksOnOffer(request.world, player), id) || takeOffer(request, errand))) {
         std::erase(player.usableTasks, id);
         player.tasks.push_back({.flowId = std::uint32_t(id),
                                 .taskType = std::uint8_t(errand.type),

@@ -7,6 +7,9 @@
 #include "UI/lockevil/LockEvilRequests.h"
 #include "UI/practice/PracticeRequests.h"
 #include "UI/tower/TowerRequests.h"
+#include "config/ConfigManager.h"
+#include "config/MonsterConfig.h"
+#include "config/TaskConfig.h"
 #include "core/SendRequest.h"
 #include "devserver/Clock.h"
 #include "logic/Bag.h"
@@ -14,6 +17,7 @@
 #include "logic/records/CampWar.h"
 #include "logic/records/Clan.h"
 #include "logic/records/Daily.h"
+#include "logic/records/Fighter.h"
 #include "logic/records/Form.h"
 #include "logic/records/Idle.h"
 #include "logic/records/LockEvil.h"
@@ -22,6 +26,7 @@
 #include "logic/records/Tower.h"
 #include "logic/rules/ActivityRules.h"
 #include "logic/rules/TaskOffice.h"
+#include "logic/rules/TaskRules.h"
 #include "tests/server/Played.h"
 
 // What the local server counts by the day, and what takes some minutes.
@@ -84,6 +89,29 @@ TEST_F(server_days, EachCounterOfTheDayStartsAnewAtMidnight) {
         counter.look();
         settle();
         EXPECT_EQ(counter.used(), 0) << counter.name;
+    }
+}
+
+TEST_F(server_days, ANewcomersOfficeTasksAreWithinHisPowerAndARefreshBringsOthers) {
+    world.set("guide.task=4");
+    begin("lin");
+    const int level = model().getMajorFigher()->level;
+    for (int office : {TaskOffice::Sect, TaskOffice::Yamen}) {
+        const auto offers = [&](TaskOffice::Operation operation) {
+            TaskOffice::requestTaskOffice(office, operation);
+            settle();
+            std::set<std::uint32_t> ids;
+            for (const auto& [slot, offer] : model().getDailyTask().Tasks) {
+                ids.insert(offer.tId);
+                const TaskInfo task = tables().getTaskConfig()->GetTaskInfoById(int(offer.tId));
+                const int monster = TaskRules::goalOf(task).monster;
+                EXPECT_LE(tables().getMonsterConfig()->getMonsterInfo(monster).level, level) << task.name;
+            }
+            return ids;
+        };
+        const auto before = offers(TaskOffice::Fetch);
+        EXPECT_EQ(before.size(), 6u);
+        EXPECT_NE(offers(TaskOffice::FreeRefresh), before);
     }
 }
 
