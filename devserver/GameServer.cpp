@@ -25,6 +25,7 @@ static std::string hex(const std::string& bytes) {
 
 GameServer::GameServer(World& world, Pace pace, int port) : world_(world), link_(port) {
     world_.gamePort = getPort();
+    world_.send = [this](const Reply& reply) { send(reply); };
     if (pace == Pace::Stepped) return;
     thread_ = std::thread([this] {
         while (!ends_) step(pollInterval);

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <functional>
 #include <map>
 #include <mutex>
 #include <set>
@@ -8,6 +9,8 @@
 #include <vector>
 
 #include "devserver/Player.h"
+
+struct Reply;
 
 namespace devserver {
 
@@ -48,6 +51,8 @@ struct World {
     const std::string package;
     int gamePort = 0;
     std::string webAddress;
+    // Lets the web service tell something over the game connection.
+    std::function<void(const Reply&)> send = [](const Reply&) {};
 
     static const std::vector<Realm>& realms();
     static const Realm* realm(int id);

@@ -12,6 +12,7 @@
 #include "devserver/messages/Mail.h"
 #include "devserver/messages/People.h"
 #include "devserver/replies/Fields.h"
+#include "devserver/replies/Mail.h"
 #include "devserver/replies/Reply.h"
 #include "time/WallClock.h"
 
@@ -106,7 +107,10 @@ const onAction act("act", {"platform_id", "uid", "sid", "api"}, [](WebRequest& r
         Player& player = request.world.player(request.number("uid"), request.number("sid"));
         LoginReward& reward = player.of<LoginReward>();
         // Who asks again has not had the answer.
-        if (reward.taken.insert(reward.day).second) send(player, reward);
+        if (reward.taken.insert(reward.day).second) {
+            send(player, reward);
+            request.world.send(replies::unreadMails(1));
+        }
         return reward.data();
     }
     request.error = 1;
