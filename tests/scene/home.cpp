@@ -33,7 +33,7 @@ TEST_F(scene_home, OneTapIsOneRequestOneFlightAndOneLanding) {
     EXPECT_EQ(sent(), "160:0407 ");
     receive(replies::building(1796));
     pass(0.2f);
-    press("擂台");  // not while the avatar is in the air
+    press("献艺擂台");  // not while the avatar is in the air
     EXPECT_EQ(sent(), "");
     EXPECT_EQ(model.getCity().toLoc, 1796);
     EXPECT_EQ(count<BuildPanel>(), 0);
