@@ -49,11 +49,11 @@ void World::loadSample(const std::string& path) {
 
 const std::vector<Realm>& World::realms() {
     static const std::vector<Realm> all{
-        {1, "一区", 2},
-        {2, "二区", 3},
-        {.id = 3, .name = "三区", .open = 2, .listens = false},
-        {.id = 4, .name = "四区", .open = 2, .status = 3, .tips = "今晚八点开服"},
-        {51, "五一区", 2, true},
+        {1, "一区", serverOpen},
+        {2, "二区", serverClosed},
+        {.id = 3, .name = "三区", .open = serverOpen, .listens = false},
+        {.id = 4, .name = "四区", .open = serverOpen, .status = serverClosed, .tips = "今晚八点开服"},
+        {51, "五一区", serverOpen, true},
     };
     return all;
 }

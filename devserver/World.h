@@ -8,6 +8,7 @@
 #include <utility>
 #include <vector>
 
+#include "core/Account.h"
 #include "devserver/Player.h"
 
 struct Reply;
@@ -34,11 +35,11 @@ struct Account {
 struct Realm {
     int id;
     const char* name;
-    int open;  // 2 open, 3 closed
+    int open;
     bool wantsPassLine = false;
     bool listens = true;
-    // What the web service says at a login, with a text when it is not 2.
-    int status = 2;
+    // What the web service says at a login, with a text when it is not open.
+    int status = serverOpen;
     const char* tips = "";
 };
 

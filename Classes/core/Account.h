@@ -29,6 +29,9 @@ struct ClientInfo {
     std::map<std::string, ClientFileInfo> files;
 };
 
+// What a server's state can be, in the list and at a login.
+constexpr int serverOpen = 2, serverClosed = 3;
+
 // The version answer.
 struct ServerInfo {
     int sid = 0;

@@ -19,7 +19,6 @@
 #include "platform/PlatformSettings.h"
 
 constexpr float autoLoginDelay = 3;
-constexpr int serverOpen = 2;
 
 static CommonUI& ui() {
     return *CommonUI::sharedCommonUI();

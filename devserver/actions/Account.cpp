@@ -124,7 +124,7 @@ Json::Value loginVariables(WebRequest& request) {
     Json::Value result;
     result["uid"] = account->uid;
     result["client_ip"] = "127.0.0.1";
-    result["server_status"] = realm ? realm->status : 3;
+    result["server_status"] = realm ? realm->status : serverClosed;
     result["server_tips"] = realm ? realm->tips : "";
     result["voice"] = 1;
     result["voice_url"] = request.world.webAddress + format("voice?uid=%d", account->uid);

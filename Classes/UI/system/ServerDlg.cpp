@@ -13,7 +13,6 @@
 namespace {
 
 constexpr int serversInTab = 50, recentServers = 10, mostTabs = 200;
-constexpr int underMaintenance = 3;
 
 // Counted from 1.
 int blockOf(int serverId) {
@@ -147,7 +146,7 @@ private:
         const auto& servers = account().updateInfo.servers;
         const auto server = servers.find(id);
         if (server == servers.end() || server->second.name.empty()) return nullptr;
-        const bool closed = server->second.open == underMaintenance;
+        const bool closed = server->second.open == serverClosed;
         auto* button = ui().createFlexibleTextButton(server->second.name + (closed ? "[维护中]" : ""),
                                                      {this, [this, id] { pick_(id); }}, width, style);
         button->setTag(id);

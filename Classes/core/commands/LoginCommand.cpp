@@ -39,7 +39,7 @@ private:
 
     void parseLoginVars() {
         vars_.uid = 0;
-        vars_.server_status = 2;
+        vars_.server_status = serverOpen;
         vars_.server_tips.clear();
         vars_.land = {};
         vars_.fangxian = {};

@@ -60,7 +60,7 @@ private:
         server.open = entry.integer("open");
         server.gateway = entry.integer("gateway");
         server.pass = entry.integer("pass");
-        if (server.open != 2 && server.open != 3) return;
+        if (server.open != serverOpen && server.open != serverClosed) return;
         // The first entry of an id wins.
         if (info.servers.emplace(server.sid, server).second) info.sids.push_back(server.sid);
     }
