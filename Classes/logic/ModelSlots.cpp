@@ -13,6 +13,7 @@
 #include "logic/records/Fighter.h"
 #include "logic/records/Panels.h"
 #include "logic/records/Player.h"
+#include "logic/rules/ActivityRules.h"
 
 // What the layers below ask of the model and its tables.
 namespace {
@@ -24,7 +25,8 @@ GameLogic& rules() {
 bool isWorldBossDue() {
     const DailyData& daily = model().getDailyData();
     return model().isWorldBossAvailable() && model().m_bWorldBossControlFlag &&
-           !NewbieLogic::sharedNewbieLogic()->isGuiding() && (daily.bossLeftSoul6 < 10 || daily.bossCurHp6);
+           !NewbieLogic::sharedNewbieLogic()->isGuiding() &&
+           (daily.bossLeftSoul6 < ActivityRules::soulsForBoss || daily.bossCurHp6);
 }
 
 std::vector<slots::StoryRow> storyRows() {

@@ -7,6 +7,7 @@
 #include "devserver/World.h"
 #include "devserver/messages/ClanLand.h"
 #include "logic/records/Scene.h"
+#include "logic/rules/ActivityRules.h"
 
 // The clan land and the map of the world boss, with neighbours of whom nobody else knows.
 namespace devserver {
@@ -16,7 +17,7 @@ using replies::Room;
 constexpr int neighbours = 25;
 constexpr std::uint64_t firstNeighbour = 30001;
 constexpr int soul = 5001;
-constexpr std::uint32_t fullHealth = 1000000, allSouls = 10;
+constexpr std::uint32_t fullHealth = 1000000;
 
 namespace {
 struct BossFight {
@@ -48,7 +49,7 @@ void enterRoom(Request& request, Room room, float seconds) {
             avatar(format("道友%02d", i + 1), i % 6, 10 + i * 37 % 80, 15 + i * 23 % 70);
     if (room == Room::Boss) {
         auto& fight = request.player.of<BossFight>();
-        fight = {true, 650000, std::uint32_t(request.world.setting("souls", allSouls))};
+        fight = {true, 650000, std::uint32_t(request.world.setting("souls", ActivityRules::soulsForBoss))};
         request.answerLater(seconds, replies::bossNumber(replies::BossNumber::FullHp, fullHealth));
         request.answerLater(seconds, replies::bossNumber(replies::BossNumber::Hp, fight.health));
         request.answerLater(seconds, replies::bossNumber(replies::BossNumber::SoulsGathered, fight.souls));
@@ -79,7 +80,7 @@ static float woundsOfFoe(const BattleRecord& battle) {
 void strikeOnBossMap(Request& request, int monster, const BattleRecord& battle) {
     auto& fight = request.player.of<BossFight>();
     if (!fight.isOnMap) return;
-    if (monster == soul && battle.isWonByA() && fight.souls < allSouls)
+    if (monster == soul && battle.isWonByA() && fight.souls < ActivityRules::soulsForBoss)
         request.answer(replies::bossNumber(replies::BossNumber::SoulsGathered, ++fight.souls));
     if (monster != worldBoss) return;
     // Who beats him alone takes a quarter.

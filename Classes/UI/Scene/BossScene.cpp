@@ -18,12 +18,13 @@
 #include "logic/records/Daily.h"
 #include "logic/records/Item.h"
 #include "logic/records/Scene.h"
+#include "logic/rules/ActivityRules.h"
 
 static const SceneEntry<BossScene> entry(SceneType_Boss);
 
 namespace {
-// The boss comes when so many souls are gathered. Where they wait, in percents of the map.
-constexpr int allSouls = 10;
+constexpr int allSouls = ActivityRules::soulsForBoss;
+// Where the souls wait, in percents of the map.
 constexpr Point route[allSouls] = {{43, 40}, {25, 43}, {10, 53}, {4, 65},  {8, 80},
                                    {19, 89}, {33, 92}, {50, 90}, {65, 82}, {73, 68}};
 constexpr Point bossPlace(40, 65);

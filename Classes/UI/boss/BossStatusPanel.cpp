@@ -7,9 +7,7 @@
 #include "UI/panels/LateRefresh.h"
 #include "logic/DataManager.h"
 #include "logic/records/Daily.h"
-
-// The boss comes when so many are gathered.
-constexpr unsigned allSouls = 10;
+#include "logic/rules/ActivityRules.h"
 
 void BossStatusPanel::init() {
     registerEvent(EventType_WorldBossScene);
@@ -28,7 +26,7 @@ void BossStatusPanel::onEventFired(EventType, IPair*) {
 
 void BossStatusPanel::refreshUI() {
     const DailyData& day = model().getDailyData();
-    setVisible(day.bossLeftSoul6 >= allSouls && day.bossCurHp6);
+    setVisible(day.bossLeftSoul6 >= ActivityRules::soulsForBoss && day.bossCurHp6);
     // In integers: as a float, 99 of 100 may come out just below 99.
     const std::uint64_t health = std::min(day.bossCurHp6, day.bossHp6);
     const float percent = day.bossHp6 ? float(health * 100 / day.bossHp6) : 0;

@@ -110,14 +110,13 @@ DayHint DayHint::current() {
 
 std::optional<DayHint::Way> DayHint::wayTo(int state) {
     constexpr int campGround = 1552, clanHall = 1811, clanSteward = 4131;
-    constexpr unsigned soulsNeeded = 10;
     constexpr int dungeonTab = 3, formationTab = 4;
     const DailyData& day = model().getDailyData();
     switch (state) {
         case MorningBoss:
         case AfternoonBoss:
             if (boss(state == AfternoonBoss).bossState == beaten) return {};
-            return Way{.building = day.bossLeftSoul6 >= soulsNeeded ? int(day.buildId6) : 0};
+            return Way{.building = day.bossLeftSoul6 >= ActivityRules::soulsForBoss ? int(day.buildId6) : 0};
         case CampWar:
             return Way{.building = campGround};
         case ClanWar:

@@ -17,18 +17,16 @@
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Daily.h"
+#include "logic/rules/ActivityRules.h"
 
 static const Opens<&WorldBossPanel::create> worldBossPanel(openers::worldBossPanel);
 
 namespace {
-// With that many the boss appears.
-constexpr std::uint32_t souls = 10;
-
 const DailyData& daily() {
     return model().getDailyData();
 }
 bool hasAppeared() {
-    return daily().bossLeftSoul6 >= souls;
+    return daily().bossLeftSoul6 >= ActivityRules::soulsForBoss;
 }
 }  // namespace
 
@@ -80,7 +78,7 @@ void WorldBossPanel::showState() {
 }
 
 void WorldBossPanel::showLight(Node* background) {
-    for (std::uint32_t i = 0; i < souls; ++i)
+    for (std::uint32_t i = 0; i < ActivityRules::soulsForBoss; ++i)
         putPicture(background, i < daily().bossLeftSoul6 ? "worldBoss/unlight.png" : "worldBoss/light.png",
                    {85 - 8.9f * float(i), 58.5f}, 2);
 }

@@ -68,7 +68,7 @@ struct DailyData {
     std::uint32_t bossHp6 = 0;
     std::uint32_t bossCurHp6 = 0;
     std::uint32_t bossDamage6 = 0;
-    std::uint32_t bossLeftSoul6 = 0;
+    std::uint32_t bossLeftSoul6 = 0;  // gathered, until the boss appears
     std::uint32_t bossId6 = 0;
     std::uint32_t buildId6 = 0;                     // where the world boss stands, 0 for nowhere
     std::uint32_t bossValue6 = 0;                   // the make-up state

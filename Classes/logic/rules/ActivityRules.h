@@ -1,4 +1,5 @@
 #pragma once
+#include <cstdint>
 #include <optional>
 #include <string>
 
@@ -41,6 +42,9 @@ int countUnclaimedAwards();
 
 // The first boss that can be fought now, rather one whose monster is known.
 std::optional<BossInfo> activeBoss();
+
+// The world boss appears when so many souls are gathered.
+constexpr std::uint32_t soulsForBoss = 10;
 
 // The monster that suits the player for idle fights.
 int hookMonster();
