@@ -14,6 +14,7 @@
 #include "logic/records/ItemKinds.h"
 #include "logic/records/Player.h"
 #include "logic/records/Shop.h"
+#include "logic/rules/EmbedRules.h"
 #include "logic/rules/FighterRules.h"
 
 // When each progress of the tutorial starts: which task the guide has come to, and whether the player still has to do
@@ -25,7 +26,7 @@ namespace {
 constexpr int renDe = 4997;         // the weapon that is enhanced to 4 and gets the first gem
 constexpr int treasureDrum = 9577;  // calls the fighter below
 constexpr int drumFighter = 52;
-constexpr int enhanceStone = 502;
+constexpr int enhanceStone = 502, punchStone = 510;
 
 int count(int itemId) {
     return GameLogic::sharedGameLogic()->getItemNum(itemId);
@@ -224,12 +225,13 @@ bool NewbieLogic::isRenDeEnhanceTo4() {
 }
 
 bool NewbieLogic::canFill() {
-    return GameLogic::sharedGameLogic()->getFirstOrangeEquipItemId() && count(510) >= 1 && count(5033) == 1;
+    return GameLogic::sharedGameLogic()->getFirstOrangeEquipItemId() && count(punchStone) >= 1 &&
+           count(EmbedRules::firstLessonGem) == 1;
 }
 
 bool NewbieLogic::isRenDeNotEmbed() {
     const Equipment* weapon = findRenDe();
-    return count(510) >= 1 && count(5065) >= 1 && weapon && weapon->jewelIds.size() == 1;
+    return count(punchStone) >= 1 && count(EmbedRules::secondLessonGem) >= 1 && weapon && weapon->jewelIds.size() == 1;
 }
 
 // The character still has only the mind art it was born with, and the book of its next one lies in the bag.

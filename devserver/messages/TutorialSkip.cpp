@@ -11,6 +11,7 @@
 #include "devserver/replies/Fields.h"
 #include "logic/GuideTasks.h"
 #include "logic/records/ItemKinds.h"
+#include "logic/rules/EmbedRules.h"
 #include "logic/rules/FighterRules.h"
 #include "logic/rules/PracticeRules.h"
 #include "logic/rules/SkillRules.h"
@@ -69,9 +70,9 @@ private:
                 enhance(swordNumber(), false, 4);
                 return enhance(swordNumber(), true, 6);
             case 56:
-                return setGem(5033);
+                return setGem(EmbedRules::firstLessonGem);
             case 60:
-                return setGem(5065);
+                return setGem(EmbedRules::secondLessonGem);
             case 211:
                 use(21);
                 return dress();

@@ -44,7 +44,7 @@ void UpgradeEmbedDlg::init() {
     if (stateOf(0) != closed) guide->add({1805}, holes[0]);
     if (stateOf(1) != closed) guide->add({3704}, holes[1]);
     // The gem bag points at the gem and closes; no question is asked.
-    guide->listen({1806}, [piece = named_] { embed(piece, upgrade::firstLessonGem); });
+    guide->listen({1806}, [piece = named_] { embed(piece, EmbedRules::firstLessonGem); });
 }
 
 int UpgradeEmbedDlg::stateOf(int hole) const {

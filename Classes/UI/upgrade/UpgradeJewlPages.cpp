@@ -45,9 +45,9 @@ UpgradeJewlListPage* UpgradeJewlListPage::create(Dialog* dialog, const std::vect
     GuideSteps* guide = GuideSteps::create(page);
     for (int index = 0; index < int(offers.size()); ++index) {
         const EmbedRules::Offer offer = offers[index];
-        if (offer.gem == upgrade::firstLessonGem)
+        if (offer.gem == EmbedRules::firstLessonGem)
             guide->addArea({1806}, grid->getRow(index)->getWorldBox(), [dialog] { dialog->close(); });
-        if (offer.gem == upgrade::secondLessonGem)
+        if (offer.gem == EmbedRules::secondLessonGem)
             guide->addArea({3705}, grid->getRow(index)->getWorldBox(), [=] { page->onBtnJewlClick(offer); });
     }
     return page;

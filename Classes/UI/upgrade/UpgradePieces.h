@@ -10,9 +10,6 @@ struct Equipment;
 // What several screens of the upgrade dialog show.
 namespace upgrade {
 
-// The gems that the tutorial has the player set.
-constexpr int firstLessonGem = 5033, secondLessonGem = 5065;
-
 ItemInfo itemInfo(int itemId);
 // With its enhance level, and its running number for a tag.
 ItemCell* pieceCell(const Equipment& piece, const ItemCellLook& look);

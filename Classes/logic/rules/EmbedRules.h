@@ -7,6 +7,8 @@ namespace EmbedRules {
 
 constexpr int holes = 6;
 constexpr int coarseStone = 504, fineStone = 505, gemCharm = 513;
+// The gems that the tutorial has the player set.
+constexpr int firstLessonGem = 5033, secondLessonGem = 5065;
 
 struct Punch {
     int stone;
