@@ -13,6 +13,7 @@
 #include "core/SendRequest.h"
 #include "core/TimeUtil.h"
 #include "draw/Texture.h"
+#include "logic/FighterLook.h"
 #include "logic/records/Activity.h"
 #include "logic/records/Arena.h"
 #include "logic/records/Battle.h"
@@ -362,11 +363,12 @@ bool DataManager::dismissFighter(std::uint16_t fighterId) {
 
 std::uint16_t DataManager::getPlayerModelIDByGenderAndCareer(std::uint8_t gender, std::uint8_t career) {
     if (gender > 1 || career < 1 || career > 3) return 0;
-    return std::uint16_t(3006 + gender + 2 * career);
+    return std::uint16_t(FighterLook::firstFront + 2 * (career - 1) + gender);
 }
 
 std::uint16_t DataManager::getPlayerModelIDByClassId(std::uint8_t classId) {
-    return std::uint16_t(classId <= 5 ? 3008 + classId : 3007);
+    return std::uint16_t(classId < FighterLook::characters ? FighterLook::firstFront + classId
+                                                           : FighterLook::firstBack + FighterLook::characters);
 }
 
 int DataManager::getFaceFileByGenderAndCareer(std::uint8_t gender, std::uint8_t career) {

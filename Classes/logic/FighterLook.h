@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-// How fighters are called and coloured.
+// How fighters are called, coloured and drawn.
 namespace FighterLook {
 
 // The player's own name for the player character, else the name from the fighter table.
@@ -9,5 +9,9 @@ std::string fighterName(int fighterId);
 
 // 0 to 4: the steps in which a name turns from green to blue, purple, orange and the darkest colour.
 int potentialClass(float potential);
+
+// The models of the six characters, by career and then by gender; the seventh is for all others. Battles show the
+// player's own side from the back.
+constexpr int characters = 6, firstBack = 3001, firstFront = 3008;
 
 }  // namespace FighterLook

@@ -15,6 +15,7 @@
 #include "files/Files.h"
 #include "logic/Bag.h"
 #include "logic/DataManager.h"
+#include "logic/FighterLook.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Fighter.h"
 #include "logic/records/Item.h"
@@ -168,12 +169,13 @@ std::string GameLogic::getModelID(int figureId, bool withVariant) {
         model = tables().getMonsterConfig()->getMonsterInfo(figureId).model;
     } else if (figureId < 1000) {
         const GeneralInfo figure = generalInfo(figureId);
+        const int first = withVariant ? FighterLook::firstBack : FighterLook::firstFront;
         if (figure.model && DownloadLogic::sharedDownloadLogic()->isResourceCompleted())
             model = figure.model;
         else if (figure.gender == 2)
-            model = withVariant ? 3007 : 3014;
+            model = first + FighterLook::characters;
         else
-            model = saturated(std::int64_t(2) * figure.career + figure.gender + (withVariant ? 2999 : 3006));
+            model = saturated(std::int64_t(2) * figure.career - 2 + figure.gender + first);
     }
     const std::string name = std::to_string(model);
     return withVariant && files::exists("zzz/player/" + name + "a.plist") ? name + "a" : name;
