@@ -37,7 +37,7 @@ void GSSignupPanel::refresh() {
 Node* GSSignupPanel::addSignupControl() {
     const Point place(50, 15);
     const bool signedUp = data().signedUp;
-    if (!signedUp && data().m_state1 != tournament::signupPhase)
+    if (!signedUp && data().m_state1 != GSBData::Signup)
         return putText(this, "报名已截止，您没有报名", place, {.size = 14, .colour = UIAdapter::light});
     SpriteButton* button = putPictureButton(this, signedUp ? "gsb/btn_signup2.png" : "gsb/btn_signup1.png",
                                             tournament::requestSignup, place);
@@ -51,7 +51,7 @@ void GSSignupPanel::showTime(int seconds) {
 }
 
 void GSSignupPanel::onTimeIsUp() {
-    if (data().m_state1 != tournament::signupPhase) return;
+    if (data().m_state1 != GSBData::Signup) return;
     // Not at once: a server that is still in this phase leads here again with each answer.
     countdown_->scheduleOnce("ask", 1, [](float) { tournament::requestState(); });
 }

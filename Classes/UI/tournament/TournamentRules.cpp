@@ -6,9 +6,12 @@
 namespace tournament {
 namespace {
 
-constexpr int firstKnockOutPhase = 5, championPhase = 16, rounds = 6, finalNumber = 6;
-// The odd phases up to this one wait for a stage to begin.
-constexpr int lastBetPhase = 13;
+constexpr int rounds = 6, finalNumber = 6;
+
+// The stages are awaited in every other phase.
+bool awaitsStage(int phase) {
+    return phase % 2 && phase <= GSBData::BeforeRound5;
+}
 
 constexpr ChartLayout none{};
 constexpr ChartLayout pairsOpen{{OpenForBets, OpenForBets}, true};
@@ -22,15 +25,15 @@ constexpr ChartLayout finalOpen{{OpenForBets}}, finalRuns{{Running}}, finalDone{
 // clang-format off
 constexpr ChartLayout m_uicfg[][rounds] = {
     // round 0  1          2          3          4          5
-    {pairsOpen, none,      none,      none,      none,      none},       // phase 5
+    {pairsOpen, none,      none,      none,      none,      none},       // BeforeRound1
     {pairsRun,  pairsRun,  none,      none,      none,      none},
     {none,      thirdOpen, thirdOpen, none,      none,      none},
     {none,      thirdOpen, thirdRuns, none,      none,      none},
-    {none,      allDone,   allDone,   pairsOpen, none,      none},       // phase 9
+    {none,      allDone,   allDone,   pairsOpen, none,      none},       // BeforeRound3
     {none,      allDone,   allDone,   pairsRun,  none,      none},
     {none,      allDone,   allDone,   pairsDone, thirdOpen, none},
     {none,      allDone,   allDone,   pairsDone, thirdRuns, none},
-    {none,      allDone,   allDone,   pairsDone, allDone,   finalOpen},  // phase 13
+    {none,      allDone,   allDone,   pairsDone, allDone,   finalOpen},  // BeforeRound5
     {none,      allDone,   allDone,   pairsDone, allDone,   finalRuns},
     {none,      allDone,   allDone,   pairsDone, allDone,   finalDone},
     {none,      allDone,   allDone,   pairsDone, allDone,   finalDone},
@@ -56,25 +59,31 @@ std::optional<Match> shownMatch(const GSBData& data, Match match, int button) {
 // --- Phases
 
 GSPanelID panelOfPhase(int phase) {
-    constexpr std::pair<int, GSPanelID> upTo[] = {{-1, GSPanel_None}, {0, GSPanel_Signup},  {2, GSPanel_Group},
-                                                  {4, GSPanel_32},    {8, GSPanel_8},       {10, GSPanel_4},
-                                                  {12, GSPanel_Semi}, {15, GSPanel_Finals}, {16, GSPanel_Champion}};
+    constexpr std::pair<int, GSPanelID> upTo[] = {{-1, GSPanel_None},
+                                                  {GSBData::Signup, GSPanel_Signup},
+                                                  {GSBData::Qualifying, GSPanel_Group},
+                                                  {GSBData::Top32, GSPanel_32},
+                                                  {GSBData::Round2, GSPanel_8},
+                                                  {GSBData::Round3, GSPanel_4},
+                                                  {GSBData::Round4, GSPanel_Semi},
+                                                  {GSBData::AfterRound5, GSPanel_Finals},
+                                                  {GSBData::Champion, GSPanel_Champion}};
     for (auto [last, panel] : upTo)
         if (phase <= last) return panel;
     return GSPanel_None;
 }
 
 GSPanelID lastOpenStage(int phase) {
-    return phase == championPhase ? GSPanel_None : panelOfPhase(phase);
+    return phase == GSBData::Champion ? GSPanel_None : panelOfPhase(phase);
 }
 
 int betStage(int phase) {
-    return phase % 2 && phase <= lastBetPhase ? phase / 2 : phase;
+    return awaitsStage(phase) ? phase / 2 : phase;
 }
 
 bool hasBet(const GSBData& data) {
     const int phase = data.m_state1;
-    return phase % 2 && phase >= firstKnockOutPhase && phase <= lastBetPhase && data.betFlags[betStage(phase) - 2];
+    return awaitsStage(phase) && phase >= GSBData::BeforeRound1 && data.betFlags[betStage(phase) - 2];
 }
 
 int gamesOfRound(int round) {
@@ -84,8 +93,8 @@ int gamesOfRound(int round) {
 // --- Charts
 
 std::optional<ChartLayout> chartLayout(int phase, int round) {
-    if (phase < firstKnockOutPhase || phase > championPhase || round < 0 || round >= rounds) return {};
-    return m_uicfg[phase - firstKnockOutPhase][round];
+    if (phase < GSBData::BeforeRound1 || phase > GSBData::Champion || round < 0 || round >= rounds) return {};
+    return m_uicfg[phase - GSBData::BeforeRound1][round];
 }
 
 std::uint32_t Match::packed() const {

@@ -10,7 +10,7 @@ struct GSPlayer;
 enum GSPanelID : int {
     GSPanel_None = -1,
     GSPanel_Signup,
-    GSPanel_Group,
+    GSPanel_Group,  // the qualifying round
     GSPanel_32,
     GSPanel_8,
     GSPanel_4,
@@ -29,10 +29,10 @@ enum Division { Sky = 1, Ground };
 
 // -- Phases
 
-constexpr int signupPhase = 0;
 GSPanelID panelOfPhase(int phase);
 // The stages up to this one can be looked at. None can once there is a champion.
 GSPanelID lastOpenStage(int phase);
+// Bets go by the stage that is awaited. In other phases the server is given the phase itself, and refuses.
 int betStage(int phase);
 // Whether the phase takes bets and the player has placed his.
 bool hasBet(const GSBData& data);

@@ -11,17 +11,16 @@ std::string tournament::recordText(const GSBData& data) {
 }
 
 const char* tournament::qualifyingStatus(const GSBData& data) {
-    constexpr int waiting = 1, running = 2, places = 64;
-    if (data.m_state1 == waiting) return "入围赛将于13:00开始，请注意整理装备与同步元神";
-    if (data.m_state1 != running) return "入围赛已结束，报名人数未超过64人，所有报名者都已晋级";
+    constexpr int places = 64;
+    if (data.m_state1 == GSBData::BeforeQualifying) return "入围赛将于13:00开始，请注意整理装备与同步元神";
+    if (data.m_state1 != GSBData::Qualifying) return "入围赛已结束，报名人数未超过64人，所有报名者都已晋级";
     if (data.m_state2) return "入围赛进行中，没有你的战报";
     return data.remainCount > places ? "入围赛进行中，很遗憾您没有参赛" : "报名人数未超过64人，所有报名者都已晋级";
 }
 
 const char* tournament::top32Status(const GSBData& data) {
-    constexpr int waiting = 3, running = 4;
-    if (data.m_state1 == waiting) return "32强赛将于13:00开始，请注意整理装备与同步元神";
-    if (data.m_state1 != running) return "32强赛已结束，很遗憾您没有参赛";
+    if (data.m_state1 == GSBData::BeforeTop32) return "32强赛将于13:00开始，请注意整理装备与同步元神";
+    if (data.m_state1 != GSBData::Top32) return "32强赛已结束，很遗憾您没有参赛";
     return data.m_state2 ? "32强赛进行中，没有你的战报" : "32强赛进行中，很遗憾您没有参赛";
 }
 

@@ -60,6 +60,28 @@ struct GSBet {
 // The cross-server tournament. Messages fill it; the tournament screens read it and keep here what they show.
 class GSBData {
 public:
+    // Each stage is awaited, which is the time for bets, and then runs. Rounds 1 and 2 lead from 32 players to 8,
+    // rounds 3 to 5 from those to the champion.
+    enum Phase {
+        Signup,
+        BeforeQualifying,
+        Qualifying,
+        BeforeTop32,
+        Top32,
+        BeforeRound1,
+        Round1,
+        BeforeRound2,
+        Round2,
+        BeforeRound3,
+        Round3,
+        BeforeRound4,
+        Round4,
+        BeforeRound5,
+        Round5,
+        AfterRound5,
+        Champion,
+    };
+
     static GSBData* getInstance();
 
     // Whether a bet that belongs to the shown panel stands on this place.
@@ -67,7 +89,7 @@ public:
     static bool isLeftSidePlayerWinByTaoTaiReport(const GSTaoTaiData& match);
 
     std::uint16_t tournamentNo = 0;
-    std::uint8_t m_state1 = 0;  // the phase, 0 to 16
+    std::uint8_t m_state1 = 0;  // the phase
     std::uint8_t m_state2 = 0;
     std::uint8_t m_state3 = 0;
     bool signedUp = false;
@@ -78,7 +100,7 @@ public:
     std::array<GSBet, 5> bets{};
     std::array<std::uint8_t, 5> betFlags{};
 
-    // The two groups, the first one first. The bracket holds indices of players.
+    // For the sky and for the ground division, here called groups. The bracket holds indices of players.
     std::array<std::vector<GSPlayer>, 2> groupPlayers;
     std::array<std::vector<GSTaoTaiData>, 2> groupReports;
     std::array<std::vector<std::int32_t>, 2> seedOrder;
@@ -88,11 +110,11 @@ public:
     std::array<std::vector<std::int32_t>, 2> winners2;
 
     std::int32_t currentPanel = -1;
-    std::uint8_t shownGroup = 1;     // 1 or 2
-    std::uint8_t topEightGroup = 0;  // 0 to 3
+    std::uint8_t shownGroup = 1;     // the division: 1 sky, 2 ground
+    std::uint8_t topEightGroup = 0;  // which eight of its 32 are shown, 0 to 3
     std::uint8_t currentRound = 0;
     std::uint16_t remainCount = 0;
-    bool hasGroundList = true;  // there is a second group
+    bool hasGroundList = true;  // there is a ground division
     std::list<GSChampionData> championList;
     std::vector<GSPlayerInfo> championInfo;
 };

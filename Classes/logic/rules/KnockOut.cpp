@@ -14,7 +14,7 @@ struct Bracket {
     int group;
 
     struct Round {
-        int phase;  // of the tournament in which the results of the round may be shown
+        GSBData::Phase phase;  // from which on the results of the round may be shown
         Players* winners;
     };
 
@@ -66,14 +66,17 @@ void KnockOut::updatePlayerLiminateByRound(GSBData& data, int group) {
     switch (data.currentRound) {
         case 1:
         case 2:
-            bracket.play(firstPlayers(32), data.currentRound, {{7, &data.winners16[g]}, {9, &data.lineup8[g]}});
+            bracket.play(firstPlayers(32), data.currentRound,
+                         {{GSBData::BeforeRound2, &data.winners16[g]}, {GSBData::BeforeRound3, &data.lineup8[g]}});
             break;
         case 3:
         case 4:
         case 5:
             data.lineup8[g] = firstPlayers(8);
             bracket.play(data.lineup8[g], data.currentRound - 2,
-                         {{11, &data.winners4[g]}, {13, &data.winners2[g]}, {15, &champion}});
+                         {{GSBData::BeforeRound4, &data.winners4[g]},
+                          {GSBData::BeforeRound5, &data.winners2[g]},
+                          {GSBData::AfterRound5, &champion}});
             break;
     }
 }
