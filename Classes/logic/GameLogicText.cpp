@@ -29,6 +29,7 @@ const std::map<int, const char*> levelupHelp{
     {45, "恭喜您升到45级！您可以尝试挑战青岩魔宫副本和四象元灵阵喽！等级达到50级后就能挑战奇门遁甲阵喽！"},
 };
 
+// What "[4:502]" stands for in a text of the server: an item's name.
 std::string nameOf(int kind, int id) {
     switch (kind) {
         case 1:
@@ -61,6 +62,7 @@ std::string GameLogic::getInforStringByCode(const std::string& code) {
     const std::vector<std::string> parts = ListText::pieces(code, ":");
     if (parts.size() == 2) return nameOf(ListText::integer(parts[0]), ListText::integer(parts[1]));
     if (parts.size() != 3) return "";
+    // "[e:0:some text]" is that text; "[p:0:Bob]" is a player, whose name may carry the mark of his server.
     if (parts[0] == "e" || parts[0] == "t" || parts[0] == "l") return parts[2];
     if (parts[0] == "f" || parts[0] == "p") return ServerName::shown(parts[2]);
     return "";
