@@ -127,6 +127,7 @@ const atMidnight news[] = {atMidnight(tellDay), atMidnight(tellPoints)};
 void openBox(Request& request) {
     ActiveData& active = request.player.of<Day>().active;
     request.body.readByte();
+    // The client names a box by its bit, from 4 on.
     const int wanted = request.body.readUInt16();
     for (int box = 0; box < boxes; ++box) {
         const ActiveAwardInfo award = tables().getActiveAwardConfig()->GetActiveAwardInfoById(firstAwardRow + box);
