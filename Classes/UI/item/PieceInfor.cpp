@@ -25,10 +25,10 @@ void PieceInfor::addHead(ItemPanel* panel, const Equipment& piece, const ItemInf
     panel->addToHead(worn, 170, 50);
 }
 
-Node* PieceInfor::addMainRow(ItemPanel* panel, const std::string& text, int number) {
-    return addRowWithFlaunt(panel, {{text, handBack(&ItemActions::main)}}, flauntItem(number)).front();
+Node* PieceInfor::addMainRow(ItemPanel* panel, const std::string& text, int runningNumber) {
+    return addRowWithFlaunt(panel, {{text, handBack(&ItemActions::main)}}, flauntItem(runningNumber)).front();
 }
 
-void PieceInfor::addTakeDownRow(ItemPanel* panel, int number) {
-    addRowWithFlaunt(panel, {{"拆下", handBack(&ItemActions::firstButton, "function", 1)}}, flauntItem(number));
+void PieceInfor::addTakeDownRow(ItemPanel* panel, int runningNumber) {
+    addRowWithFlaunt(panel, {{"拆下", handBack(&ItemActions::firstButton, "function", 1)}}, flauntItem(runningNumber));
 }
