@@ -46,7 +46,6 @@ struct Connection : EventHandler {
     }
 
     // The requests since the last call, each as its id and its bytes: "85:0100 43:09 ". Empty when there were none.
-    // Whoever asks takes them for answered.
     std::string sent() {
         // Arrives behind everything else, and is like no request of the game.
         const std::string mark = "the end of what was sent";

@@ -8,7 +8,7 @@ struct MailStruct {
     std::uint32_t mailId = 0;
     std::string sender;
     std::uint32_t sendTime = 0;  // seconds since 1970
-    std::uint8_t state = 0;
+    std::uint8_t state = 0;      // the kind of mail, see MailRules, and not whether it was read
     std::string title;
 };
 

@@ -2,10 +2,10 @@
 #include <cstdint>
 #include <map>
 
-// An accepted task.
 // What has last become of a task.
 enum TaskAction { TaskAccepted, TaskDone, TaskGivenUp };
 
+// An accepted task.
 struct Task {
     std::uint32_t flowId = 0;  // this task
     std::uint8_t taskType = 0;
