@@ -1,9 +1,9 @@
 #include "UI/arena/ArenaRivalDlg.h"
 
-#include "UI/arena/ArenaBattleReportDlg.h"
 #include "UI/arena/ArenaRequests.h"
 #include "UI/arena/ArenaRivalDetailPage.h"
 #include "UI/common/kit/ScreenKit.h"
+#include "core/CommonUI.h"
 
 void ArenaRivalDlg::init() {
     for (EventType type : {EventType_Battle, EventType_ArenaInfor, EventType_Athletics_infor_change})
@@ -24,7 +24,7 @@ bool ArenaRivalDlg::isPageBusy() const {
 void ArenaRivalDlg::showReports() {
     reportsOpen_ = true;
     Pair none;
-    ArenaBattleReportDlg::create(getParent(), {this, [this] { reportsOpen_ = false; }}, none);
+    CommonUI::sharedCommonUI()->showArenaBattleReportDlg({this, [this] { reportsOpen_ = false; }}, none);
 }
 
 void ArenaRivalDlg::onEventFired(EventType type, IPair* payload) {

@@ -3,6 +3,7 @@
 #include "UI/common/kit/DialogFrame.h"
 #include "UI/common/kit/RowList.h"
 #include "UI/common/widgets/FighterFaceSprite.h"
+#include "UI/fighter/FighterPotentialPage.h"
 #include "UI/fighter/FighterTexts.h"
 #include "base/Log.h"
 #include "logic/DataManager.h"
@@ -58,7 +59,8 @@ Dialog* FighterInheritPreviewDlg::create(Node* parent, const Fighter& left, cons
         putText(board, FighterLook::fighterName(fighter->id), {x, 81.5f}, {.colour = beige});
         for (float y = 58.2f; const FighterRules::Talent talent : FighterRules::talents(*fighter)) {
             if (talent.type)
-                putText(board, talentName(talent.type) + talentBonus(talent.value), {x, y}, {.colour = beige});
+                putText(board, FighterPotentialPage::getPotNameByType(talent.type) + talentBonus(talent.value), {x, y},
+                        {.colour = beige});
             y -= 20;
         }
     }

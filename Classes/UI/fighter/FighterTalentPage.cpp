@@ -1,6 +1,7 @@
 #include "UI/fighter/FighterTalentPage.h"
 
 #include "UI/common/base/Palette.h"
+#include "UI/fighter/FighterPotentialPage.h"
 #include "UI/fighter/FighterRequests.h"
 #include "base/Log.h"
 
@@ -62,7 +63,7 @@ void FighterTalentPage::createTalentIcon(int row, Talent talent) {
     };
     addLockButton(picture, place)->setScale(1.1f);
     const TextLook text{.colour = look.colour, .outline = true};
-    putText(this, talentName(talent.type), place + at(0, 36), text);
+    putText(this, FighterPotentialPage::getPotNameByType(talent.type), place + at(0, 36), text);
     putText(this, talentBonus(talent.value), place + at(0, 52), text);
     lockable_[std::size_t(row)] = addLockButton("fighter/p3_lock.png", place - at(0, 38));
     locked_[std::size_t(row)] = putPicture(this, "fighter/p3_unlock.png", place, 2);

@@ -40,7 +40,7 @@ ChatPanel* ChatPanel::create(Node* parent) {
 
 void ChatPanel::init() {
     registerEvent(EventType_Chat);
-    if (!std::exchange(model().blackListAsked(), true)) ChatRules::requestRelations(ChatRules::blackList, 0, 64);
+    if (!std::exchange(model().blackListAsked(), true)) ChatDlg::sendFelativeListReq(ChatRules::blackList, 0, 64);
 
     setContentSize(ui().getSize(40, 40));
     auto* button =
@@ -74,7 +74,7 @@ void ChatPanel::showChatMessage() {
     if (line == lines.end() || line->msg.empty()) return;
 
     strip_->removeAllChildren();
-    Label* channel = ui().createTextLabel("【" + ChatRules::channelName(line->type) + "】", 0, 20, 10);
+    Label* channel = ui().createTextLabel("【" + ChatDlg::getSenderNameByType(line->type) + "】", 0, 20, 10);
     if (line->type == ChatChannel::World) channel->setColour(worldColour);
     const float channelWidth = channel->getContentSize().width;
     const float rest = ui().getSize(170) - channelWidth;
