@@ -10,7 +10,7 @@ protected:
     ~PaymentGoogleplayDelegate() = default;
 };
 
-// Payments through the second of the app stores, by the app's Java part.
+// Payments through the second of the app stores, by the app's Java part. Nothing in the game uses them.
 class PaymentGoogleplay {
 public:
     static PaymentGoogleplay* sharedPaymentGoogleplay();

@@ -7,7 +7,7 @@
 #include "messages/FightStartMsg.h"
 
 // Every battle report that came with an id, as the server sent it: the id, then the record. It is kept until the client
-// ends, for the upload from the result page and for playing battles again during development.
+// ends, for an upload that no button starts, and for playing battles again during development.
 class StoreBattleDate {
 public:
     static StoreBattleDate* getInstance();

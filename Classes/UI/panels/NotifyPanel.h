@@ -3,7 +3,7 @@
 
 #include "scene/Layer.h"
 
-// A notice of one line at the top of the window. There is one at a time.
+// A notice of one line at the top of the window. There is one at a time. Nothing in the game shows any.
 class NotifyPanel : public Layer {
 public:
     // 0 seconds is until hide().

@@ -2,7 +2,7 @@
 
 class Node;
 
-// For those who work on the client; no player gets here.
+// For those who work on the client; nothing in the game opens them.
 Node* createSampleDlg(Node* parent);
 Node* createTestDlg(Node* parent);
 Node* createSortListDlg(Node* parent);
