@@ -198,8 +198,8 @@ TEST_F(common_kit, SelectingATabLowersTheBadgeOfItsButton) {
     button->setPosition(50, 50);
     panel->addToTouchList(points.decoratePanelBtn(panel, button, "activity"));
     points.PanelBtnRedCountRetain("hotPanel", "activity");
-    auto* badge = CountBadge::create(button, "hotPanel", "activity");
-    EXPECT_TRUE(badge->isVisible());
+    const auto unseen = [&] { return points.searchPanelBtnRedCount("hotPanel", "activity"); };
+    EXPECT_EQ(unseen(), 1);
     tap({50, 50});
 
     TabButton* tabs[] = {TabButton::create({}, "甲", 7), TabButton::create({}, "乙", 8),
@@ -218,9 +218,9 @@ TEST_F(common_kit, SelectingATabLowersTheBadgeOfItsButton) {
     for (int id : {7, 8, 99}) points.notify(id);
     EXPECT_EQ(dots(), "**.") << "the first of a key keeps it";
     tabs[1]->setSelect(true);
-    EXPECT_TRUE(badge->isVisible()) << "nothing was to be seen there";
+    EXPECT_EQ(unseen(), 1) << "nothing was to be seen there";
     tabs[0]->setSelect(true);
-    EXPECT_FALSE(badge->isVisible());
+    EXPECT_EQ(unseen(), 0);
     EXPECT_EQ(dots(), "...");
     tabs[0]->setSelect(false);
     points.notify(7);
