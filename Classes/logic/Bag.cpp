@@ -55,8 +55,8 @@ void useItem(int itemId, bool bound, int count, int fighterId, int mode) {
     sendRequest(195, u32(itemId), u8(bound), u16(count), u32(fighterId), u8(mode));
 }
 
-void useOne(int itemId, int fighterId, int mode) {
-    useItem(itemId, unbound(itemId) <= 0 && bound(itemId) > 0, 1, fighterId, mode);
+void useOne(int itemId) {
+    useItem(itemId, unbound(itemId) <= 0 && bound(itemId) > 0, 1);
 }
 
 bool buyItem(int itemId, int count) {

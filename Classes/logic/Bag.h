@@ -29,7 +29,7 @@ std::vector<Cell> cells(const PileItem& stack, bool bound);
 // Uses items from the bag, bound ones when the flag says so. Fighter and mode mean something to some items only.
 void useItem(int itemId, bool bound, int count, int fighterId = 0, int mode = 0);
 // The same for one piece. A bound one goes only when no free one is left.
-void useOne(int itemId, int fighterId = 0, int mode = 0);
+void useOne(int itemId);
 
 // Buys from the shop that offers the item. False, and nothing is sent, when none does.
 bool buyItem(int itemId, int count);

@@ -24,7 +24,7 @@ Pair itemPair(int itemId, int buttons, int itemType) {
 
 const StageButton dialogs[] = {
     {"飘字", [](Node*) { notice("恭喜获得一件法宝"); }},
-    {"提问", [](Node*) { ask("确定取出该物品？", [](Pair&) { notice("已确定"); }); }},
+    {"提问", [](Node*) { ask("确定取出该物品？", [] { notice("已确定"); }); }},
     {"带框提问",
      [](Node*) {
          ask({.title = "提 示",

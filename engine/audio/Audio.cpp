@@ -76,7 +76,3 @@ void audio::preloadMusic(const std::string& name) {
 void audio::playEffect(const std::string& name) {
     if (Mix_Chunk* effect = load(effects, name, readEffect)) Mix_PlayChannel(-1, effect, 0);
 }
-
-void audio::preloadEffect(const std::string& name) {
-    load(effects, name, readEffect);
-}

@@ -11,5 +11,4 @@ void resumeMusic();
 bool isMusicPlaying();
 void preloadMusic(const std::string& name);
 void playEffect(const std::string& name);
-void preloadEffect(const std::string& name);
 }  // namespace audio

@@ -1,13 +1,10 @@
 #include "base/Ref.h"
 
-#include <atomic>
 #include <vector>
 
 #include "base/Census.h"
 
 namespace {
-// Web requests are counted objects too and take their ids on the main thread while workers make others.
-std::atomic<std::uint64_t> nextId{1};
 Ref::DeathWatcher deathWatcher = nullptr;
 
 // Never destroyed: objects with static lifetime may release others at exit.
@@ -17,7 +14,7 @@ std::vector<Ref*>& pool() {
 }
 }  // namespace
 
-Ref::Ref() : id_(nextId++) {
+Ref::Ref() {
     ++census::objects;
 }
 Ref::Ref(const Ref&) : Ref() {}

@@ -1,10 +1,8 @@
 #pragma once
-#include <cstdint>
-
 // The base of everything that is shared by counting: nodes, motions, event payloads, services seen by scripts.
 // A new object has the count 1. Objects made by a static create() are handed to the release pool, which is drained at
 // the end of the frame and never earlier, so code that runs inside an object may let go of it safely.
-// Some records derive from Ref and yet live on the stack or as members; a copy has a count and an id of its own.
+// Some records derive from Ref and yet live on the stack or as members; a copy has a count of its own.
 // Counting belongs to the main thread.
 class Ref {
 public:
@@ -17,7 +15,6 @@ public:
     void release();
     void autorelease();
     int getRefCount() const { return count_; }
-    std::uint64_t getRefId() const { return id_; }
 
     // Remembers that scripts hold a value for this object, so that its death turns that value invalid.
     void setSeenByScripts() { seenByScripts_ = true; }
@@ -35,7 +32,6 @@ public:
 private:
     int count_ = 1;
     bool seenByScripts_ = false;
-    std::uint64_t id_;
     WeakCell* cell_ = nullptr;
 };
 

@@ -27,9 +27,7 @@ public:
     void setBox(Size box);
     Size getBox() const { return box_; }
     void setAlign(Align align);
-    Align getAlign() const { return align_; }
     void setVAlign(VAlign align);
-    VAlign getVAlign() const { return vertical_; }
     // One black pixel around every glyph.
     void setOutline(bool outline) { outline_ = outline; }
     // Shows only this part, in points from the upper left corner and held to the text, and takes its size. Ends with

@@ -37,12 +37,6 @@ std::string ZipReader::getName() const {
     return name ? name : "";
 }
 
-std::uint64_t ZipReader::getUncompressedSize() const {
-    zip_stat_t info;
-    if (!archive_ || zip_stat_index(archive_, zip_uint64_t(index_), 0, &info) != 0) return 0;
-    return (info.valid & ZIP_STAT_SIZE) ? info.size : 0;
-}
-
 bool ZipReader::openEntry() {
     closeEntry();
     entry_ = archive_ ? zip_fopen_index(archive_, zip_uint64_t(index_), 0) : nullptr;

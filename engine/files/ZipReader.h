@@ -20,7 +20,6 @@ public:
     bool goToFirst();
     bool goToNext();
     std::string getName() const;
-    std::uint64_t getUncompressedSize() const;
 
     bool openEntry();
     // Bytes read, 0 at the end, negative when the entry is damaged.

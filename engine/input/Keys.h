@@ -32,7 +32,6 @@ public:
     // One code point at a time, in UTF-8; Return is "\n".
     virtual void insertText(const char* text, int length) = 0;
     virtual void deleteBackward() = 0;
-    virtual std::string getTypedText() const { return {}; }
 
 protected:
     // Ends typing without asking, for a client that leaves.

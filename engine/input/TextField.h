@@ -35,7 +35,6 @@ public:
     bool canDetach() override;
     void insertText(const char* text, int length) override;
     void deleteBackward() override;
-    std::string getTypedText() const override { return text_; }
     void onExit() override;
 
 private:

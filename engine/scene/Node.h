@@ -47,9 +47,6 @@ public:
     // Tags also carry unsigned 32-bit ids.
     void setTag(int tag) { tag_ = tag; }
     int getTag() const { return tag_; }
-    // A value of the opener's own, released with the node.
-    void setUserObject(Ref* object) { userObject_ = object; }
-    Ref* getUserObject() const { return userObject_; }
 
     // Place and look
     virtual void setPosition(Point position);
@@ -156,7 +153,6 @@ private:
     mutable std::vector<RefPtr<Node>> children_;
     mutable bool sorted_ = true;
     Node* parent_ = nullptr;
-    RefPtr<Ref> userObject_;
     RefPtr<Scheduler> scheduler_;
     int z_ = 0;
     int tag_ = noTag;

@@ -51,7 +51,7 @@ TEST_F(common_dialogs, QuestionAnswersAfterItsPageIsGone) {
         Dialog* page = dialog();
         int answers = 0;
         auto count = [&answers] { ++answers; };
-        ask("确定取出该物品？", bound ? Callback(page, count) : Callback(count));
+        ask("确定取出该物品？", bound ? Handler<>(page, count) : Handler<>(count));
         page->close();
         pass(0.1f);
         press("确 定");
@@ -95,7 +95,7 @@ TEST_F(common_dialogs, AnswerMayLeaveTheScene) {
     values.set("confirmText", "确 定");
     values.set("type", 11);
     const std::pair<const char*, std::function<Node*()>> dialogs[] = {
-        {"ChoiceDlg", [&] { return ask("？", leave); }},
+        {"ChoiceDlg", [&] { return ask("？", [this] { enterScene(); }); }},
         {"ConfirmDlg", [&] { return ui->showConfirmDlg("？", "？", leave, values, "", "", true); }},
         {"MsgTypeOneDlg", [&] { return ui->showMsgDlgTypeOne("item/g0000.jpg", leave, values); }},
         {"ItemHandleDlg", [&] { return ui->showItemHandleDlg(values, leave, leave, leave); }},

@@ -43,8 +43,8 @@ struct model_requests : testing::Test {
 TEST_F(model_requests, BagUsesFreePiecesFirstAndBuysOnlyWhatIsSold) {
     connection.open();
     model.getItems()[56] = {56, 3, 1};
-    Bag::useOne(56, 12);
-    expect(195, bytes(u32(56), u8(0), u16(1), u32(12), u8(0)));
+    Bag::useOne(56);
+    expect(195, bytes(u32(56), u8(0), u16(1), u32(0), u8(0)));
     model.getItems()[56].unbindingNum = 0;
     Bag::useOne(56);
     expect(195, bytes(u32(56), u8(1), u16(1), u32(0), u8(0)));

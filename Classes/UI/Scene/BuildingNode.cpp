@@ -84,7 +84,7 @@ void BuildingNode::onTouchEnded(Touch&) {
     ask({.title = "正在阵营战中",
          .text = "当前正在阵营战中，是否要退出阵营战",
          .yes = {this,
-                 [delegate = delegate_, building = buildingId_](Pair&) {
+                 [delegate = delegate_, building = buildingId_] {
                      if (delegate) delegate->onBuildingNodeClick(building);
                  }},
          .yesText = "确认",

@@ -34,7 +34,6 @@ public:
     bool detachKeyboard() override;
     void insertText(const char* text, int length) override;
     void deleteBackward() override;
-    std::string getTypedText() const override { return text_; }
     void onKeyboardDidShow(const KeyboardNotice& notice) override;
     void onKeyboardWillHide(const KeyboardNotice& notice) override;
 

@@ -28,7 +28,7 @@ void ChangePosDlg::appoint(int post) {
 }
 
 void ChangePosDlg::askToHandOver() {
-    ask("您确定要将帮主的位置移交给[" + mate_.name + "]吗?", [id = mate_.uId, self = WeakPtr<Dialog>(this)](Pair&) {
+    ask("您确定要将帮主的位置移交给[" + mate_.name + "]吗?", [id = mate_.uId, self = WeakPtr<Dialog>(this)] {
         clan::requestHandOver(id);
         if (self) self->close();
     });

@@ -67,7 +67,7 @@ void ClanInfoPage::browseClans() {
 void ClanInfoPage::askToLeave() {
     const ClanSelfInfo& own = model().getClanSelfInfo();
     if (!ClanRules::mayLeave(own.pos, own.count)) return clan::prompt("您目前无法退出帮派，必须先移交帮主职位 !!!");
-    ask("您确定要退出帮派吗 ?", [](Pair&) { clan::requestLeave(); });
+    ask("您确定要退出帮派吗 ?", [] { clan::requestLeave(); });
 }
 
 void ClanInfoPage::onEventFired(EventType type, IPair* payload) {

@@ -30,7 +30,7 @@ void ClanMatesPage::showCount() {
 }
 
 static void askToExpel(const ClanMateInfo& mate) {
-    ask("您确定要开除成员" + mate.name + "吗 ?", [id = mate.uId](Pair&) { clan::requestExpel(id); });
+    ask("您确定要开除成员" + mate.name + "吗 ?", [id = mate.uId] { clan::requestExpel(id); });
 }
 
 MateList::Buttons ClanMatesPage::buttonsFor(const ClanMateInfo& mate) {

@@ -76,7 +76,7 @@ void ClanMemoPage::post() {
 
 // The row goes at once. The model waits for the answer, which brings the row back if the deletion has failed.
 void ClanMemoPage::askToDelete(int memoId) {
-    ask("您确定要删除这封帮派留言吗 ?", [memoId, page = WeakPtr<ClanMemoPage>(this)](Pair&) {
+    ask("您确定要删除这封帮派留言吗 ?", [memoId, page = WeakPtr<ClanMemoPage>(this)] {
         clan::requestDeleteMemo(memoId);
         if (!page || !page->getParent()) return;
         std::erase_if(page->memos_, [memoId](const ClanMemoInfo& memo) { return memo.Id == memoId; });

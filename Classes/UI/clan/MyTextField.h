@@ -17,7 +17,6 @@ public:
 
     void insertText(const char* text, int length) override;
     void deleteBackward() override;
-    std::string getTypedText() const override { return getString(); }
     void onExit() override;
 
 private:

@@ -113,7 +113,7 @@ void CopyUIDlg::onArrival() {
 
 void CopyUIDlg::offerPaidEntry(int copyId, int gold) {
     // Without this dialog nobody would lead the player in for his gold.
-    const Callback pay(this, [copyId, gold] {
+    const Handler<> pay(this, [copyId, gold] {
         if (model().getUser().gold >= unsigned(gold)) return dungeon::requestEnter(copyId);
         ChoiceDlg::createForPrompt(Lang::sharedLang()->convertTaiwanWord("您当前拥有的仙石不足,  请先充值."));
     });

@@ -63,7 +63,7 @@ void FormationDlg::enter() {
 
 // The price is the client's guess, so only who cannot pay the lowest is stopped here.
 void FormationDlg::offerPaidEntry(int mapId, int gold) {
-    const Callback pay(this, [mapId] {
+    const Handler<> pay(this, [mapId] {
         if (model().getUser().gold < unsigned(CopyRules::dailyPrices[0])) return dungeon::promptForGold();
         dungeon::requestEnterFormation(mapId);
     });
@@ -73,7 +73,7 @@ void FormationDlg::offerPaidEntry(int mapId, int gold) {
 void FormationDlg::reset() {
     const int mapId = model().getFormationInfo().formationID;
     if (GameLogic::sharedGameLogic()->getPlayerLevel() < levelNeeded(mapId)) return;
-    const Callback yes(this, [this, mapId] {
+    const Handler<> yes(this, [this, mapId] {
         dungeon::requestResetFormation(mapId);
         close();
     });

@@ -49,7 +49,7 @@ void AutoFightChoiceDlg::use() {
     for (int buff : CharmRules::find(itemId)->conflicts) {
         if (!model().buffSecondsLeft(buff)) continue;
         ask(format("您当前已使用%s, 继续使用将会覆盖效果, 确定吗?", CharmRules::buffName(buff)),
-            [itemId, dialog = WeakPtr<Dialog>(this)](Pair&) {
+            [itemId, dialog = WeakPtr<Dialog>(this)] {
                 Bag::useOne(itemId);
                 if (dialog) dialog->close();
             });

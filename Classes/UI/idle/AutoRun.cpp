@@ -95,7 +95,7 @@ void startAutoRun(AutoRun run, int payment) {
         ChoiceDlg::createForPrompt(format("您的背包空间不足, 无法进行自动战斗, 最少需要留出%d个空位", slotsNeeded));
     else if (slots < slotsAdvised)
         ask(format("您的背包空间不足, 可能会自动停止战斗, 推荐至少留出%d个空位, 确定继续吗?", slotsAdvised),
-            [run, payment](Pair&) { begin(run, payment); });
+            [run, payment] { begin(run, payment); });
     else
         begin(run, payment);
 }

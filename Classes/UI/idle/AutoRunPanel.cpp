@@ -138,13 +138,13 @@ void AutoRunPanel::InfoAnimate() {
 }
 
 void AutoRunPanel::onStopClick() {
-    ask(texts_.stop, [run = run_, map = report().mapId](Pair&) { idle::requestRunEnd(run, map); });
+    ask(texts_.stop, [run = run_, map = report().mapId] { idle::requestRunEnd(run, map); });
 }
 
 void AutoRunPanel::onFinishClick() {
     const std::string question =
         format("确认消费%u仙石(礼券)立即自动战斗至通关或者战斗失败?", AutoRunRules::finishPrice);
-    ask(question, [run = run_, map = report().mapId](Pair&) {
+    ask(question, [run = run_, map = report().mapId] {
         const User& user = model().getUser();
         if (user.gold >= AutoRunRules::finishPrice || user.coupon >= AutoRunRules::finishPrice)
             idle::requestRunFinish(run, map);

@@ -30,5 +30,5 @@ void CopyPanel::onAutoClick() {
 }
 
 void CopyPanel::onResetClick() {
-    ask("确定要重置副本吗?", [](Pair&) { dungeon::requestReset(model().getCurrentCopyInfo().copyId); });
+    ask("确定要重置副本吗?", [] { dungeon::requestReset(model().getCurrentCopyInfo().copyId); });
 }

@@ -64,8 +64,7 @@ void BattleIntensifyDlg::askToBuy(int id) {
     if (model().getClanWarOutFightInfo().status != War || model().getClanWarInSideFightInfo().status != Preparing)
         return clan::prompt("帮派战技能只有在准备阶段才能使用 !");
     // When the fight begins under the question, this dialog goes, and nothing is bought any more.
-    ask(format("帮派战使用技能需要消耗%u仙石哦 !", ClanRules::warSkillPrice),
-        {this, [id](Pair&) { requestStrengthen(id); }});
+    ask(format("帮派战使用技能需要消耗%u仙石哦 !", ClanRules::warSkillPrice), {this, [id] { requestStrengthen(id); }});
 }
 
 void BattleIntensifyDlg::onEventFired(EventType type, IPair* payload) {

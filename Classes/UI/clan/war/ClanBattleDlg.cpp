@@ -74,7 +74,7 @@ void ClanBattleDlg::init() {
         waiting_[i] = putText(this, "", {24.58f, 61.7f - 7.2f * float(i)}, outlined(centred(14)));
     putPicture(this, "copy/line4.png", {25.83f, 11.25f});
     putButton(this, "强化能力", {this, [this] { BattleIntensifyDlg::create(this); }}, {11.35f, 7});
-    putButton(this, "退出报名", [] { ask("您确认要取消帮战报名吗 ?", [](Pair&) { requestWithdraw(); }); }, {40, 7});
+    putButton(this, "退出报名", [] { ask("您确认要取消帮战报名吗 ?", [] { requestWithdraw(); }); }, {40, 7});
     putBattlefields();
     tabs->onBtnTabMakeClick(1);
 

@@ -9,7 +9,7 @@ GuideSteps* GuideSteps::create(Node* screen) {
     return steps;
 }
 
-void GuideSteps::add(std::initializer_list<int> steps, Node* control, Action action, Ref* sender, const Pair& values) {
+void GuideSteps::add(std::initializer_list<int> steps, Node* control, Action action, Ref* sender) {
     if (!control) return;
     if (!action.call)
         action = [control = WeakPtr<Node>(control)] {
@@ -20,7 +20,7 @@ void GuideSteps::add(std::initializer_list<int> steps, Node* control, Action act
     NewbieLogic* newbie = NewbieLogic::sharedNewbieLogic();
     for (int id : steps) {
         // Buttons of two screens may lie at one place: the sender tells whose the pointer is.
-        newbie->setNewbiePointerNode(id, control, sender ? sender : this, values);
+        newbie->setNewbiePointerNode(id, control, sender ? sender : this);
         steps_[id] = {control, sender ? sender : this, newbie->getNewbiePointerRect(id), action.call};
     }
 }

@@ -4,7 +4,6 @@
 #include <map>
 
 #include "core/EventManager.h"
-#include "core/Pair.h"
 #include "scene/Node.h"
 
 // The controls of a screen at which the tutorial points. When the player touches one, the screen acts and the step is
@@ -32,10 +31,8 @@ public:
         }
         std::function<bool()> call;
     };
-    // Without an action the control, a button, is pressed. The sender and the values are what the tutorial keeps for
-    // the step.
-    void add(std::initializer_list<int> steps, Node* control, Action action = {}, Ref* sender = nullptr,
-             const Pair& values = Pair());
+    // Without an action the control, a button, is pressed. The sender is what the tutorial keeps for the step.
+    void add(std::initializer_list<int> steps, Node* control, Action action = {}, Ref* sender = nullptr);
     // Points at a rectangle of the window, in points.
     void addArea(std::initializer_list<int> steps, const Rect& area, Action action);
     // Steps that have an action here while another screen points at their control.

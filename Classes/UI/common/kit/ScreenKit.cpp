@@ -44,9 +44,9 @@ void notice(const std::string& text) {
     CommonUI::sharedCommonUI()->playTextAction(text.c_str(), Colour::yellow, 14, 50, 100);
 }
 
-Node* ask(const std::string& text, Callback yes, const Pair& values) {
+Node* ask(const std::string& text, Handler<> yes) {
     if (!CommonUI::sharedCommonUI()->getCurrentScene()) return nullptr;
-    return ChoiceDlg::createForChoice(text, [yes, values = Pair(values)]() mutable { yes(values); });
+    return ChoiceDlg::createForChoice(text, std::move(yes));
 }
 
 Node* ask(const Question& question) {

@@ -72,10 +72,10 @@ void notice(const std::string& text);
 //   MyTextField                 the same as one line on a dark box, in the clan's search and on its memo board only
 //   CountStepper                how many: with buttons, and either of the first two to type into
 
-// A question over the current scene. Yes hands the values back:
-//   ask("确定取出该物品？", [id](Pair&) { clan::requestTakeOut(id); });
+// A question over the current scene:
+//   ask("确定取出该物品？", [id] { clan::requestTakeOut(id); });
 // An answer that only sends a request needs no target and goes out even when the page that asked is gone.
-Node* ask(const std::string& text, Callback yes, const Pair& values = Pair());
+Node* ask(const std::string& text, Handler<> yes);
 
 // The framed question, with a title and what else it needs.
 struct Question {

@@ -31,7 +31,6 @@ public:
 
     // Takes part in the box's life without doing anything; scripts read the box themselves.
     void setEditBox2Delegate(EditBox2* box);
-    const std::string& getModuleName() const { return module_; }
 
     // For a dialog or scene whose only way out is the script's to build. When the module's init is missing or fails, it
     // gets a close button in the window's corner, which closes the dialog or leads home from the scene.
