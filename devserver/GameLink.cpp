@@ -12,6 +12,7 @@
 #include <utility>
 
 #include "base/Log.h"
+#include "core/MsgCenter.h"
 #include "core/Zlib.h"
 
 constexpr std::size_t headerSize = 5;
@@ -109,8 +110,8 @@ std::vector<GameLink::Request> GameLink::poll(int milliseconds) {
         auto header = reinterpret_cast<const unsigned char*>(received_.data() + start);
         const std::size_t length = header[0] | header[1] << 8;
         if (received_.size() - start < headerSize + length) break;
-        Request request{header[4], received_.substr(start + headerSize, length), std::uint8_t(header[2] ^ mask_),
-                        header[3] == compressedMarker};
+        Request request{header[4], received_.substr(start + headerSize, length),
+                        std::uint8_t(header[2] ^ MsgCenter::checkMask), header[3] == compressedMarker};
         start += headerSize + length;
         if (request.compressed) {
             const std::string packed = std::move(request.body);

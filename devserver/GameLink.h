@@ -41,15 +41,11 @@ public:
     std::string receiveBytes(int milliseconds = 0);
     void close();
 
-    // The same on both sides.
-    void setCheckMask(std::uint8_t mask) { mask_ = mask; }
-
 private:
     void exchange(int milliseconds);
 
     int listener_ = -1, client_ = -1;
     int port_ = 0;
-    std::uint8_t mask_ = 0x5A;
     std::string received_, sending_, passLine_;
     int visits_ = 0;
 };

@@ -96,11 +96,11 @@ int freePlaces(const Player& player) {
     return std::max(places, 0);
 }
 
-bool hasRoom(const Player& player, int itemId, int count, bool bound) {
+bool hasRoom(const Player& player, int itemId, int count) {
     if (comesInPieces(itemId)) return count <= freePlaces(player);
     const PileItem stack = stackOf(player, itemId);
-    if ((bound ? stack.bindingNum : stack.unbindingNum) + count > mostInHalf) return false;
-    return PackRules::places(with(stack, count, bound)) - PackRules::places(stack) <= freePlaces(player);
+    if (stack.unbindingNum + count > mostInHalf) return false;
+    return PackRules::places(with(stack, count, false)) - PackRules::places(stack) <= freePlaces(player);
 }
 
 bool take(Request& request, int itemId, int count, Half half) {

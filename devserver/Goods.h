@@ -36,7 +36,7 @@ constexpr Half halfOf(bool bound) {
 
 int held(const Player& player, int itemId, Half half = Half::BoundFirst);
 int freePlaces(const Player& player);
-bool hasRoom(const Player& player, int itemId, int count, bool bound = false);
+bool hasRoom(const Player& player, int itemId, int count);
 bool take(Request& request, int itemId, int count, Half half = Half::BoundFirst);
 // Also into a full bag. Equipment comes as new pieces, with numbers from 50001 on.
 void give(Request& request, int itemId, int count, bool bound = false);

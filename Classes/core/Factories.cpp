@@ -30,9 +30,6 @@ static parsers::Make findParser(Route route, int id) {
 void parsers::add(Route route, int id, Make make) {
     table<ParserKey, Make>()[{route, id}] = make;
 }
-bool parsers::has(Route route, int id) {
-    return findParser(route, id) != nullptr;
-}
 
 IMsgParser* parsers::get(Route route, int id) {
     static auto& made = *new std::map<ParserKey, std::unique_ptr<IMsgParser>>;
@@ -46,9 +43,6 @@ IMsgParser* parsers::get(Route route, int id) {
 void scenes::add(SceneType type, Make make) {
     table<SceneType, Make>()[type] = make;
 }
-bool scenes::has(SceneType type) {
-    return find<SceneType, Make>(type) != nullptr;
-}
 SceneBase* scenes::make(SceneType type, const Pair& arguments) {
     Make make = find<SceneType, Make>(type);
     return make ? autoreleased(make(arguments)) : nullptr;
@@ -56,9 +50,6 @@ SceneBase* scenes::make(SceneType type, const Pair& arguments) {
 
 void commands::add(CommandType type, Make make) {
     table<CommandType, Make>()[type] = make;
-}
-bool commands::has(CommandType type) {
-    return find<CommandType, Make>(type) != nullptr;
 }
 CommandConnect* commands::make(CommandType type) {
     Make make = find<CommandType, Make>(type);

@@ -137,7 +137,6 @@ private:
 namespace commands {
 using Make = CommandConnect* (*)();
 void add(CommandType type, Make make);
-bool has(CommandType type);
 // A plain one for an unknown number.
 CommandConnect* make(CommandType type);
 }  // namespace commands

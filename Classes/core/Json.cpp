@@ -85,8 +85,8 @@ static T valueOr(const Json::Value& value, T otherwise) {
 int integer(const Json::Value& value, int otherwise) {
     return valueOr(value, std::int32_t(otherwise));
 }
-unsigned number(const Json::Value& value, unsigned otherwise) {
-    return valueOr(value, std::uint32_t(otherwise));
+unsigned number(const Json::Value& value) {
+    return valueOr(value, std::uint32_t(0));
 }
 std::string text(const Json::Value& value) {
     return valueOr(value, std::string());

@@ -30,7 +30,7 @@ bool read(const Json::Value& object, const char* key, bool& target);
 
 // A value, or a neutral one.
 int integer(const Json::Value& value, int otherwise = 0);
-unsigned number(const Json::Value& value, unsigned otherwise = 0);
+unsigned number(const Json::Value& value);
 std::string text(const Json::Value& value);
 bool boolean(const Json::Value& value);
 int integer(const Json::Value& object, const char* key);

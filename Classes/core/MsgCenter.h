@@ -39,9 +39,9 @@ public:
     int commit(std::uint8_t id, std::string_view body);
     int commitEx(std::uint16_t id, std::string_view body);
 
-    // The mark that the server hands out, and the mask that client and server share. Together they make the check byte.
+    // The mark that the server hands out. With the mask that both sides share it makes the check byte.
     void setCheckBit(std::uint8_t mark) { checkMark_ = mark; }
-    void setCheckMask(std::uint8_t mask) { checkMask_ = mask; }
+    static constexpr std::uint8_t checkMask = 0x5A;
 
     // Receiving: one whole message, from the connection.
     void processPacketData(std::uint8_t id, const char* body, int length);
@@ -71,5 +71,4 @@ private:
     void processExtPacket(std::string_view body);
 
     std::uint8_t checkMark_ = 0xFF;
-    std::uint8_t checkMask_ = 0x5A;
 };

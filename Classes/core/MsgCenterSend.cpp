@@ -52,7 +52,7 @@ int MsgCenter::queue(std::string_view payload, std::uint8_t marker, std::uint8_t
         return 0;
     }
     std::string frame = twoBytes(payload.size());
-    frame += {char(checkMark_ ^ checkMask_), char(marker), char(id)};
+    frame += {char(checkMark_ ^ checkMask), char(marker), char(id)};
     frame += payload;
     return Network::sharedNetwork()->sendData(frame);
 }

@@ -32,7 +32,6 @@ namespace parsers {
 using Make = IMsgParser* (*)();
 constexpr int everyId = -1;
 void add(Route route, int id, Make make);
-bool has(Route route, int id);
 // Made on the first use of its id and kept. Null for an id without a parser.
 IMsgParser* get(Route route, int id);
 }  // namespace parsers

@@ -40,7 +40,6 @@ private:
 namespace scenes {
 using Make = SceneBase* (*)(const Pair&);
 void add(SceneType type, Make make);
-bool has(SceneType type);
 // Null for a number without a scene. The scene is autoreleased and not yet initialised.
 SceneBase* make(SceneType type, const Pair& arguments);
 }  // namespace scenes

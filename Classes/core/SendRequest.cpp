@@ -4,12 +4,9 @@
 #include "core/MsgCenter.h"
 
 void sendRequestBody(RequestId id, std::string_view body) {
-    MsgCenter& center = *MsgCenter::sharedMsgCenter();
-    if (id.way == RequestId::Extended)
-        center.sendEx(std::uint16_t(id.number), body);
-    else
-        center.send(std::uint8_t(id.number), std::string(id.family.data(), id.familySize).append(body),
-                    id.way == RequestId::Awaited);
+    MsgCenter::sharedMsgCenter()->send(std::uint8_t(id.number),
+                                       std::string(id.family.data(), id.familySize).append(body),
+                                       id.way == RequestId::Awaited);
     if (!id.holdsScreen) return;
     constexpr float seconds = 0.5f, untilSecondTap = 0.18f;
     // On a good line the answer is there before the second tap.

@@ -32,7 +32,7 @@ using u64 = WireNumber<std::uint64_t>;
 // Where a request goes. A plain id opens the waiting indicator that belongs to the message, if it has one; the other
 // forms never do.
 struct RequestId {
-    enum Way { Awaited, Unawaited, Extended };
+    enum Way { Awaited, Unawaited };
     constexpr RequestId(int number, Way way = Awaited, std::initializer_list<int> family = {})
         : number(number), way(way), familySize(family.size()) {
         std::copy(family.begin(), family.end(), this->family.begin());
@@ -48,7 +48,6 @@ struct RequestId {
 };
 // clang-format off
 constexpr RequestId unawaited(int id, std::initializer_list<int> family = {}) { return {id, RequestId::Unawaited, family}; }
-constexpr RequestId extendedRequest(int id)   { return {id, RequestId::Extended}; }  // its own frame, not 254
 constexpr RequestId groupRequest(int sub)     { return unawaited(153, {sub}); }
 constexpr RequestId soulRequest(int sub)      { return unawaited(142, {sub}); }
 constexpr RequestId bossRequest(int sub)      { return unawaited(250, {sub}); }

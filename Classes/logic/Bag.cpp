@@ -4,7 +4,6 @@
 
 #include "core/SendRequest.h"
 #include "logic/DataManager.h"
-#include "logic/GameLogic.h"
 #include "logic/records/Pack.h"
 #include "logic/records/Player.h"
 
@@ -12,7 +11,6 @@ namespace Bag {
 namespace {
 
 constexpr int mostInCell = 99;
-constexpr int notSold = 255;
 
 void addCells(std::vector<Cell>& cells, int itemId, int count, bool bound) {
     for (; count > 0; count -= mostInCell) cells.push_back({itemId, std::min(count, mostInCell), bound});
@@ -57,13 +55,6 @@ void useItem(int itemId, bool bound, int count, int fighterId, int mode) {
 
 void useOne(int itemId) {
     useItem(itemId, unbound(itemId) <= 0 && bound(itemId) > 0, 1);
-}
-
-bool buyItem(int itemId, int count) {
-    const int shop = GameLogic::sharedGameLogic()->getShopTypeByItemId(itemId);
-    if (shop == notSold) return false;
-    buyItem(itemId, count, shop);
-    return true;
 }
 
 void buyItem(int itemId, int count, int shopType) {

@@ -31,8 +31,6 @@ void useItem(int itemId, bool bound, int count, int fighterId = 0, int mode = 0)
 // The same for one piece. A bound one goes only when no free one is left.
 void useOne(int itemId);
 
-// Buys from the shop that offers the item. False, and nothing is sent, when none does.
-bool buyItem(int itemId, int count);
 // From that shop, whether or not its goods are known:  Bag::buyItem(788, 1, 2);
 void buyItem(int itemId, int count, int shopType);
 

@@ -111,14 +111,14 @@ BattleRecord BattleRecord::mirrored() const {
     return other;
 }
 
-BattleRecord replies::sampleBattle(const std::string& player, int server, std::uint16_t portrait) {
+BattleRecord replies::sampleBattle(const std::string& player, int server) {
     const std::string name = player + ".S" + std::to_string(server);
     BattleRecord battle;
     battle.a = {.name = name,
                 .level = 20,
                 .formation = 1,
-                .portrait = portrait,
-                .fighters = {{.slot = 0, .name = name, .level = 20, .hp = 100, .portrait = portrait},
+                .portrait = 1,
+                .fighters = {{.slot = 0, .name = name, .level = 20, .hp = 100, .portrait = 1},
                              {.slot = 1, .name = "青儿", .level = 18, .hp = 80, .career = 2, .sex = 1, .portrait = 2}}};
     battle.b = {.name = "山贼",
                 .level = 15,

@@ -75,7 +75,7 @@ namespace replies {
 
 // Two against two in four steps: the player is struck back, is hit, and is healed; then his foes fall. He is on side A,
 // and the portrait is that of his character.
-BattleRecord sampleBattle(const std::string& player, int server, std::uint16_t portrait = 1);
+BattleRecord sampleBattle(const std::string& player, int server);
 // Eleven steps that show everything a battle has. The last one fells whoever still stands against the player.
 BattleRecord greatBattle(const std::string& player, int server, std::uint16_t portrait = 1);
 

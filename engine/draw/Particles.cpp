@@ -111,8 +111,6 @@ void Particles::update(float dt) {
         cloud.due = std::min(cloud.due + cloud.perSecond * dt, float(cloud.most));
         for (; cloud.due >= 1; --cloud.due)
             if (getCount() < cloud.most) cloud.emit();
-    } else if (cloud.alive.empty() && removedAtEnd_) {
-        removeFromParent();
     }
 }
 

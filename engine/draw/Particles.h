@@ -11,7 +11,6 @@ public:
     static Particles* create(const std::string& name);
     ~Particles() override;
 
-    void setRemovedAtEnd(bool removed) { removedAtEnd_ = removed; }
     int getCount() const;
     void update(float dt) override;
     void draw(Renderer& renderer) override;
@@ -21,5 +20,4 @@ private:
     explicit Particles(std::unique_ptr<Cloud> cloud);
 
     std::unique_ptr<Cloud> cloud_;
-    bool removedAtEnd_ = false;
 };

@@ -65,10 +65,10 @@ void Renderer::quad(const Texture* texture, const Rect& part, const Rect& box, c
         colour, blend);
 }
 
-void Renderer::turnedQuad(const Texture* texture, const Rect& part, const Rect& box, const Affine& at, Colour colour,
-                          Blend blend) {
+void Renderer::turnedQuad(const Texture* texture, const Rect& part, const Rect& box, const Affine& at, Colour colour) {
     float right = part.x + part.height, bottom = part.y + part.width;
-    add(texture, {{part.x, part.y}, {part.x, bottom}, {right, part.y}, {right, bottom}}, box, at, colour, blend);
+    add(texture, {{part.x, part.y}, {part.x, bottom}, {right, part.y}, {right, bottom}}, box, at, colour,
+        Blend::Normal);
 }
 
 void Renderer::fill(const Rect& box, const Affine& at, Colour colour) {

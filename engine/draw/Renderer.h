@@ -27,8 +27,7 @@ public:
     void quad(const Texture* texture, const Rect& part, const Rect& box, const Affine& at, Colour colour,
               Blend blend = Blend::Normal);
     // The same for a part stored turned by 90 degrees clockwise; it has the size of the upright picture.
-    void turnedQuad(const Texture* texture, const Rect& part, const Rect& box, const Affine& at, Colour colour,
-                    Blend blend = Blend::Normal);
+    void turnedQuad(const Texture* texture, const Rect& part, const Rect& box, const Affine& at, Colour colour);
     void fill(const Rect& box, const Affine& at, Colour colour);
 
     // The nearest place on whole pixels, at which small text stays sharp. Scaled or turned ones come back unchanged.

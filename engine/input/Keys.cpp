@@ -125,10 +125,10 @@ void keyboard::backspace() {
     client->deleteBackward();
 }
 
-void keyboard::setShown(bool show, Rect rectangle, float duration) {
+void keyboard::setShown(bool show, Rect rectangle) {
     if (!show && !shown) return;
     shown = show;
-    KeyboardNotice notice{rectangle, duration};
+    KeyboardNotice notice{rectangle};
     notify(show ? &KeyboardDelegate::onKeyboardWillShow : &KeyboardDelegate::onKeyboardWillHide, notice);
     notify(show ? &KeyboardDelegate::onKeyboardDidShow : &KeyboardDelegate::onKeyboardDidHide, notice);
 }

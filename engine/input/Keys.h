@@ -41,7 +41,6 @@ protected:
 // The screen keyboard. Without one its height is 0, and the notices come all the same.
 struct KeyboardNotice {
     Rect rectangle;
-    float duration = 0;
 };
 class KeyboardDelegate {
 public:
@@ -60,5 +59,5 @@ TextClient* getClient();
 void type(const std::string& text);
 void backspace();
 // From a screen keyboard, with its final place. Without one the notices come when typing starts and ends.
-void setShown(bool shown, Rect rectangle = {}, float duration = 0);
+void setShown(bool shown, Rect rectangle = {});
 }  // namespace keyboard

@@ -44,11 +44,6 @@ void TextField::setString(const std::string& text) {
     show();
 }
 
-void TextField::setPlaceholder(const std::string& text) {
-    placeholder_ = text;
-    show();
-}
-
 void TextField::setPlaceholderColour(Colour colour) {
     placeholderColour_ = colour;
     show();

@@ -24,7 +24,6 @@ public:
     void setDelegate(TextFieldDelegate* delegate) { delegate_ = delegate; }
     void setString(const std::string& text) override;
     const std::string& getString() const override { return text_; }
-    void setPlaceholder(const std::string& text);
     const std::string& getPlaceholder() const { return placeholder_; }
     void setPlaceholderColour(Colour colour);
     void setColour(Colour colour) override;

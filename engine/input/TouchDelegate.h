@@ -3,7 +3,6 @@
 
 // One finger. Points of the stage have y up, those of the view y down; both are in points.
 struct Touch {
-    int id = 0;
     Point start, previous, current;
 
     Point getViewStart() const;

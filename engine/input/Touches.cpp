@@ -170,7 +170,7 @@ void touches::began(int id, Point at) {
     lastTap = at;
     if (isResting(at)) return;
     auto finger = std::make_shared<Finger>();
-    finger->touch = {id, at, at, at};
+    finger->touch = {at, at, at};
     fingers()[id] = finger;
     offer(finger);
 }

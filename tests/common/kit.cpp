@@ -67,14 +67,11 @@ TEST_F(common_kit, TypedNumbersSaturate) {
     EXPECT_EQ(stepper->getCount(), 0);
 }
 
-TEST_F(common_kit, StepperRefusesFurtherDigitsAndHearsTheScreensVeto) {
-    struct NoSevens : Dialog, TextFieldDelegate {
-        bool onTextFieldInsert(TextField*, const std::string& text) override { return text == "7"; }
-    };
-    auto* owner = autoreleased(new NoSevens);
+TEST_F(common_kit, StepperRefusesFurtherDigits) {
+    auto* owner = autoreleased(new Dialog);
     TextField* field = UIAdapter::sharedUIAdapter()->createTextField("1", 70, 14, 14);
-    CountStepper::create(owner, {.digits = 2})->showIn(field, owner);
-    for (const char* digit : {"4", "7", "2", "9"}) field->insertText(digit, 1);
+    CountStepper::create(owner, {.digits = 2})->showIn(field);
+    for (const char* digit : {"4", "2", "9"}) field->insertText(digit, 1);
     EXPECT_EQ(field->getString(), "42");
 }
 

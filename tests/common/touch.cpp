@@ -254,7 +254,9 @@ TEST_F(common_touch, TapOnAListThatIsRebuiltMeanwhileChoosesNothing) {
     touches::ended(1, {10, 90});
     EXPECT_EQ(log, "");
     EXPECT_EQ(tap({10, 90}), "tap ");
-    EXPECT_EQ(list->getSelected(), -1);
+    list->onMark = [&](Node*, bool selected) { log += selected ? "selected" : ""; };
+    list->setRows(3, build);
+    EXPECT_EQ(log, "tap ");
 }
 
 TEST_F(common_touch, LongListBuildsOnlyWhatComesIntoSight) {
@@ -278,7 +280,7 @@ TEST_F(common_touch, LongListBuildsOnlyWhatComesIntoSight) {
         EXPECT_EQ(built, c.atFirst);
         list->select(5000);
         EXPECT_EQ(list->getRow(5000)->getTag(), 1) << "selected before it was built";
-        list->showBottom();
+        list->scrollAway(INFINITY);
         EXPECT_EQ(tap(c.last), "9999");
         EXPECT_LT(built.size(), 10u);
         owner->close();

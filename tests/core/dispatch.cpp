@@ -50,8 +50,8 @@ TEST(core_dispatch, ParsersGetTheBytesBehindTheirPrefix) {
         EXPECT_EQ(heard, expected) << id;
     }
     EXPECT_NE(parsers::get(Route::Main, 15), parsers::get(Route::Main, 16));
-    EXPECT_TRUE(parsers::has(Route::FangXian, 7));
-    EXPECT_FALSE(parsers::has(Route::Main, 9));
+    EXPECT_NE(parsers::get(Route::FangXian, 7), nullptr);
+    EXPECT_EQ(parsers::get(Route::Main, 9), nullptr);
 }
 
 namespace {

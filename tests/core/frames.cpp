@@ -65,11 +65,14 @@ static_assert(isSetAsItIs<int> && !isSetAsItIs<std::int64_t>);
 TEST(core_frames, EachFieldHasItsWidthAndEachFamilyItsPrefix) {
     Connection connection;
     connection.open();
-    auto sent = [&](RequestId id, const auto&... fields) {
-        sendRequest(id, fields...);
+    auto received = [&] {
         std::string bytes;
         connection.until([&] { return !(bytes += connection.server.receiveBytes()).empty(); });
         return hex(bytes);
+    };
+    auto sent = [&](RequestId id, const auto&... fields) {
+        sendRequest(id, fields...);
+        return received();
     };
     Buffer list;
     for (int entry : {1, 2}) pushFields(list, u8(entry), u16(0x100 * entry));
@@ -78,7 +81,8 @@ TEST(core_frames, EachFieldHasItsWidthAndEachFamilyItsPrefix) {
     EXPECT_EQ(sent(7, u8(0x1FF), u16(-2), u32(3), u64(0x200000001)),
               "0F 00 A5 FF 07 FF FE FF 03 00 00 00 01 00 00 00 02 00 00 00");
     EXPECT_EQ(sent(unawaited(7), "ab", ""s, list), "0C 00 A5 FF 07 02 00 61 62 00 00 01 00 01 02 00 02");
-    EXPECT_EQ(sent(extendedRequest(0x1234), u8(9)), "01 00 A5 12 34 09");
+    MsgCenter::sharedMsgCenter()->sendEx(0x1234, "\x09");
+    EXPECT_EQ(received(), "01 00 A5 12 34 09");
     for (auto [id, frame] :
          std::vector<std::pair<RequestId, std::string>>{{groupRequest(6), "02 00 A5 FF 99 06 09"},
                                                         {soulRequest(6), "02 00 A5 FF 8E 06 09"},

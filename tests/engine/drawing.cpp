@@ -210,7 +210,7 @@ TEST_F(engine_drawing, PicturesLeaveWithTheLastSceneThatShowsThem) {
     EXPECT_TRUE(textures::isLoaded("shared.png"));
 }
 
-TEST_F(engine_drawing, ABurstOfParticlesSendsAllAndRemovesItself) {
+TEST_F(engine_drawing, ABurstOfParticlesSendsAllAndEnds) {
     pictures::paint("effect/dot.png", {"w"});
     pictures::write(
         "effect/burst.plist",
@@ -218,10 +218,9 @@ TEST_F(engine_drawing, ABurstOfParticlesSendsAllAndRemovesItself) {
         "<key>duration</key><real>0.1</real><key>life</key><real>0.5</real>"
         "<key>startColour</key><string>255,255,255,255</string></dict></plist>");
     EXPECT_EQ(Particles::create("effect/none.plist"), nullptr);
-    WeakPtr<Particles> burst = show(Particles::create("effect/burst.plist"), {100, 100});
-    burst->setRemovedAtEnd(true);
+    Particles* burst = show(Particles::create("effect/burst.plist"), {100, 100});
     for (int i = 0; i < 15; ++i) FrameLoop::get().frame(0.01f);
     EXPECT_NEAR(burst->getCount(), 50, 1);
     for (int i = 0; i < 60; ++i) FrameLoop::get().frame(0.01f);
-    EXPECT_EQ(burst.get(), nullptr);
+    EXPECT_EQ(burst->getCount(), 0);
 }

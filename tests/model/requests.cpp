@@ -40,7 +40,7 @@ struct model_requests : testing::Test {
 
 }  // namespace
 
-TEST_F(model_requests, BagUsesFreePiecesFirstAndBuysOnlyWhatIsSold) {
+TEST_F(model_requests, BagUsesFreePiecesFirst) {
     connection.open();
     model.getItems()[56] = {56, 3, 1};
     Bag::useOne(56);
@@ -49,9 +49,7 @@ TEST_F(model_requests, BagUsesFreePiecesFirstAndBuysOnlyWhatIsSold) {
     Bag::useOne(56);
     expect(195, bytes(u32(56), u8(1), u16(1), u32(0), u8(0)));
 
-    EXPECT_FALSE(Bag::buyItem(56, 2));
-    model.getShopDataNormal()[5] = {{9, 1}, {56, 400}};
-    EXPECT_TRUE(Bag::buyItem(56, 2));
+    Bag::buyItem(56, 2, 5);
     expect(221, bytes(u8(5), u16(56), u16(2)));
 
     std::string cells;

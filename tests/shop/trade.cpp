@@ -114,7 +114,7 @@ TEST_F(shop_trade, ListOpensAtItsTopAndComesBackWithinItsRows) {
     openOn(several(10));
     RowList* list = all<RowList>().at(0);
     EXPECT_EQ(list->getScrolledAway(), 0);
-    list->showBottom();
+    list->scrollAway(INFINITY);
     press("搜 索");
     const float row = ::ui().getSize(35);
     for (auto [rows, hidden] : {std::pair{10, 4}, {7, 1}, {2, 0}}) {

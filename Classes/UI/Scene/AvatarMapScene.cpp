@@ -60,12 +60,12 @@ void AvatarMapScene::onTouchEnded(Touch& touch) {
     flyTo(map_->convertToNode(touch.current));
 }
 
-void AvatarMapScene::flyTo(Point place, int destination) {
+void AvatarMapScene::flyTo(Point place) {
     const Size map = map_->getContentSize(), margin = ui().getSize(30, 44);
     const float x = std::min(std::max(place.x, margin.width), map.width - margin.width);
     const float y = std::min(std::max(place.y, margin.height), map.height - margin.height);
     own_->flyTo(int(x * 100 / map.width), int(y * 100 / map.height), {.recentre = true, .report = true});
-    own_->setDest(destination);
+    own_->setDest(0);
 }
 
 void AvatarMapScene::getOwnPlace(int& x, int& y) const {

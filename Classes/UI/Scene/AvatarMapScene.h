@@ -36,7 +36,7 @@ protected:
     void addMap(const char* picture);
     void addOwnAvatar(const SwordPlayerInfo& player, int x, int y);
     // To a point of the map, held off its edges.
-    void flyTo(Point place, int destination = 0);
+    void flyTo(Point place);
     void sendPositionNow(int x, int y);
     // The avatar's place in percents of the map.
     void getOwnPlace(int& x, int& y) const;

@@ -82,14 +82,6 @@ private:
 
     // -- The screen
 
-    Sprite* addPicture(Node* parent, const std::string& name, Point place, int z = 0, bool visible = true) {
-        Sprite* picture = Sprite::create(name);
-        parent->addChild(picture, z);
-        ui().setPosition(picture, place.x, place.y);
-        picture->setVisible(visible);
-        return picture;
-    }
-
     void addFigure(int role) {
         const FrameRange frames{.sheet = format("zzz/new/selectrole%d.plist", role),
                                 .format = format("selectrole%d_", role) + "%d.png",
@@ -106,13 +98,13 @@ private:
         ui().dock(panel, 0, 0, DockType_Left);
         for (int i = 0; i < roleTypes; ++i) {
             const Point place = typePlaces[std::size_t(i)];
-            addPicture(panel, "new/type_icon_bk.png", place);
-            types_[std::size_t(i)] = {addPicture(this, format("new/version2/text_%d.png", i + 1), {22, 63}),
-                                      addPicture(panel, format("new/type_%d.png", i + 1), place, 10),
-                                      addPicture(panel, format("new/type_b_%d.png", i + 1), place)};
+            putPicture(panel, "new/type_icon_bk.png", place);
+            types_[std::size_t(i)] = {putPicture(this, format("new/version2/text_%d.png", i + 1), {22, 63}),
+                                      putPicture(panel, format("new/type_%d.png", i + 1), place, 10),
+                                      putPicture(panel, format("new/type_b_%d.png", i + 1), place)};
             addArea(panel, place, 4.5f, {this, [this, i] { chooseType(i); }});
         }
-        ring_ = addPicture(panel, "new/type_icon_bk_s.png", typePlaces[0], 5);
+        ring_ = putPicture(panel, "new/type_icon_bk_s.png", typePlaces[0], 5);
     }
 
     void addSexPanel() {
@@ -123,8 +115,8 @@ private:
             addArea(panel, {sexPlaces[std::size_t(sex)].x, 50}, 7.3f, {this, [this, sex] { chooseSex(sex); }});
         for (int role = 0; role < roles; ++role)
             portraits_[std::size_t(role)] = {
-                addPicture(panel, format("new/select_%d.png", role), sexPlaces[std::size_t(role % 2)]),
-                addPicture(panel, format("new/select_b_%d.png", role), sexPlaces[std::size_t(role % 2)])};
+                putPicture(panel, format("new/select_%d.png", role), sexPlaces[std::size_t(role % 2)]),
+                putPicture(panel, format("new/select_b_%d.png", role), sexPlaces[std::size_t(role % 2)])};
     }
 
     // An invisible button, as large as what it stands for.
@@ -137,8 +129,8 @@ private:
     }
 
     void addNamePanel() {
-        addPicture(this, "new/name_bk.png", {48, 13});
-        Sprite* frame = addPicture(this, "new/input.png", {48.5f, 12.5f}, 4);
+        putPicture(this, "new/name_bk.png", {48, 13});
+        Sprite* frame = putPicture(this, "new/input.png", {48.5f, 12.5f}, 4);
         name_ = ui().createEditBox({110, 20});
         name_->setFont(ui().getFontName(false), int(ui().getSize(16)));
         name_->setFontColor(Colour::yellow);

@@ -4,7 +4,6 @@
 
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
-#include "logic/DataManager.h"
 #include "logic/records/Item.h"
 #include "logic/records/ItemKinds.h"
 #include "logic/rules/InheritRules.h"
@@ -32,11 +31,6 @@ std::string PurifyRules::name(int type) {
 float PurifyRules::maximum(int type, const Equipment& equipment) {
     const ItemInfo item = itemOf(equipment);
     return maximum(type, item.color, item.vlevel, item.career);
-}
-
-float PurifyRules::maximum(int type, int instanceId) {
-    const Equipment* equipment = model().findEquipment(std::uint32_t(instanceId));
-    return equipment ? maximum(type, *equipment) : 0;
 }
 
 float PurifyRules::trumpMaximum(int type, const Equipment& trump) {

@@ -13,7 +13,6 @@ std::string name(int type);
 
 // 0 where there is no such row.
 float maximum(int type, const Equipment& equipment);
-float maximum(int type, int instanceId);
 float trumpMaximum(int type, const Equipment& trump);
 // By what decides them; the career is 0 to 3, the type 1 to 9.
 float maximum(int type, int colour, int vlevel, int career);

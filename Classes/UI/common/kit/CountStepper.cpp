@@ -39,8 +39,7 @@ void CountStepper::showIn(Label* label) {
     show();
 }
 
-void CountStepper::showIn(TextField* field, TextFieldDelegate* screen) {
-    veto_ = screen;
+void CountStepper::showIn(TextField* field) {
     shown_ = field;
     setText_ = [field](const std::string& text) { field->setString(text); };
     typedText_ = [field] { return field->getString(); };
@@ -63,24 +62,11 @@ void CountStepper::show() {
 
 // --- Typing
 
-bool CountStepper::onTextFieldAttach(TextField* field) {
-    return veto_ && veto_->onTextFieldAttach(field);
-}
-
-bool CountStepper::onTextFieldDetach(TextField* field) {
-    return veto_ && veto_->onTextFieldDetach(field);
-}
-
 bool CountStepper::onTextFieldInsert(TextField* field, const std::string& text) {
-    if (veto_ && veto_->onTextFieldInsert(field, text)) return true;
     if (text == "\n") return false;
     if (limits_.digits > 0) return field->getCharCount() >= limits_.digits;
     // One digit more than the highest number has says "too many"; further ones would only run out of the field.
     return limits_.highest && field->getCharCount() > int(std::to_string(limits_.highest()).size());
-}
-
-bool CountStepper::onTextFieldDelete(TextField* field, const std::string& text) {
-    return veto_ && veto_->onTextFieldDelete(field, text);
 }
 
 // --- The number

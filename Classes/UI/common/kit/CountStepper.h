@@ -36,8 +36,8 @@ public:
 
     // Where the number is shown and, in the latter two, typed.
     void showIn(Label* label);
-    // The stepper becomes the field's delegate. A screen that wants a say, or a veto, is asked first.
-    void showIn(TextField* field, TextFieldDelegate* screen = nullptr);
+    // The stepper becomes the field's delegate.
+    void showIn(TextField* field);
     void showIn(EditBox2* box);
 
     // Saturates and holds to the limits. What was typed counts, also while it has not been read.
@@ -52,10 +52,7 @@ public:
 
     Handler<int> onChange;
 
-    bool onTextFieldAttach(TextField* field) override;
-    bool onTextFieldDetach(TextField* field) override;
     bool onTextFieldInsert(TextField* field, const std::string& text) override;
-    bool onTextFieldDelete(TextField* field, const std::string& text) override;
 
 private:
     explicit CountStepper(TouchHost* screen) : screen_(screen) {}
@@ -65,7 +62,6 @@ private:
     void show();
 
     WeakPtr<TouchHost> screen_;
-    WeakPtr<TextFieldDelegate> veto_;
     Limits limits_;
     int count_ = 1;
     WeakPtr<Node> shown_;

@@ -157,10 +157,6 @@ void RowList::showTop() {
     scrollAway(0);
 }
 
-void RowList::showBottom() {
-    scrollAway(INFINITY);
-}
-
 void RowList::showRow(int index) {
     if (!exists(index)) return;
     Rect box = getRowBox(index);

@@ -61,9 +61,7 @@ public:
 
     // Selecting -1 selects nothing. A tap selects before it is reported.
     void select(int index);
-    int getSelected() const { return selected_; }
     void showTop();
-    void showBottom();
     void showRow(int index);
     // How many points lie beyond the top or left edge: a place that can be handed from one list to its successor.
     float getScrolledAway() const;
