@@ -66,6 +66,7 @@ void BossScene::refreshBoss() {
     for (int soul = 0; soul < allSouls; ++soul) {
         const bool isHere = soul < soulsOnMap();
         if (isHere && !souls_.count(soul)) {
+            // A soul is no more than a red square.
             souls_[soul] = ui().createColorLayer(Colour::red, 40, 40);
             map_->addChild(souls_[soul]);
             ui().setLayerPosition(souls_[soul], route[soul].x, route[soul].y);

@@ -54,14 +54,13 @@ void BuildingNode::init(Node* parent) {
 }
 
 void BuildingNode::showTaskState(int state) {
-    constexpr int none = 3;
-    if (state != none && markLevel_ >= state) return;
-    markLevel_ = state == none ? -1 : state;
+    if (state != None && markLevel_ >= state) return;
+    markLevel_ = state == None ? -1 : state;
     if (mark_) mark_->removeFromParent();
     mark_ = nullptr;
 
     const char* const pictures[] = {"task/taskMark2.png", "task/taskMark3.png", "task/taskMark1.png"};
-    if (state < 0 || state >= none) return;
+    if (state < 0 || state >= None) return;
     put(this, mark_ = Sprite::create(pictures[state]), {0, 50});
 }
 

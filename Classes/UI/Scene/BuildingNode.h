@@ -28,7 +28,8 @@ class BuildingNode : public Layer {
 public:
     static BuildingNode* create(Node* parent, BuildingNodeDelegate* delegate, int buildingId);
 
-    // 0 to be accepted, 1 under way, 2 to be handed in; the highest stays. 3 takes the mark off.
+    // Of several states the last in this order stays, until None takes the mark off.
+    enum TaskState { Offered, UnderWay, Done, None };
     void showTaskState(int state);
 
     bool onTouchBegan(Touch& touch) override;

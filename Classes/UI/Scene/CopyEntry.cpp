@@ -5,6 +5,7 @@
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/System.h"
+#include "logic/rules/CopyRules.h"
 
 // The stories of the first dungeons; the others have none.
 static int firstStory(int copyId) {
@@ -15,7 +16,7 @@ static int firstStory(int copyId) {
 static void tellFirstStory(int copyId) {
     GameLogic* rules = GameLogic::sharedGameLogic();
     if (model().getPreferences().copy[copyId]) return;
-    if (copyId > 100 || (copyId >= 8 && copyId <= 10) || rules->checkCopyProgress(copyId)) return;
+    if (CopyRules::isStar(copyId) || (copyId >= 8 && copyId <= 10) || rules->checkCopyProgress(copyId)) return;
     rules->writePreferencesCopy(copyId, 1);
     if (const int story = firstStory(copyId)) CommonUI::sharedCommonUI()->showNewbieStoryDlg(story);
 }

@@ -42,7 +42,7 @@ void FlyingPlayer::init() {
     building_ = whereabouts().toLoc ? map().getPortByDest(city_, whereabouts().toLoc) : whereabouts().locID;
     const Point place = buildingPlace(building_, getParent()->getContentSize().width);
     ui().setPosition(this, place.x, place.y + hover);
-    flyFrames::play(this, flyId_, heading_);
+    flyFrames::play(this, flyId_, flyFrames::RightUp);
     setScale(1.3f);
     setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
     scheduleUpdate();
@@ -78,8 +78,7 @@ void FlyingPlayer::doMovePlayer() {
 
     hopTarget_ = hop;
     const Point from = getPosition(), to = placeOf(hop);
-    heading_ = flyFrames::headingOf(from, to);
-    flyFrames::play(this, flyId_, heading_);
+    flyFrames::play(this, flyId_, flyFrames::headingOf(from, to));
 
     // Both ways count in whole percents of the map's width.
     const float width = getParent()->getContentSize().width;

@@ -29,7 +29,7 @@ private:
     Point placeOf(int buildingId) const;
 
     WeakPtr<FlyingPlayerDelegate> delegate_;
-    int flyId_ = 0, heading_ = 4, city_ = 0;
+    int flyId_ = 0, city_ = 0;
     int building_ = 0;
     int hopTarget_ = 0;  // 0 when not moving
 };

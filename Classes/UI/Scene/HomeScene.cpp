@@ -165,7 +165,7 @@ void HomeScene::initBuildings() {
 }
 
 void HomeScene::refreshBuildings() {
-    enum { Offered, UnderWay, Done, None };
+    using enum BuildingNode::TaskState;
     for (auto& [id, node] : buildings_) node->showTaskState(None);
 
     const auto stateOf = [](std::uint32_t npc) {

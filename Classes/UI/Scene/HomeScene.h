@@ -50,7 +50,7 @@ private:
     // Opens the activity centre when it has not been shown for eight hours.
     void showActivitiesWhenDue();
 
-    // On foot of a tap or a task: acts at once when the player is there already. Whether a journey begins.
+    // After a tap, or for a task. Acts at once when the player is there already; answers whether a journey begins.
     bool goTo(int buildingId);
     void onCopyArrival();
     void onLevelup();

@@ -187,7 +187,7 @@ void LandBuildingNode::onTouchEnded(Touch& touch) {
     setScale(1);
     if (!isInside || !delegate_ || !getParent()) return;
     if (type_ == BuildingType_Award) return takeReward();
-    if (type_ == BuildingType_Exit) return delegate_->onMoveToBuilding(type_, 89, 17);
+    if (type_ == BuildingType_Exit) return delegate_->onMoveToBuilding(type_, landExitX, landExitY);
 
     const Size size = getContentSize(), map = getParent()->getContentSize();
     Point place = getPosition() + Point(size.width / 2, size.height / 2);

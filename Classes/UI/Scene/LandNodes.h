@@ -9,6 +9,9 @@ class FightingPlayer;
 class Sprite;
 class StrokeLabel;
 
+// Where players leave the land: in front of the light that leads out, in percents of the map.
+constexpr int landExitX = 89, landExitY = 17;
+
 class LandBuildingDelegate {
 public:
     virtual void onMoveToBuilding(BuildingType type, int x, int y) = 0;
@@ -51,6 +54,7 @@ private:
 // How far the gathering array is, and when the merchant comes and goes.
 class LandInfoNode : public Layer, public EventHandler {
 public:
+    // Has nothing to tell its delegate.
     static LandInfoNode* create(LandInfoNodeDelegate* delegate);
 
     void onEventFired(EventType type, IPair* payload) override;

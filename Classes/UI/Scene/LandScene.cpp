@@ -33,8 +33,7 @@
 static const SceneEntry<LandScene> entry(SceneType_Land);
 
 namespace {
-// In front of the light that leads out.
-constexpr int exitX = 89, exitY = 17;
+// The light that leads out.
 constexpr Point beam(88.9f, 17);
 
 int playerLimit() {
@@ -175,7 +174,7 @@ void LandScene::onQuitPanelClick() {
 
 void LandScene::onQuitPanelClickByTrack(int buildingId) {
     track_ = buildingId;
-    onMoveToBuilding(BuildingType_Exit, exitX, exitY);
+    onMoveToBuilding(BuildingType_Exit, landExitX, landExitY);
 }
 
 void LandScene::onSwordPlayerFlyEnded(int destination) {

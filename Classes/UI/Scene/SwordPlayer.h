@@ -2,6 +2,7 @@
 #include <list>
 #include <string>
 
+#include "UI/Scene/FlyFrames.h"
 #include "scene/Node.h"
 
 class Sprite;
@@ -27,7 +28,7 @@ struct FlightEnd {
 // A player over one of the maps where players see each other. Places are whole percents of the map.
 class SwordPlayer : public Node {
 public:
-    // Only the own avatar has a delegate.
+    // The clan is not shown. Only the own avatar has a delegate.
     static SwordPlayer* create(Node* parent, int model, const std::string& name, const std::string& clan, int x, int y,
                                SwordPlayerDelegate* delegate);
 
@@ -53,7 +54,7 @@ private:
     void onFlyEnded();
 
     WeakPtr<SwordPlayerDelegate> delegate_;
-    int model_ = 0, heading_ = 1, destination_ = 0;
+    int model_ = 0, heading_ = flyFrames::LeftUp, destination_ = 0;
     bool flying_ = false, putBack_ = false;
     std::list<Flight> flights_;
     Sprite* sprite_ = nullptr;
