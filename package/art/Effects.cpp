@@ -263,7 +263,7 @@ static Motif pointer("pointer", [](Canvas& c, const Order& order) {
     c.pop();
 });
 
-// flying sword that points down at something to press; the client turns it
+// dart: a flying sword that points down at something to press; the client turns it
 static Motif dart("dart", [](Canvas& c, const Order& order) {
     double near = 0.5 + 0.5 * std::sin(order.phase() * 2 * pi);
     centred(c, [&] {

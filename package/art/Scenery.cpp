@@ -158,8 +158,9 @@ static void tablet(Canvas& c, Point corner, Point size) {
     c.text("魂", x + w / 2, y + h * 0.54, w * 0.3, tone::bright, tone::ink, 2);
 }
 
-// scene MOOD [islands=N] [halls=N] [veil=PART] [foot=PART] [on=X,Y;…]: the view from far, with islands at random or at
-// these points; "foot" darkens the lower end, where texts stand; "sunx", "suny" and "sun" place the sun and size it
+// scene MOOD [islands=N] [halls=N] [veil=PART] [foot=PART] [on=X,Y;…] [tablets=X,Y,W,H,…]: the view from far, with
+// islands at random or at these points, and inscribed stones; "foot" darkens the lower end, where texts stand; "sunx",
+// "suny" and "sun" place the sun and size it
 static Motif scene("scene", [](Canvas& c, const Order& order) {
     std::string name = order.word(0, "day");
     Mood mood = moodOf(name);
@@ -447,7 +448,7 @@ static Motif fireSea("firesea", [](Canvas& c, const Order& order) {
     c.shift(lord.x, lord.y);
     c.scale(1, 0.515);
     for (double r : {212., 200., 120.}) c.circle(0, 0, r).stroke(ember.alpha(0.85), r == 200 ? 3 : 6);
-    for (int i = 0; i < 8; ++i) {
+    for (int i = 0; i < 8; ++i) {  // the eight trigrams
         c.push();
         c.turn(i * pi / 4 + pi / 8);
         for (int k = 0; k < 3; ++k) {
@@ -660,8 +661,8 @@ static Motif clouds("clouds", [](Canvas& c, const Order& order) {
                   colour.alpha(0.35));
 });
 
-// picture of the same view as the story or place, in a thin frame, with one sign in front; "name" stands
-// along its foot
+// vignette MOOD [SIGN] [halls=N] [name=TEXT]: a small scene in a thin frame, with the sign in front and the name along
+// its foot
 static Motif vignette("vignette", [](Canvas& c, const Order& order) {
     Order view = order;
     view.words = {order.word(0, "day")};
@@ -861,7 +862,7 @@ static Motif array("array", [](Canvas& c, const Order& order) {
     for (double part : {1.0, 0.93, 0.62, 0.36})
         c.circle(w / 2, h / 2, r * part).stroke(mix(colour, tone::bright, 0.5).alpha(0.5), part == 1.0 ? 3 : 1.5);
     c.star(w / 2, h / 2, r * 0.92, r * 0.53, 6).stroke(mix(colour, tone::bright, 0.4).alpha(0.35), 1.5);
-    for (int i = 0; i < 8; ++i) {
+    for (int i = 0; i < 8; ++i) {  // the eight trigrams
         c.push();
         c.shift(w / 2, h / 2);
         c.turn(i * pi / 4);

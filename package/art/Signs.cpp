@@ -97,7 +97,7 @@ static void chevron(Canvas& c, const SignColours& k, double angle, double x = 0)
     c.pop();
 }
 
-static void flask(Canvas& c, const SignColours& k) {  // a gourd
+static void gourd(Canvas& c, const SignColours& k) {
     c.circle(0, 0.42, 0.5).circle(0, -0.28, 0.32).both(k.accent, k.edge, thin * 1.5);
     c.circle(0, 0.42, 0.46).circle(0, -0.28, 0.28).fill(k.accent);
     c.ellipse(-0.16, 0.26, 0.12, 0.2).fill(k.main.alpha(0.6));
@@ -382,7 +382,7 @@ static const std::map<std::string, Sign>& signs() {
              c.ellipse(0, -0.05, 0.32, 0.56).stroke(k.main, 0.06);
              for (double y : {-0.66, 0.5}) c.round(-0.32, y, 0.64, 0.16, 0.05).both(k.main, k.edge, thin);
          }},
-        {"gourd", flask},
+        {"gourd", gourd},
         {"gem",
          [](Canvas& c, const SignColours& k) {
              c.poly({{-0.5, -0.65}, {0.5, -0.65}, {0.9, -0.15}, {0, 0.85}, {-0.9, -0.15}}).both(k.accent, k.edge, thin);
@@ -717,7 +717,7 @@ static const std::map<std::string, Sign>& signs() {
          }},
         {"cloud", [](Canvas& c, const SignColours& k) { cloud(c, k, 0.5, 1); }},
         {"question", [](Canvas& c, const SignColours& k) { c.text("?", 0, 0, 1.9, k.main, k.edge, 0.1); }},
-        {"yen",
+        {"topup",
          [](Canvas& c, const SignColours& k) {
              c.circle(0, 0, 0.9).both(k.main, k.edge, thin);
              c.text("充", 0, 0, 1.1, k.edge);

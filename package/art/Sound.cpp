@@ -10,11 +10,12 @@
 #include <sstream>
 
 constexpr int rate = 16000;
+constexpr double middleNote = 293.7;  // hertz
 
 // A string that was plucked: noise that runs round a loop and loses its edge there.
 static void pluck(std::vector<float>& sound, size_t start, int note, uint32_t seed) {
     Dice dice(seed + uint32_t(note) * 7 + 1);
-    std::vector<float> loop(size_t(rate / (293.7 * std::pow(2.0, note / 12.0))));
+    std::vector<float> loop(size_t(rate / (middleNote * std::pow(2.0, note / 12.0))));
     for (float& value : loop) value = float(dice.real(-0.5, 0.5));
     size_t length = size_t(rate * 1.6), at = 0;
     for (size_t i = start; i < std::min(sound.size(), start + length); ++i) {

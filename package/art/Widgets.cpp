@@ -59,8 +59,8 @@ static void pattern(Canvas& c, const Order& order, double opacity) {
             curl(c, x + dice.real(-18, 18), y + dice.real(-10, 10), dice.real(15, 26), tone::mint.alpha(opacity));
 }
 
-// panel [plain|light|wood] [corners=0] [text=title] [bars=LENGTH]: the ground of a window, with the health of two who
-// fight on it; its corners stay free where frames lie on them
+// panel [plain|light|wood|paper] [corners=0] [text=title] [bars=LENGTH] [closes=1]: the ground of a window. "corners=0"
+// keeps its corners free for frames; the bars are the health of two who fight on it
 static Motif panel("panel", [](Canvas& c, const Order& order) {
     std::string kind = order.word(0, "plain");
     bool small = std::min(c.width, c.height) < 150;
