@@ -41,7 +41,7 @@ public:
     Target target() {
         Target target;
         if (takes("tag ")) {
-            target.tag = int(std::int64_t(number()));
+            target.tag = int(std::int64_t(number()));  // some are unsigned 32-bit ids
         } else {
             target.exactly = takes("exactly ");
             const size_t end = takes("\"") ? rest_.find('"') : std::string::npos;

@@ -22,6 +22,7 @@ void play() {
     clock->getScheduler()->schedule(clock, "clip", {.interval = 2, .repeat = 0}, [](float) { playing = false; });
 }
 
+// From silence on, each lights one more bar of the chat's microphone.
 Value nextLevel(const Arguments&) {
     static int step = 0;
     return 4000 + 8192 * (step++ % 4);
