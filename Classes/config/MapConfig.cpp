@@ -6,10 +6,6 @@
 #include "config/TableReader.h"
 #include "time/WallClock.h"
 
-namespace {
-constexpr int port = 8;
-}
-
 MapConfig::MapConfig() {
     initCityList();
     initBuildingList();
@@ -66,7 +62,7 @@ int MapConfig::getCityIDByBuildingID(int buildingId) const {
 int MapConfig::getRandBuildingID() const {
     std::vector<int> ids;
     for (auto& [id, building] : buildings_)
-        if (building.type != port) ids.push_back(id);
+        if (building.type != BuildingInfo::Port) ids.push_back(id);
     if (ids.empty()) return 0;
     std::srand(unsigned(wallClock::seconds()));
     return ids[std::size_t(std::rand()) % ids.size()];
@@ -74,18 +70,18 @@ int MapConfig::getRandBuildingID() const {
 
 int MapConfig::getPortByCityID(int cityId) const {
     for (auto& [id, building] : buildings_)
-        if (building.type == port && building.city == cityId) return id;
+        if (building.type == BuildingInfo::Port && building.city == cityId) return id;
     return 0;
 }
 
 int MapConfig::getPortByDest(int cityId, int dest) const {
-    return getBuildingInfo(dest).type == port ? dest : getPortByCityID(cityId);
+    return getBuildingInfo(dest).type == BuildingInfo::Port ? dest : getPortByCityID(cityId);
 }
 
 int MapConfig::getPortByPath(int cityId, int dest) const {
     int destCity = getBuildingInfo(dest).city, sameCity = 0;
     for (auto& [id, building] : buildings_) {
-        if (building.type != port || building.city != cityId) continue;
+        if (building.type != BuildingInfo::Port || building.city != cityId) continue;
         if (building.toBuildId == dest) return id;
         if (!sameCity && getBuildingInfo(building.toBuildId).city == destCity) sameCity = id;
     }

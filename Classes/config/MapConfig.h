@@ -14,6 +14,8 @@ struct CityInfo {
 };
 
 struct BuildingInfo {
+    enum Type { ClanHall = 1, FormationMap, Dungeon, Port = 8, People };
+
     std::string name;
     int type = 0;
     int city = 0;
@@ -23,6 +25,11 @@ struct BuildingInfo {
     int toBuildId = 0;
     std::string image;
 };
+
+// Buildings that the game knows by their number.
+namespace buildings {
+constexpr int campGround = 1552, clanHall = 1811;
+}
 
 class MapConfig : public Config {
 public:

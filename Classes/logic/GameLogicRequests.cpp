@@ -43,7 +43,6 @@ const std::map<std::string, const char*> moneySymbols{{"CNY", "yen"}, {"USD", "$
 constexpr std::array<std::uint32_t, 15> vipValues{10,     888,    1888,   5888,    18888,   58888,   88888,  188888,
                                                   288888, 588888, 988888, 1888888, 2888888, 5888888, 8888888};
 
-constexpr int countryWarLocation = 1552;
 // Chat lines count as repeated while the first one is among the newest.
 constexpr int repeatWindow = 10;
 
@@ -109,7 +108,7 @@ bool GameLogic::isInCountryWar() {
             const City& city = model().getCity();
             const int location =
                 city.toLoc ? tables().getMapConfig()->getPortByDest(city.cityId, city.toLoc) : city.locID;
-            return location == countryWarLocation;
+            return location == buildings::campGround;
         }
     }
     return false;

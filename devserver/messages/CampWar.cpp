@@ -1,6 +1,7 @@
 #include "devserver/messages/CampWar.h"
 
 #include "base/Log.h"
+#include "config/MapConfig.h"
 #include "devserver/Clock.h"
 #include "devserver/Goods.h"
 #include "devserver/Requests.h"
@@ -16,7 +17,6 @@
 namespace devserver {
 namespace {
 
-constexpr int battlefield = 1552;
 enum Stage { SignUp, Running, Closed };
 enum News : std::uint8_t { Enters = 0, Leaves = 1, Bye = 3, Fight = 4 };
 
@@ -123,7 +123,7 @@ void moveInCampWar(Request& request, int building) {
     War& war = request.player.of<War>();
     ++war.stay;
     setJoined(request, false);
-    if (building == battlefield) showWar(request);
+    if (building == buildings::campGround) showWar(request);
 }
 
 }  // namespace devserver

@@ -13,8 +13,6 @@
 #include "scene/Motions.h"
 
 namespace {
-constexpr int port = 8;
-constexpr int campWar = 1552;
 constexpr float dragLimit = 10;
 }  // namespace
 
@@ -43,7 +41,8 @@ void BuildingNode::init(Node* parent) {
 
     const BuildingInfo building = tables().getMapConfig()->getBuildingInfo(buildingId_);
     Sprite* plate = putPicture(
-        this, building.type == port ? "home/building/name_transport.png" : "home/building/name.png", {50, 40});
+        this, building.type == BuildingInfo::Port ? "home/building/name_transport.png" : "home/building/name.png",
+        {50, 40});
     put(plate, ui().createStrokeLabel_Lang(building.name, 72, 12, 12), {50, 53});
 
     const Point place = buildingPlace(buildingId_, parent->getContentSize().width);
@@ -78,7 +77,7 @@ void BuildingNode::onTouchEnded(Touch&) {
     if (!pressed_) return;
     release();
     if (!delegate_) return;
-    if (buildingId_ == campWar || !GameLogic::sharedGameLogic()->isInCountryWar())
+    if (buildingId_ == buildings::campGround || !GameLogic::sharedGameLogic()->isInCountryWar())
         return delegate_->onBuildingNodeClick(buildingId_);
     ask({.title = "正在阵营战中",
          .text = "当前正在阵营战中，是否要退出阵营战",

@@ -42,7 +42,6 @@
 static const SceneEntry<HomeScene> entry(SceneType_Home);
 
 namespace {
-constexpr int port = 8;
 
 const MapConfig& map() {
     return *tables().getMapConfig();
@@ -156,7 +155,7 @@ void HomeScene::showScriptPage() {
 void HomeScene::initBuildings() {
     for (int id : map().getBuildingIDs(city_)) {
         BuildingNode* node = buildings_[id] = BuildingNode::create(background_, this, id);
-        if (map().getBuildingInfo(id).type != port) continue;
+        if (map().getBuildingInfo(id).type != BuildingInfo::Port) continue;
         Sprite* beam = createTransportBeam();
         background_->addChild(beam, 0);
         beam->setPosition(node->getPosition() + Point(64, 116));
@@ -182,7 +181,7 @@ void HomeScene::refreshBuildings() {
 void HomeScene::onBuildingNodeClick(int buildingId) {
     moveIdlePointer(IdlePointer::Nowhere);
     const BuildingInfo building = map().getBuildingInfo(buildingId);
-    if (building.type == port) {
+    if (building.type == BuildingInfo::Port) {
         const int city = map().getBuildingInfo(building.toBuildId).city;
         if (DownloadLogic::sharedDownloadLogic()->getIsCityNeedToLoad(city))
             CommonUI::sharedCommonUI()->showResourceDlg(1, false);

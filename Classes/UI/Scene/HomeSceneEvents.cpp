@@ -118,28 +118,26 @@ void HomeScene::onClanWar(const IPair& payload) {
 // --- Arrivals
 
 void HomeScene::onFlyingPlayerEnded(int buildingId) {
-    enum { ClanHall = 1, Formation = 2, Dungeon = 3, People = 9 };
-    constexpr int campWar = 1552;
     CommonUI::sharedCommonUI()->setisTracking(false);
     repealAutoMove();
 
     const BuildingInfo building = tables().getMapConfig()->getBuildingInfo(buildingId);
     switch (building.type) {
-        case ClanHall:
+        case BuildingInfo::ClanHall:
             onArrivalAtClanHall();
             break;
-        case Formation:
+        case BuildingInfo::FormationMap:
             dungeon::requestFormation(building.copyID);
             break;
-        case Dungeon:
+        case BuildingInfo::Dungeon:
             dungeon::requestProgress();
             CopyDlg::create(this, building.copyID);
             break;
-        case People:
+        case BuildingInfo::People:
             onArrivalAtNpcs(buildingId);
             break;
     }
-    if (buildingId == campWar) CTWarDlg::create(this);
+    if (buildingId == buildings::campGround) CTWarDlg::create(this);
 }
 
 void HomeScene::onArrivalAtNpcs(int buildingId) {

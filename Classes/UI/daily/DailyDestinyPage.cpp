@@ -7,6 +7,7 @@
 #include "UI/daily/DailyTexts.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
+#include "config/MapConfig.h"
 #include "config/MonsterConfig.h"
 #include "core/CommonUI.h"
 #include "logic/DataManager.h"
@@ -19,8 +20,6 @@
 using ActivityRules::Window;
 
 namespace {
-
-constexpr int campWarBuilding = 1552, clanWarBuilding = 1811;
 
 NewbieLogic& newbie() {
     return *NewbieLogic::sharedNewbieLogic();
@@ -168,8 +167,8 @@ void DailyDestinyPage::onBtnActivityClick(Card card) {
         case Copies:        return delegate_->onBtnCopyClick(CopyKind::Copies);
         case MorningBoss:
         case AfternoonBoss: return notice(isDue ? "世界Boss已经出现，快去挑战吧" : "挑战时间未到");
-        case CampWar:       return isDue ? daily::walkTo(campWarBuilding) : notice("阵营战尚未开启");
-        case ClanWar:       return isDue ? daily::walkTo(clanWarBuilding) : notice("帮派战尚未开启");
+        case CampWar:       return isDue ? daily::walkTo(buildings::campGround) : notice("阵营战尚未开启");
+        case ClanWar:       return isDue ? daily::walkTo(buildings::clanHall) : notice("帮派战尚未开启");
         case TeamBonus:     return notice(isDue ? "当前组队去副本享受双倍经验" : "组队双倍尚未开启");
         case Retreat:       return isOffered(card) ? goTo(Destination::Retreat) : notice("闭关未开启");
         default:            return CommonUI::sharedCommonUI()->enterLuaScene("fangxian/FangXianScene.lua", "FangXianScene");

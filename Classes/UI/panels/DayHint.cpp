@@ -2,6 +2,7 @@
 
 #include "base/Log.h"
 #include "config/ConfigManager.h"
+#include "config/MapConfig.h"
 #include "config/MapObjectConfig.h"
 #include "config/MonsterConfig.h"
 #include "config/NPCDialogConfig.h"
@@ -109,7 +110,7 @@ DayHint DayHint::current() {
 }
 
 std::optional<DayHint::Way> DayHint::wayTo(int state) {
-    constexpr int campGround = 1552, clanHall = 1811, clanSteward = 4131;
+    constexpr int clanSteward = 4131;
     constexpr int dungeonTab = 3, formationTab = 4;
     const DailyData& day = model().getDailyData();
     switch (state) {
@@ -118,9 +119,9 @@ std::optional<DayHint::Way> DayHint::wayTo(int state) {
             if (boss(state == AfternoonBoss).bossState == beaten) return {};
             return Way{.building = day.bossLeftSoul6 >= ActivityRules::soulsForBoss ? int(day.buildId6) : 0};
         case CampWar:
-            return Way{.building = campGround};
+            return Way{.building = buildings::campGround};
         case ClanWar:
-            return Way{.building = clanHall};
+            return Way{.building = buildings::clanHall};
         case SectTask:
             return Way{.building = homeOf(TaskOffice::sectMaster(model().getUser().country))};
         case YamenTask:

@@ -8,6 +8,7 @@
 #include "UI/clan/war/WarRequests.h"
 #include "UI/travel/TrackTo.h"
 #include "base/Log.h"
+#include "config/MapConfig.h"
 #include "logic/DataManager.h"
 #include "logic/records/Clan.h"
 #include "logic/records/CountdownId.h"
@@ -123,10 +124,9 @@ void ClanWarJoinPage::offer(bool signedUp, bool enabled) {
 
 // The dialog goes first: the home scene opens the war only while no dialog of the clan is in the way.
 void ClanWarJoinPage::goToHall() {
-    constexpr int hall = 1811;
     Node* scene = dialog()->getParent();
     dialog()->close();
-    trackTo(scene, hall);
+    trackTo(scene, buildings::clanHall);
 }
 
 void ClanWarJoinPage::onWarNews(IPair& news) {
