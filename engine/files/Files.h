@@ -15,6 +15,7 @@ const std::string& getPackageDirectory();
 std::string getPackageArchive();
 // The sub-directory of pictures and sounds, for instance "Resources/640/".
 void setResourceDirectory(std::string path);
+// The app's name on the phone, which has nothing to do with the package above.
 std::string getPackageName();
 
 // The path of a name, or the name itself when there is no such file.

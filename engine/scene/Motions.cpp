@@ -206,7 +206,8 @@ Members membersOf(const std::vector<Motion*>& motions) {
 template <class Kind>
 class Group : public Kind {
 public:
-    // How an ease drives a group, which can only go forwards.
+    // How an ease drives a group, which can only go forwards. At the end it gets a hair more time, so that rounding
+    // leaves no member undone.
     void update(float share) override {
         float end = share * this->duration_ + (share >= 1 ? 0.001f : 0);
         if (std::isfinite(end) && end >= this->elapsed_) this->step(end - this->elapsed_);

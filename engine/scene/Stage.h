@@ -19,7 +19,7 @@ public:
     // Points. The whole size stays visible at one scale, with borders where the aspects differ.
     void setSize(Size points);
     Size getSize() const { return size_; }
-    // Pixels for a point, and the lower-left corner of the stage in the frame.
+    // Pixels for a point, and the part of the frame that the stage fills.
     float getViewScale() const;
     Rect getViewport() const;
     // Between a place in the frame (pixels, y down) and the stage (y up).

@@ -48,6 +48,7 @@ std::vector<lua_State*>& states() {
     return *all;
 }
 
+// What a script has just had made, and how to free it. It is pushed next.
 std::pair<void*, void (*)(void*)> made;
 
 Box* boxAt(lua_State* L, int index) {
