@@ -36,7 +36,7 @@ GameLogic& rules() {
     return *GameLogic::sharedGameLogic();
 }
 
-// Side A covers side B.
+// Side A covers side B: it has the orders 26 to 50, and 51 less those are 1 to 25.
 int layerOf(battleRules::Place place) {
     const int order = battleRules::drawingOrder(place.slot);
     return place.onSideA ? order : 51 - order;

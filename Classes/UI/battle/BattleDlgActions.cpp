@@ -12,7 +12,7 @@ using namespace battleRules;
 
 namespace {
 
-constexpr int actorAngry = 100;
+constexpr int fullAura = 100;
 
 SpeakInfo speechOf(const Player* figure, const Action& action) {
     return tables().getBattleConfig()->getBattleSpeak(SkillRules::classOf(skillOf(action)), figure->getFighterID());
@@ -110,16 +110,16 @@ void BattleDlg::doAttack(const Action& action) {
             if (!target.isValid()) continue;
             // One row in front of the target.
             const Point front = getLayerPoint(target) + rowStep() * (own.onSideA ? 1.0f : -1.0f);
-            figure->runMotion(
-                Sequence::create({MoveTo::create(0.3f, front),
-                                  Call::create({figure, [figure] { figure->addUnionAction(ActionType_Attack, 1); }})}));
+            figure->runMotion(Sequence::create(
+                {MoveTo::create(0.3f, front),
+                 Call::create({figure, [figure] { figure->addUnionAction(ActionType_Attack, Player::RunBack); }})}));
             figure->playAction(ActionType_Move);
             if (isDodged(action))
                 playSoundLater(0.5f, "miss");
             else
                 playSoundLater(0.7f, "normalattack");
         } else if (isSkill(action.actionType)) {
-            figure->addUnionAction(ActionType_Magic, 2);
+            figure->addUnionAction(ActionType_Magic, Player::BeReady);
             const SpeakInfo speech = speechOf(figure, action);
             if (speech.id != 0 && speech.type == SpokenWithSkill) speak(figure, speech.text);
             playSkillAction(skillOf(action));
@@ -137,7 +137,8 @@ void BattleDlg::doDefend(const Action& action) {
     Player* target = figureAt(placeOf(action, action.attackPoint));
     if (!target) return;
     target->runMotion(Sequence::create(
-        {Delay::create(0.7f), Call::create({target, [target] { target->addUnionAction(ActionType_Defend, 3); }})}));
+        {Delay::create(0.7f),
+         Call::create({target, [target] { target->addUnionAction(ActionType_Defend, Player::BeReadyAfterHit); }})}));
 }
 
 void BattleDlg::doEffect(const Action& action) {
@@ -184,7 +185,7 @@ void BattleDlg::doAgainst() {
     Player* figure = figureAt(placeOf(action, counter->charId));
     if (!figure) return;
     playAgainstAction(figure);
-    figure->addUnionAction(ActionType_Attack, 2);
+    figure->addUnionAction(ActionType_Attack, Player::BeReady);
     playSoundLater(0.5f, "normalattack");
 }
 
@@ -192,7 +193,7 @@ void BattleDlg::doEndded() {
     const Action& action = currentAction();
     for (const Status& status : action.statuss) {
         Player* figure = figureAt(placeOf(action, status.charId));
-        if (figure && status.type == 0) figure->setIsAngry(status.newValue >= actorAngry);
+        if (figure && status.type == 0) figure->setIsAngry(status.newValue >= fullAura);
     }
     // A later effect of the same step may save who had no hit points left.
     std::list<Player*> dying;

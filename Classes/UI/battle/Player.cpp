@@ -19,9 +19,7 @@
 
 namespace {
 
-constexpr int angryEffect = 100;
-// What follows an animation of the queue.
-enum NextId { RunBack = 1, BeReady = 2, BeReadyAfterHit = 3 };
+constexpr int angryEffect = 100;  // the last one that there is
 
 Point whole(float x, float y) {
     return {std::trunc(x), std::trunc(y)};

@@ -41,8 +41,9 @@ public:
 
     // At once, beside the queue.
     void playAction(ActionType action);
-    // Behind what is queued already. The id says what follows: 1 run back, 2 and 3 be ready, others keep the last
-    // frame.
+    // What follows an animation of the queue. After any other number its last frame stays.
+    enum NextId { RunBack = 1, BeReady = 2, BeReadyAfterHit = 3 };
+    // Behind what is queued already.
     void addUnionAction(ActionType action, int nextId);
     void runNextUnionAction();
     void onActionNextId(int id) override;
