@@ -2,6 +2,7 @@
 
 #include "core/Pair.h"
 #include "logic/records/Chat.h"
+#include "logic/rules/ChatRules.h"
 #include "messages/ParserSupport.h"
 
 // The player somebody wants to whisper to, or id 0.
@@ -20,7 +21,7 @@ public:
             payload.set("findUser", 1);
         } else {
             ChatStruct line;
-            line.type = 255;
+            line.type = ChatChannel::Whisper;
             line.name = "系统";
             line.msg = "对不起，没有找到该用户";
             model().addChatLine(line);

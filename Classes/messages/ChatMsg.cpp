@@ -1,6 +1,7 @@
 #include "core/Pair.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Chat.h"
+#include "logic/rules/ChatRules.h"
 #include "messages/ParserSupport.h"
 
 // A line of the chat, of any channel.
@@ -16,11 +17,11 @@ public:
         line.platform = body->readByte();
         line.msg = body->readString();
 
-        // Channels 8 and 9 come with a festive effect over the whole screen.
+        // Some channels come with a festive effect over the whole screen.
         Pair payload;
-        if (line.type == 8 || line.type == 9) {
+        if (line.type == ChatChannel::Roses || line.type == ChatChannel::Qixi) {
             payload.set("msg_type", line.type);
-            payload.set("love_type", line.type - 7);
+            payload.set("love_type", line.type == ChatChannel::Roses ? 1 : 2);
             payload.set("content", line.msg);
             payload.set("name", line.name);
         }

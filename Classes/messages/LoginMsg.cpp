@@ -1,4 +1,3 @@
-
 #include "core/Pair.h"
 #include "logic/records/Player.h"
 #include "messages/ParserSupport.h"

@@ -101,6 +101,7 @@ RoseFx* RoseFx::create(const std::string& text, bool low) {
         roses->setPosition(points(x), 0);
     }
     if (low) {
+        // Meant to be scaled twice, unlike that of Qixi.
         effect->showBanner(points(effect->width()));
         return effect;
     }

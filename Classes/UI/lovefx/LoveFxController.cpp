@@ -7,6 +7,7 @@
 #include "logic/ChatMarkup.h"
 #include "logic/DataManager.h"
 #include "logic/records/LoveFx.h"
+#include "logic/rules/ChatRules.h"
 
 namespace {
 // Love messages play one after the other. The first of the queue is the one on screen.
@@ -20,9 +21,8 @@ public:
     void onEventFired(EventType type, IPair* payload) override {
         auto& queue = model().getShowFxQueue();
         if (type == EventType_Chat) {
-            // The channels of roses and of Qixi.
             const int channel = payload ? payload->getInt("msg_type") : 0;
-            if (channel != 8 && channel != 9) return;
+            if (channel != ChatChannel::Roses && channel != ChatChannel::Qixi) return;
             const std::string text = payload->getString("name") + ":" + payload->getString("content");
             queue.push_back({payload->getInt("love_type"), ChatMarkup::shown(text)});
             if (queue.size() == 1) playFirst();
