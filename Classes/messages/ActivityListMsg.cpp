@@ -34,6 +34,7 @@ private:
         }));
         const int taken = body.readUInt16();
         active.isAwardList.clear();
+        // Each stage is a bit, from 4 on.
         for (int stage = 1; stage <= 7; ++stage) active.isAwardList[stage] = taken >> (stage + 1) & 1;
     }
 };

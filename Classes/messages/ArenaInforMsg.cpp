@@ -13,7 +13,7 @@ public:
         if (flags & Ranks) readRanks(*body, arena.rankInfoList);
         if (flags & Opponents) readOpponents(*body, arena.playerList, false);
         if (flags & Fights) readFights(*body, arena);
-        if (flags == Challenges) readChallenges(*body, arena.arenaNewFightInfo, payload);
+        if (flags == Challenges) readChallenges(*body, arena.arenaNewFightInfo, payload);  // never beside others
         if (flags & LongOpponents) readOpponents(*body, arena.playerList, true);
         const bool pending = flags & Base && flags & Pending;
         pending ? announce(EventType_PendingClose) : announce(EventType_ArenaInfor, payload);

@@ -8,7 +8,7 @@ class AttackNpcMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
         constexpr std::uint32_t withBattle = 1;
-        sendRequest(156);
+        sendRequest(156);  // the battle has arrived
         Battle& battle = model().getBattle();
         battle.resetForMessage();
         battle.result = body->readByte();

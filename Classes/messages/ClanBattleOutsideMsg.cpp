@@ -24,6 +24,7 @@ public:
                 war.lost = body->readUInt();
                 break;
             case 1: {
+                // The answer to a sign-up: 0 when it was accepted.
                 const int result = body->readByte();
                 if (result <= 1) war.isIn = result == 0;
                 return announce(EventType_ClanWarOutSideArrived, {{"type", type}, {"result", result}});

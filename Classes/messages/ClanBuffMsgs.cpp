@@ -1,7 +1,7 @@
 #include "logic/records/CountdownId.h"
 #include "messages/ParserSupport.h"
 
-// The two buffs that a clan grants its members.
+// How long the merchant stays on the clan land, and how long the array there gives its reward.
 static int countdownOf(int kind) {
     return kind == 0 ? Countdown_Merchant : kind == 1 ? Countdown_ArrayReward : 0;
 }

@@ -9,7 +9,7 @@
 static const ParserEntry<FightStartMsg> entry(Route::Main, 111);
 
 void FightStartMsg::parse(IPacket* body, IPair*) {
-    sendRequest(156);
+    sendRequest(156);  // the battle has arrived
     Battle& battle = model().getBattle();
     battle.resetForMessage();
     battle.reportId = body->readUInt();

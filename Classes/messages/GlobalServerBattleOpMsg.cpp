@@ -27,6 +27,7 @@ public:
     }
 
 private:
+    // The server names the stage, which is one more than the kind of bet.
     static void readBet(IPacket& body, Pair& payload) {
         const int result = body.readByte(), kind = body.readByte() - 1;
         GSBData& tournament = *GSBData::getInstance();

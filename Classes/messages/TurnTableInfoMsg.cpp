@@ -1,7 +1,7 @@
 #include "logic/records/Clan.h"
 #include "messages/ParserSupport.h"
 
-// The turntable of the clan land: who sits around it, or what it gives once it is full.
+// The gathering array of the clan land: who guards its seats, or what it gives once it is full.
 class TurnTableInfoMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
