@@ -252,6 +252,7 @@ void AnimationEffectCreator::setSubtitleConfig(Label* label, float secondsPerLet
 
 Motion* AnimationEffectCreator::animationSubtitleScene(Motion* beside) {
     const SubtitleConfig* built = state_->play.subtitles.build();
+    // Somewhat longer than the typing takes, since a Chinese letter has three bytes.
     const float seconds = built ? built->secondsPerLetter * float(built->label->getString().size()) / 2.5f + 1 : 0;
     return state_->step(seconds, beside, [state = state_](AnimationEffectScene& scene) {
         if (const SubtitleConfig* next = state->play.subtitles.run())

@@ -81,7 +81,7 @@ public:
     bool isFinsh(int) const { return false; }
 
     void setActionSpeed(float speed);
-    // Ends the story. 1 and more start the music of the city again.
+    // Ends the story. 1 and more start the music of the city again, 1 even when the player has switched music off.
     Motion* goBack(int music);
     void destoryPic(Node* node);
     Sprite* getCityMap(int mapId);
