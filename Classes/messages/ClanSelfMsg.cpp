@@ -44,6 +44,7 @@ private:
         clan.declaration = body.readString();
     }
 
+    // By the name, in both camps.
     static void askForId(const std::string& clan) {
         sendRequest(96, u8(1), u16(0), u8(0), u8(2), ServerName::wire(clan));
     }

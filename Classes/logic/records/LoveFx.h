@@ -4,6 +4,6 @@
 
 // A festive effect waiting to be played.
 struct ShowLoveEntry {
-    std::int32_t type = 0;  // 1 or 2
+    std::int32_t type = 0;  // 1 roses, 2 Qixi
     std::string text;       // on the banner
 };

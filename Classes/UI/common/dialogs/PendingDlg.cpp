@@ -38,7 +38,7 @@ PendingDlg::PendingDlg(Node* parent, Level level) : Dialog(parent, level, false)
 }
 
 PendingDlg* PendingDlg::create(Node* parent, EventType event, float delay, bool expire) {
-    auto* dialog = autoreleased(new PendingDlg(parent, {120, -208}));
+    auto* dialog = autoreleased(new PendingDlg(parent, Level::overlay));
     for (EventType type : {event, EventType_PendingClose, EventType_QueryUIObject}) dialog->registerEvent(type);
     dialog->awaited_ = event;
     dialog->expire_ = expire;
@@ -75,7 +75,7 @@ void PendingDlg::update(float dt) {
     EventManager::sharedEventManager()->fire(EventType_Connect, payload);
 }
 
-TimeoutPendingDlg::TimeoutPendingDlg(Node* parent, float seconds) : Dialog(parent, {120, -208}), timeout_(seconds) {
+TimeoutPendingDlg::TimeoutPendingDlg(Node* parent, float seconds) : Dialog(parent, Level::overlay), timeout_(seconds) {
     restsUnderFinger_ = false;
 }
 
