@@ -37,6 +37,7 @@ struct Bubble {
 };
 constexpr Bubble senderBubble{104, 350, 8, 300, Colour::white}, systemBubble{22, 425, 9, 400, {255, 255, 204}};
 
+// 66 for one line of text, which takes 30 in the label, and 24 for each further one.
 float rowHeight(float labelHeight) {
     constexpr float air = 12;
     return std::max(float((int(labelHeight + 1) / 30 - 1) * 24 + 66), labelHeight + air);
@@ -200,7 +201,7 @@ void ChatContentPage::onVoice(const IPair& news) {
     if (state == "start") showIndicator(Indicator::Microphone);
     if (state == "time_up" || state == "normal_over") showIndicator(Indicator::None), notice("录音结束");
     if (state == "too_short") notice("录音时间不足2秒");
-    if (state == "no_sd_card") notice("SD卡不可用");
+    if (state == "no_sd_card") notice("SD卡不可用");  // nothing reports it
     if (state == "internal_restrict") notice("歇会儿再说吧");
     if (state == "fetch_record") AudioChatManager::sharedAudioChatManager()->play(news.getInt("key"));
 }

@@ -2,7 +2,8 @@
 #include <cstdint>
 #include <string>
 
-// Where the input page sends to.
+// Where the input page sends to. `World` is the first tab, which shows every channel. The last two send to the world as
+// well, but their voice lines cost no item.
 enum class ChatReceiver { Whisper, Clan, Camp, World, WorldTab, DungeonTab };
 
 namespace chat {

@@ -13,10 +13,11 @@
 #include "logic/Travel.h"
 #include "logic/records/Copy.h"
 #include "logic/records/Scene.h"
+#include "logic/rules/CopyRules.h"
 
 namespace {
 
-enum Difficulty { Normal, Hard };
+using CopyRules::Normal, CopyRules::Hard;
 
 // 0 for a dungeon that does not exist, or that has no team rooms.
 int entranceOf(int dungeon) {
