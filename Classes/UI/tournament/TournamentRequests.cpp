@@ -36,9 +36,8 @@ void tournament::requestSignup() {
 }
 
 void tournament::requestBet(int phase, int division, int position) {
-    constexpr int firstWithDivisions = 2;
     const int stage = betStage(phase);
-    sendRequest(Operation, u8(Bet), u8(stage), u8(0), u16(position), u8(stage >= firstWithDivisions ? division : 0));
+    sendRequest(Operation, u8(Bet), u8(stage), u8(0), u16(position), u8(stage >= firstKnockOutStage ? division : 0));
 }
 
 void tournament::requestSyncSoul() {

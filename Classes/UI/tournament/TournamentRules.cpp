@@ -83,7 +83,7 @@ int betStage(int phase) {
 
 bool hasBet(const GSBData& data) {
     const int phase = data.m_state1;
-    return awaitsStage(phase) && phase >= GSBData::BeforeRound1 && data.betFlags[betStage(phase) - 2];
+    return awaitsStage(phase) && phase >= GSBData::BeforeRound1 && data.betFlags[betStage(phase) - firstKnockOutStage];
 }
 
 int gamesOfRound(int round) {

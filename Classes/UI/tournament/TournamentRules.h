@@ -34,6 +34,8 @@ GSPanelID panelOfPhase(int phase);
 GSPanelID lastOpenStage(int phase);
 // Bets go by the stage that is awaited. In other phases the server is given the phase itself, and refuses.
 int betStage(int phase);
+// Of these stages, the first that has divisions and takes bets.
+constexpr int firstKnockOutStage = 2;
 // Whether the phase takes bets and the player has placed his.
 bool hasBet(const GSBData& data);
 // Best of so many; 0 for an unknown round.
@@ -55,7 +57,7 @@ std::optional<ChartLayout> chartLayout(int phase, int round);
 struct Match {
     int left = 0, right = 0;
     MatchKind kind = NoMatch;
-    int number = 0;
+    int number = 0;  // its place in the division's `groupReports`
     int division = Sky;
 
     std::uint32_t packed() const;
