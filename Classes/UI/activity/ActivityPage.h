@@ -21,5 +21,4 @@ protected:
 
     void openShop(int tab);
     void leaveForShop(int tab);
-    static constexpr int topUpTab = 2;
 };

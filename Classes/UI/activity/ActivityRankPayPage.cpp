@@ -3,6 +3,7 @@
 #include "UI/common/kit/CutLine.h"
 #include "UI/common/kit/ItemCell.h"
 #include "UI/common/kit/RowList.h"
+#include "UI/shop/ShopDlg.h"
 #include "base/Log.h"
 #include "core/Lang.h"
 #include "logic/DataManager.h"
@@ -36,7 +37,7 @@ void ActivityRankPayPage::showFrame() {
     putPicture(this, picture("bg"), {50, 50});
     putPicture(this, picture("rankTip"), {25.57f, 92.27f});
     putPicture(this, picture("chargeTip"), {74.96f, 92.16f});
-    const Press topUp(this, [this] { openShop(topUpTab); });
+    const Press topUp(this, [this] { openShop(ShopDlg::topUpTab); });
     const std::string text = Lang::sharedLang()->convertTaiwanWord("立即充值");
     putControl(this, ui().createFlexibleTextButton(text, topUp, 80, eButtonStyle2), {74.93f, 8.74f});
     putText(this, "仅计算在商城充值页\n进行充值的仙石数量", {91.5f, 8.5f}, {.size = 8, .colour = green});

@@ -5,6 +5,7 @@
 #include "UI/common/base/Palette.h"
 #include "UI/common/kit/DrawnPieces.h"
 #include "UI/common/kit/ScreenKit.h"
+#include "UI/shop/ShopDlg.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/ScreenTables.h"
@@ -34,8 +35,8 @@ void ActivityVipPage::init() {
     level_ = model().getUser().vipLevel + 1;
     if (level_ > topLevel + 1) return;
     const VipActive next = tables().getVipActiveConfig()->getVipActiveByViplv(level_);
-    putButton(this, Lang::sharedLang()->convertTaiwanWord("立即充值"), {this, [this] { leaveForShop(topUpTab); }},
-              {88, 89});
+    putButton(this, Lang::sharedLang()->convertTaiwanWord("立即充值"),
+              {this, [this] { leaveForShop(ShopDlg::topUpTab); }}, {88, 89});
     showGoal(next);
     showProgress(next);
     showPrivileges(next);
@@ -72,6 +73,7 @@ void ActivityVipPage::showProgress(const VipActive& next) {
     const long long value = model().getUser().vipValue, needed = isAtTop() ? value : next.need;
     const float length = needed > 0 ? fullLength * std::min(1.f, float(value) / float(needed)) : 0;
     putPicture(this, "fighter/exp_frame.png", units(268, 235))->setScaleX(stretch);
+    // The picture is four design units wide.
     putPicture(this, "fighter/exp_content.png", units(89 + length / 2, 235))->setScaleX(length / 4);
     putText(this, format("%lld/%lld", value, needed), units(280, 235), {.size = 10});
 }

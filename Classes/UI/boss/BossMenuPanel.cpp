@@ -23,5 +23,5 @@ void BossMenuPanel::init() {
     if (features.isSkillMenuOpen())
         add("home/flexmenu/skill.png", [this] { SkillDlg::create(getParent(), SkillDlg::Skills); });
     if (features.isFighterMenuOpen())
-        add("home/flexmenu/fighter.png", [this] { FighterDlg::create(getParent(), 1, false); });
+        add("home/flexmenu/fighter.png", [this] { FighterDlg::create(getParent(), FighterDlg::Equipment, false); });
 }
