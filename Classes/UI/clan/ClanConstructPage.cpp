@@ -85,6 +85,7 @@ void ClanConstructPage::onEventFired(EventType type, IPair* payload) {
             if (what == AllSkills || what == OneSkill) showSkills();
             break;
         case EventType_ClanInfoUpdata:
+            // The page opens with 帮贡 and changes to 贡献; both captions are meant.
             if (payload->getInt("flag") == NewContribution)
                 contribution_->setString(format("个人贡献 : %u", model().getClanSelfInfo().proffer));
             break;

@@ -12,7 +12,7 @@ CopyDlg* CopyDlg::create(Node* parent, int copyId) {
 
     auto* dialog = autoreleased(new CopyDlg(parent));
     auto floors = tables().getCopyConfig()->GetCopyInfoById(copyId).floors;
-    const int last = int(floors.size());
+    const int last = int(floors.size());  // they count from 1
     dungeon::putBackdrop(dialog, "copy/" + floors[last].map + ".jpg", "copy/1_3.jpg");
     CopyUIDlg::create(dialog, copyId);
     return dialog;

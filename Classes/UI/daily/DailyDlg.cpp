@@ -23,6 +23,7 @@ DailyDlg* DailyDlg::create(Node* parent, int tab) {
 
 void DailyDlg::init(int tab) {
     for (EventType type : {EventType_PackInfoChange, EventType_DailyData, EventType_ActivityList}) registerEvent(type);
+    // Brings back the world boss's panel, which the player may have closed.
     model().m_bWorldBossControlFlag = true;
     DialogFrame::full(this, {.titlePicture = "home/uiTitle/dailytask.png",
                              .closeOnBackground = true,

@@ -33,6 +33,7 @@ void MailReceivePage::init() {
 }
 
 void MailReceivePage::show(const MailStruct& head, const MailContent& mail) {
+    // Here the system is the sender of every mail. Only the list names others.
     for (auto [text, y] : {std::pair(std::string("系统"), 98.0f), {mail::titleText(head), 85}})
         put(this, cutLine(text, ui().getSize(365), ui().getSize(11), UIAdapter::light), {17.5f, y}, 2);
 

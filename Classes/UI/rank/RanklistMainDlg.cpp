@@ -53,6 +53,7 @@ void RanklistMainDlg::init() {
     addPageButtons();
 
     registerEvent(EventType_SortList);
+    // On the levels, the first titles stay until he changes the tab.
     if (tab_ != LevelTab && tabs.contains(tab_)) return requestTab();
     rankList::requestList(rankList::Level);
 }

@@ -121,6 +121,7 @@ void ClanFightingDlg::drawField(Node* row, int index) {
             putText(row, field.contested ? "交战中" : "无战斗", {x, 50},
                     centred(10, field.contested ? red : clan::green));
     };
+    // The blank on one side is meant.
     side(19, Won, "负 (+ 0)");
     side(78.9f, Lost, "负 (+0)");
 }
