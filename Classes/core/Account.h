@@ -84,11 +84,14 @@ struct tagAuthInfo {
 using AuthInfo = tagAuthInfo;
 
 // The login variables.
-struct LevelRestrict {
+
+// The clan land, and a scene of the scripts: whether it is closed, and how many other players it shows at most, on an
+// ordinary phone and on a small one.
+struct CrowdRestrict {
     int disable = 0, high = 20, low = 10;
 };
-using LandRestrict = LevelRestrict;
-using FangXianRestrict = LevelRestrict;
+using LandRestrict = CrowdRestrict;
+using FangXianRestrict = CrowdRestrict;
 
 struct ActMenuInfo {
     std::string file;

@@ -46,14 +46,15 @@ public:
     Node* showTopLog(Text text);
     Node* showMsgDlg(Text text);
     Node* showExtendedMsgDlg(Text text, Text caption, float width, float height, float fontSize);
-    Node* showConfirmDlg(Text title, Text message, Callback yes, Pair& pair, Text yesText, Text noText, bool close);
+    Node* showConfirmDlg(Text title, Text message, Callback yes, Pair& pair, Text yesText, Text noText,
+                         bool closeButton);
     // Some words of the message in colours of their own.
     Node* showConfirmDlg(Text title, Text message, Callback yes, Runs runs, Pair& pair, Text yesText, Text noText,
-                         bool close);
+                         bool closeButton);
     Node* showConfirmDlgWithTwoButton(Text title, Text message, Callback yes, Callback no, Pair& pair, Text yesText,
-                                      Text noText, bool close);
+                                      Text noText, bool closeButton);
     Node* showConfirmDlgWithTwoButton(Text title, Text message, Callback yes, Callback no, Runs runs, Pair& pair,
-                                      Text yesText, Text noText, bool close);
+                                      Text yesText, Text noText, bool closeButton);
     Node* showLuaConfirmDlg(Text title, Text message, Text function, int value);
     Node* showMsgDlgTypeOne(Text text, Callback callback, Pair& pair);
 
@@ -69,13 +70,13 @@ public:
     Node* showHotelAutoRefreshDlg(Callback callback, Pair& pair);
     Node* showArenaBattleReportDlg(Callback callback, Pair& pair);
     Node* showTradeSaleListDlg();
-    Node* showTradeSellLaunchDlg(Callback callback, int first, int second, bool flag);
+    Node* showTradeSellLaunchDlg(Callback callback, int itemId, int maxCount, bool isEquipment);
     Node* showBattleDlg(Battle& battle);
-    Node* showResourceDlg(int kind, bool flag);
+    Node* showResourceDlg(int mode, bool enterHomeOnPostpone);
     Node* showFatalDlg(int code, Text text);
     Node* showTimeLimitGiftDlg(Pair& pair);
 
-    // Floating texts, one every half second
+    // Floating texts, one every half second. Their value means nothing.
     void playTextAction(const char* text, Colour colour, float size, float value, int z);
     void playLuaTextAction(const char* text) { playTextAction(text, {255, 255, 0}, 14, 50, 100); }
     void playCommonAction(const std::string& name);

@@ -26,23 +26,23 @@ Node* CommonUI::showExtendedMsgDlg(Text text, Text caption, float width, float h
 }
 
 Node* CommonUI::showConfirmDlg(Text title, Text message, Callback yes, Pair& pair, Text yesText, Text noText,
-                               bool close) {
-    return showConfirmDlgWithTwoButton(title, message, yes, {}, pair, yesText, noText, close);
+                               bool closeButton) {
+    return showConfirmDlgWithTwoButton(title, message, yes, {}, pair, yesText, noText, closeButton);
 }
 
 Node* CommonUI::showConfirmDlg(Text title, Text message, Callback yes, Runs runs, Pair& pair, Text yesText, Text noText,
-                               bool close) {
-    return showConfirmDlgWithTwoButton(title, message, yes, {}, runs, pair, yesText, noText, close);
+                               bool closeButton) {
+    return showConfirmDlgWithTwoButton(title, message, yes, {}, runs, pair, yesText, noText, closeButton);
 }
 
 Node* CommonUI::showConfirmDlgWithTwoButton(Text title, Text message, Callback yes, Callback no, Pair& pair,
-                                            Text yesText, Text noText, bool close) {
-    return openers::confirmDlg(scene_, title, message, yes, no, pair, yesText, noText, close);
+                                            Text yesText, Text noText, bool closeButton) {
+    return openers::confirmDlg(scene_, title, message, yes, no, pair, yesText, noText, closeButton);
 }
 
 Node* CommonUI::showConfirmDlgWithTwoButton(Text title, Text message, Callback yes, Callback no, Runs runs, Pair& pair,
-                                            Text yesText, Text noText, bool close) {
-    return openers::colouredConfirmDlg(scene_, title, message, yes, no, runs, pair, yesText, noText, close);
+                                            Text yesText, Text noText, bool closeButton) {
+    return openers::colouredConfirmDlg(scene_, title, message, yes, no, runs, pair, yesText, noText, closeButton);
 }
 
 Node* CommonUI::showLuaConfirmDlg(Text title, Text message, Text function, int value) {
@@ -99,16 +99,16 @@ Node* CommonUI::showTradeSaleListDlg() {
     return openers::tradeSellDlg(scene_);
 }
 
-Node* CommonUI::showTradeSellLaunchDlg(Callback callback, int first, int second, bool) {
-    return openers::tradeSellItemLaunchDlg(scene_, callback, first, second);
+Node* CommonUI::showTradeSellLaunchDlg(Callback callback, int itemId, int maxCount, bool) {
+    return openers::tradeSellItemLaunchDlg(scene_, callback, itemId, maxCount);
 }
 
 Node* CommonUI::showBattleDlg(Battle& battle) {
     return openers::battleDlg(scene_, battle, false);
 }
 
-Node* CommonUI::showResourceDlg(int kind, bool flag) {
-    return openers::resourceDlg(scene_, kind, flag);
+Node* CommonUI::showResourceDlg(int mode, bool enterHomeOnPostpone) {
+    return openers::resourceDlg(scene_, mode, enterHomeOnPostpone);
 }
 
 Node* CommonUI::showFatalDlg(int code, Text text) {

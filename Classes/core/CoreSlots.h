@@ -31,6 +31,8 @@ inline constinit Slot<int(const std::string& name)> getActId{"GameLogic::getActI
 inline constinit Slot<void(int)> writeLocalVer{"GameLogic::writeLocalVer"};
 
 // Scenes and prompts
+
+// A staged scene. It takes the place of the story with the number in `oldtarge`.
 struct StoryRow {
     int id = 0;
     std::string oldtarge, script;

@@ -68,6 +68,7 @@ const std::string& MD5::toString() {
     if (!text_.empty()) return text_;
     const std::uint64_t bits = size_ * 8;
     static const unsigned char padding[64] = {0x80};
+    // Up to the last 8 bytes of a block, which hold the length.
     update(padding, 1 + (119 - size_ % 64) % 64);
     unsigned char bytes[16];
     for (int i = 0; i < 8; ++i) bytes[i] = (unsigned char)(bits >> i * 8);
@@ -157,6 +158,7 @@ void SHA512::update(const unsigned char* data, unsigned size) {
 void SHA512::final(unsigned char* digest) {
     const std::uint64_t bits = std::uint64_t(size_) * 8;
     static const unsigned char padding[128] = {0x80};
+    // Up to the last 16 bytes of a block, which hold the length.
     update(padding, 1 + (239 - size_ % 128) % 128);
     unsigned char length[16] = {};
     for (int i = 0; i < 8; ++i) length[15 - i] = (unsigned char)(bits >> i * 8);

@@ -77,6 +77,7 @@ void MsgCenter::processExtPacket(std::string_view body) {
         parse(parser, body.substr(2));
     } else {
         logLine("未找到处理函数, ID: %X, body长度: %d", id, int(body.size()));
+        // Scripts hear of it twice: here under its own id, and then under 254 like all the others.
         runScripts(id, body);
     }
 }

@@ -9,7 +9,7 @@ void sendRequestBody(RequestId id, std::string_view body) {
                                        id.way == RequestId::Awaited);
     if (!id.holdsScreen) return;
     constexpr float seconds = 0.5f, untilSecondTap = 0.18f;
-    // On a good line the answer is there before the second tap.
+    // The answer ends its indicator, on a good line before the second tap. The other one stays until then.
     CommonUI::sharedCommonUI()->showPendingWithoutEvent(id.answer ? untilSecondTap : seconds);
     if (id.answer) CommonUI::sharedCommonUI()->showPending(id.answer, seconds);
 }

@@ -73,10 +73,10 @@ private:
         json::read(result, "fuwen", vars_.fuwen);
     }
 
-    static void readRestrict(const Json::Value& result, const char* name, LevelRestrict& levels) {
+    static void readRestrict(const Json::Value& result, const char* name, CrowdRestrict& limits) {
         if (!json::has(result, name)) return;
         const Json::Value& value = result[name];
-        levels = {json::integer(value, "disable"), json::integer(value, "high"), json::integer(value, "low")};
+        limits = {json::integer(value, "disable"), json::integer(value, "high"), json::integer(value, "low")};
     }
 
     void readActivities(const Json::Value& result) {
