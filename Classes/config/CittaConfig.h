@@ -15,6 +15,7 @@ struct CittaInfo {
     std::array<float, 22> values{};
 };
 
+// Only scripts ask for this table. The game takes its mind arts from CittaNewConfig.
 class CittaConfig : public Config {
 public:
     CittaInfo getCittaInfoByLevelId(int levelId) const;

@@ -4,6 +4,7 @@
 #include "config/Config.h"
 #include "config/TableReader.h"
 
+// What all levels of one mind art share.
 struct CittaDataInfor {
     int id = 0;
     std::string name;

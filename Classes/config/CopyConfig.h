@@ -32,6 +32,7 @@ struct CopyInfo {
     int autocost = 0;
     int enterlevel = 0;
     int buildId = 0;  // only in the two lists
+    // Items that may drop: goods5 for whoever goes alone, goods6 for a team. No screen shows the others.
     std::string goods4;
     std::vector<float> goods4Values;
     std::string goods1;

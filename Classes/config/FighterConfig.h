@@ -7,7 +7,7 @@
 
 struct FighterInfo {
     std::string name;
-    std::uint32_t type = 0;
+    std::uint32_t type = 0;  // the vocation: 1 儒, 2 释, 3 道
 };
 
 class FighterConfig : public Config {

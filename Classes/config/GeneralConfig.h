@@ -5,6 +5,7 @@
 #include "config/Config.h"
 #include "config/TableReader.h"
 
+// A fighter as the tavern offers him, here called a general.
 struct GeneralInfo {
     std::string name;
     int type = 0;

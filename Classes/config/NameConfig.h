@@ -4,7 +4,8 @@
 #include "config/Config.h"
 #include "config/TableReader.h"
 
-// Proposes names for new characters: a surname and a given name. Kind 1 draws from other given names than the rest.
+// Proposes names for new characters: a surname and a given name. Kind 1 is a woman, whose given names are those from
+// the id 1200 on.
 class NameConfig : public Config {
 public:
     NameConfig();

@@ -4,7 +4,7 @@
 #include "config/Config.h"
 #include "config/TableReader.h"
 
-// What a soul of one class gains per level in the five basic attributes.
+// What a soul of one class gains per level in strength, endurance, agility, intellect and will.
 struct SoulConfigAttribute {
     int li = 0;
     int nai = 0;

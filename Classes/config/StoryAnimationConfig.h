@@ -7,7 +7,7 @@
 
 struct StoryAnimationInfo {
     int id = 0;
-    std::string oldtarge;
+    std::string oldtarge;  // the story that the scene replaces; empty for one that a task starts
     int taskId = 0;
     int playCondition = 0;
     std::string script;
