@@ -71,7 +71,7 @@ public:
     static std::int64_t getDeviceFreeMemory();
 
 private:
-    static int m_nSdk;
+    static int m_nSdk;  // nothing reads it
 };
 
 class Device {

@@ -15,7 +15,7 @@
 #include "platform/Client.h"
 #include "platform/LoadingRequests.h"
 
-enum Phase { AwaitFighters, AwaitEquipment, EquipmentDone, Idle, Prepare, Enter, AwaitRest };
+enum Phase { AwaitFighters, AwaitEquipment, EquipmentDone, Prepare, Enter, AwaitRest };
 
 // Whoever has reached it is not let in before all resources are there.
 constexpr int fullResourceLevel = 46;
@@ -44,8 +44,8 @@ void LoadingManager::login() {
     const LoginVars& vars = account().loginVars;
     const auto& servers = account().updateInfo.servers;
     if (auto server = servers.find(vars.sid); server != servers.end())
-        Client::setMessageServerInfo((std::uint64_t(vars.sid) << 48) + std::uint32_t(vars.uid),
-                                     server->second.push_host, server->second.push_port, server->second.pass);
+        Client::setMessageServerInfo(model().ownPlayerId(), server->second.push_host, server->second.push_port,
+                                     server->second.pass);
     percent_ = 0;
     init();
     loading::requestPlayer();
@@ -150,7 +150,7 @@ void LoadingManager::enterTarget() {
     ui->enterScene(scene_, Pair(pair_));
 }
 
-// Pictures that are loaded before they are needed
+// Pictures that are loaded before they are needed. Nothing in the game asks for it.
 
 void LoadingManager::collectLoadingEntryCount() {
     logLine("计算需要预加载图像资源数量");

@@ -19,7 +19,7 @@ public:
     void init();
     void addEvent(EventType event);
 
-    // What the loading scene shows, 0 to 100.
+    // What the loading scene shows, 0 to 100. It falls back twice on the way.
     int getPercent() const { return percent_; }
     int getLeftEquip() const { return 0; }
     bool checkNetMsgIsFinished();

@@ -74,6 +74,7 @@ static std::string base64Decoded(std::string_view text) {
     return result;
 }
 
+// What the bare numbers and the empty text mean is the server's affair.
 void PlatformLogic::sendLoginPacket() {
     const LoginVars& vars = account().loginVars;
     const tagAuthInfo& auth = account().authInfo;

@@ -77,7 +77,7 @@ private:
 
     bool resumed_ = false;
     SdkResult sdkResult_ = Nothing;
-    bool payInfoReady_ = false;
+    bool payInfoReady_ = false;  // nothing in the game sets it
     // Seconds since a new account was let in, which then logs in by itself; negative: stopped.
     float autoLogin_ = -1;
     bool awaitsVars_ = false;

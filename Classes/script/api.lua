@@ -7,6 +7,7 @@
 --
 -- Lines of the list:
 --   class Name Base: static functions; members | fields      "send*2" stands for two overloads
+--   record Name: field type, …  plain data; an "opaque" field holds a handle
 --   handle Type …     types without a class that scripts get from one function and hand to another
 --   nil name Class::name …      functions that take nil for an object, in every class or in that one
 -- Any other function takes nil only where its parameter has a default or is called "unused". Elsewhere nil, like an

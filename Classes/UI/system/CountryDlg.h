@@ -12,6 +12,5 @@ public:
 private:
     using Dialog::Dialog;
     void addCamp(int camp, float x);
-    // 2 leaves it to the server.
     void choose(int camp);
 };
