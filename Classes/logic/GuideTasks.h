@@ -9,3 +9,6 @@ inline constexpr int guideTasks[] = {
     64,  65, 66, 67,  68, 69, 74,  75,  72,  76,  77,  52,  78,  79,  80,  81,  82,  84,  85,  86,  87,
     88,  89, 90, 220, 91, 92, 93,  221, 222, 223, 224, 225, 226, 227, 228, 229,
 };
+
+// Stands beside them: usable while it is offered before every guide task.
+constexpr int extraTask = 9191;

@@ -36,9 +36,6 @@ const Progress& progressOf(int number) {
     return number >= 1 && number <= int(std::size(progresses)) ? progresses[number - 1] : noProgress;
 }
 
-// Stands beside the guide: usable while it is offered before every guide task.
-constexpr int extraTask = 9191;
-
 }  // namespace
 
 NewbieLogic* NewbieLogic::sharedNewbieLogic() {

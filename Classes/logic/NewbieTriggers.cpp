@@ -8,6 +8,7 @@
 #include "logic/Bag.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
+#include "logic/GuideTasks.h"
 #include "logic/NewbieLogic.h"
 #include "logic/records/Fighter.h"
 #include "logic/records/Item.h"
@@ -26,7 +27,8 @@ namespace {
 constexpr int renDe = 4997;         // the weapon that is enhanced to 4 and gets the first gem
 constexpr int treasureDrum = 9577;  // calls the fighter below
 constexpr int drumFighter = 52;
-constexpr int enhanceStone = 502, punchStone = 510;
+constexpr int enhanceStone = 502, safeEnhanceStone = 503, punchStone = 510;
+constexpr int cultivationPill = 30, washingPill = 509;
 
 int count(int itemId) {
     return GameLogic::sharedGameLogic()->getItemNum(itemId);
@@ -143,7 +145,7 @@ int NewbieLogic::findProgress() {
         {40, Usable, 80, &Guide::canChongXue},                                    // acupoints
         {41, Usable, 90, &Guide::canGetZhenBaGu},                                 // sending a fighter into retreat
         {42, Usable, 221, &Guide::canPurify},                                     // washing a fighter's potential
-        {27, Usable, 9191},                                                       // the talents of fighters
+        {27, Usable, extraTask},                                                  // the talents of fighters
         {28, Accepted, 222},                                                      // the cauldron
         {29, Accepted, 225},                                                      // purifying gear
         {43, NoTask, 0, &Guide::canRefreshHotel_50},                              // the tavern's offers of the day
@@ -186,6 +188,7 @@ bool NewbieLogic::canArmTrump() {
     }
 }
 
+// No screen fills slot 17, so the trump in the bag decides.
 bool NewbieLogic::canArmBeiDongFaBao() {
     const Fighter* character = model().getMajorFigher();
     return character && !wornItem(*character, 17) && findInBag(1503);
@@ -219,7 +222,7 @@ bool NewbieLogic::canEnhanceRenDe() {
 }
 
 bool NewbieLogic::isRenDeEnhanceTo4() {
-    if (!GameLogic::sharedGameLogic()->hasUIObject("UpgradeDlg") || count(503) < 1) return false;
+    if (!GameLogic::sharedGameLogic()->hasUIObject("UpgradeDlg") || count(safeEnhanceStone) < 1) return false;
     const Equipment* weapon = findRenDe();
     return weapon && weapon->enhanceLevel >= 4;
 }
@@ -254,7 +257,8 @@ bool NewbieLogic::canPractice() {
 
 bool NewbieLogic::canChongXue() {
     const Fighter* character = model().getMajorFigher();
-    return count(30) >= 17 && character && acupointLevel(*character, 1) == 3 && !acupointLevel(*character, 2);
+    return count(cultivationPill) >= 17 && character && acupointLevel(*character, 1) == 3 &&
+           !acupointLevel(*character, 2);
 }
 
 // Uses the drum for the player, who only gets to see whom it has called.
@@ -268,7 +272,7 @@ bool NewbieLogic::canGetZhenBaGu() {
 
 bool NewbieLogic::canPurify() {
     const Fighter* character = model().getMajorFigher();
-    return count(509) >= 40 && (!character || character->potential_1 < 1.2f);
+    return count(washingPill) >= 40 && (!character || character->potential_1 < 1.2f);
 }
 
 // The guide found nothing to do at task 227 and has moved on since.

@@ -60,7 +60,7 @@ struct Effect {
     std::uint8_t effectType2 = 0;  // bit 7: the target struck back
     std::uint32_t damage = 0;
     std::uint32_t hpLeft = 0;
-    std::uint32_t rhp = 0;
+    std::uint32_t rhp = 0;  // what healing over time gives
     std::uint32_t rhpLeft = 0;
     std::uint32_t counterDamage = 0;
     std::uint32_t counterhpLeft = 0;

@@ -17,7 +17,7 @@ struct CTLevelStruct {
     std::list<WarFightElementStruct> usersData;
 };
 
-// The country war. Numbers are all ones until the first message (see DataManager::init).
+// The camp war. Numbers are all ones until the first message (see unknownCampWar).
 struct CTInforStruct {
     std::uint8_t flag = 0;
     std::uint32_t time = 0;  // seconds left of this state
@@ -37,7 +37,7 @@ struct CTInforStruct {
     std::list<CTLevelStruct> kData;
 };
 
-// News of the country war.
+// News of the camp war.
 struct CTDynamicStruct {
     std::uint8_t type = 0;
     std::int32_t winCountryID = 0;

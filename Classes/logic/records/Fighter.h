@@ -10,13 +10,13 @@
 // A fighter of the player. Ids below 10 are the player character.
 struct Fighter {
     std::uint16_t id = 0;
-    float potential_1 = 0;
-    float potential_2 = 0;
+    float potential_1 = 0;  // potential
+    float potential_2 = 0;  // aptitude
     std::uint8_t level = 0;
     std::uint64_t exp = 0;
     std::uint32_t practiceExp = 0;
     std::uint32_t practiceExpMax = 0;
-    std::uint16_t soul = 0;
+    std::uint16_t soul = 0;  // soul power (元神力) that his mind arts take, of soulMax
     std::uint16_t soulMax = 0;
     std::uint32_t skillID = 0;  // the peerless skill
     std::uint32_t hp = 0;
@@ -30,7 +30,7 @@ struct Fighter {
     std::uint8_t c_open = 0;
     std::map<std::int32_t, Equipment> equipments;  // by slot
     std::map<std::int32_t, std::uint8_t> acupoints;
-    std::list<Skill> skills_1;
+    std::list<Skill> skills_1;  // in use
     std::list<Skill> skills_2;
     std::list<Skill> learnskills_1;
     std::list<Skill> learnskills_2;

@@ -15,7 +15,7 @@ struct ClimbTowerPlayerInfo {
 struct ClimbTowerData {
     std::uint16_t floor = 0;                               // reached
     std::uint8_t awardCount = 0;                           // floor awards taken, 0 to 3
-    std::uint8_t ticketCount = 0;                          // talismans left; each battle takes one
-    std::uint8_t buyCount = 0;                             // talismans bought today
+    std::uint8_t ticketCount = 0;                          // left; each battle takes one
+    std::uint8_t buyCount = 0;                             // tickets bought today
     std::map<std::int32_t, ClimbTowerPlayerInfo> players;  // places 1 to 6
 };

@@ -23,7 +23,7 @@ struct TradeSaleListStruct {
     ItemStruct is;
 };
 
-// An entry of the market reply that scripts read as text.
+// An entry of the market reply, which scripts get as text. MarketPage.lua says what its numbers mean.
 struct MarketSalesItemData {
     std::uint32_t value1 = 0;
     std::uint8_t flag1 = 0;
