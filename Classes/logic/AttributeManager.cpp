@@ -51,7 +51,7 @@ int classOf(const Fighter& fighter) {
 }
 
 // Where the columns of an attribute set go: plain values, and percentages. Hit, dodge and their like are percentages by
-// nature.
+// nature. Unlike elsewhere, PS is the aura here, MP its limit, and MAX_MP nothing.
 struct PropTarget {
     Field plain = nullptr, percent = nullptr;
     bool always = false;

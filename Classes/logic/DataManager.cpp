@@ -51,7 +51,7 @@
 namespace {
 
 // Until the server tells about the war, its numbers are all ones. The longest streak is not: every streak beats it.
-CTInforStruct unknownCountryWar() {
+CTInforStruct unknownCampWar() {
     CTInforStruct war;
     war.flag = war.ownerID = war.atkID = war.win = war.lose = war.curStreak = war.maxStreak = war.msCountry = 0xFF;
     war.achieve = 0xFFFF;
@@ -91,7 +91,7 @@ struct Session {
     int battleSpeed = 1;
     ArenaInfoStruct arenaInfoStruct;
     CTLockEvilRewardInfo lockEvilRewardInfo;
-    CTInforStruct ctInforStruct = unknownCountryWar();
+    CTInforStruct ctInforStruct = unknownCampWar();
     std::list<CTDynamicStruct> ctDynamicStructData;
     std::list<CTDynamicStruct> ctDynamicStructDataPersonal;
     std::uint32_t clanID = 0;

@@ -148,7 +148,7 @@ public:
     bool& getCopyRoomIsCaptain();
     bool& getCopyRoomIsPassWard();
     int& getTeamDifficulty();
-    // An invitation to the team room that may be posted to the chat.
+    // The team's room whose link in the chat the player follows.
     bool& getChat_CopyRoomEnable();
     int& getChat_CopyID();
     int& getChat_RoomID();
@@ -189,7 +189,7 @@ public:
     std::map<std::uint8_t, std::uint16_t>& expeditionTempForm();                           // slot to fighter
     std::map<std::uint16_t, std::pair<std::uint32_t, std::uint8_t>>& expeditionPlayers();  // hit points, 1 = fallen
     std::map<std::uint16_t, ExpeditionHeroStatus>& expeditionHeroStatus();
-    std::uint32_t& getMerit();
+    std::uint32_t& getMerit();  // of the expedition
 
     // -- The clan
     std::uint32_t& getClanID();  // 0 without a clan
@@ -223,7 +223,7 @@ public:
     std::list<ChatAloneFriend>& getChatFriendList();
     Equipment& getFlauntEquipment();
     ChatFlauntFighter& getFlauntFighter();
-    std::string& getPasterString();
+    std::string& getPasterString();  // a name copied in the chat
     std::deque<ShowLoveEntry>& getShowFxQueue();
     std::list<int>& getMails();
     std::map<int, MailStruct>& getMailLists();
@@ -253,7 +253,7 @@ public:
     std::list<TradeSaleListStruct>& getCurrentTradeSaleList();
     std::vector<MarketSalesItemData>& getMarketSalesItemsData();
     CTCurrentDanDingInfo& getDanDingInfo();
-    std::list<std::uint32_t>& getReadyToInBoxList();
+    std::list<std::uint32_t>& getReadyToInBoxList();  // items chosen for the cauldron
     std::list<CTRetreatHeroInfoStruct>& getCTRetreatHeroInfoData();
     // Remembers when the retreat times arrived, from which isFighterInRetreat counts.
     void UpdateRetreatInfoTime();

@@ -16,7 +16,8 @@ struct ChatStruct;
 struct Equipment;
 struct Preferences;
 
-// The rules the client applies by itself, and the small questions that screens, messages and scripts ask.
+// The rules the client applies by itself, and the small questions that screens, messages and scripts ask. An empty
+// function has its callers, and nothing to do.
 class GameLogic : public Ref {
 public:
     static GameLogic* sharedGameLogic();
@@ -96,6 +97,7 @@ public:
     int getFirstTrumpItemId();
 
     // -- Characters
+    // With the variant, the figure is seen from the back, as the player's own side is in battles.
     std::string getModelID(int figureId, bool withVariant);
     int getMyFighterId();
     int getMyCareer();

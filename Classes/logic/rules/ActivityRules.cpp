@@ -11,7 +11,7 @@
 #include "logic/records/Daily.h"
 
 namespace {
-constexpr int activityTypes = 11;
+constexpr int activityTypes = 11;  // the last two are never due
 constexpr int firstAwardPoints = 60, awardStep = 20, awards = 7;
 
 constexpr int clock(int hour, int minute) {

@@ -61,8 +61,8 @@ struct Recipe {
     };
     int firstMaterial = 0;  // by which the request names it
     std::vector<Material> materials = {};
-    int frames = 0;
-    int most = 0;  // composes that the bag allows
+    int frames = 0;  // places that the page shows for them, even empty
+    int most = 0;    // composes that the bag allows
 };
 // Empty for result 0.
 Recipe recipe(eComposeType kind, int result, int binding);
