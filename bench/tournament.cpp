@@ -17,7 +17,7 @@ static const Benchmark panels("tournament", [] {
     auto* scene = Scene::create();
     Stage::get().showScene(scene);
     GSBData& data = *GSBData::getInstance();
-    data.m_state1 = 7;
+    data.m_state1 = GSBData::BeforeRound2;
     data.currentRound = 1;
     data.groupPlayers[0].assign(32, {.head = 1, .name = "云无涯", .state = 1});
     data.winners16[0] = {0, 2, 4, 6};

@@ -2,8 +2,6 @@
 LuaHelper:sharedLuaHelper():execFile("PageKit.lua")
 DianFengDouJianMain = {}
 
-local homeScene = 5
-
 function DianFengDouJianMain:init(panel)
     PageKit.window(panel, 300, 160)
     PageKit.scenery(panel, "arena/background.jpg")
@@ -13,5 +11,5 @@ function DianFengDouJianMain:init(panel)
 end
 
 function DianFengDouJianMain:leave()
-    CommonUI:sharedCommonUI():enterScene(homeScene)
+    CommonUI:sharedCommonUI():enterScene(SceneType_Home)
 end

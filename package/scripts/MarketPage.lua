@@ -4,7 +4,7 @@ MarketPage = {}
 
 -- Request 85: a wish and a number. A look with 1 comes from here, one with 0 from the main screen's button.
 local look, buy = 1, 2
--- The event that its answer fires.
+-- The event that its answer, message 244, fires.
 local arrival = 243
 -- By the numbers that an offer has for them.
 local currencies = {"仙石", "礼券", "银币"}

@@ -18,7 +18,8 @@ end
 function PageKit.window(screen, width, height)
     screen:setContentSize(ui:getSize(width, height))
     ui:setLayerPosition(screen, 50, 50)
-    ui:drawCommonDlg(screen, false, 242)
+    local withTitle, opacity = false, 242
+    ui:drawCommonDlg(screen, withTitle, opacity)
 end
 
 -- The view behind a screen that is alone in its scene.

@@ -26,9 +26,7 @@ end
 function TimeLimitGiftDlg:init(dialog)
     local pack = packs[dialog:getArgInt("GiftId")] or {name = "神秘礼包", items = {}}
     self.dialog = dialog
-    dialog:setContentSize(ui:getSize(260, 200))
-    ui:setLayerPosition(dialog, 50, 50)
-    ui:drawCommonDlg(dialog, false, 242)
+    PageKit.window(dialog, 260, 200)
     PageKit.text(dialog, pack.name, 220, 50, 89, 14)
     PageKit.items(dialog, pack.items, 62)
     countDown(PageKit.text(dialog, "", 110, 29, 31), dialog:getArgInt("LastTime"))

@@ -5,7 +5,7 @@
 -- from LuaMsgMgr. Asking again after a reload renews the request and never doubles it.
 common_mod = {}
 
--- Every frame. The fighters' power is computed anew when something has changed, and nothing else asks for that.
+-- Every frame: the client waits for this call with the refresh of the fighters' power that follows the loading.
 function common_mod:update(dt)
     GameLogic:sharedGameLogic():checkFighterPower(dt)
 end

@@ -2,8 +2,6 @@
 LuaHelper:sharedLuaHelper():execFile("PageKit.lua")
 FangXianScene = {}
 
-local homeScene = 5
-
 function FangXianScene:init(scene)
     local panel = LuaPanel:createByLua(scene, "FangXianScene")
     PageKit.window(panel, 300, 160)
@@ -14,5 +12,5 @@ function FangXianScene:init(scene)
 end
 
 function FangXianScene:leave()
-    CommonUI:sharedCommonUI():enterScene(homeScene)
+    CommonUI:sharedCommonUI():enterScene(SceneType_Home)
 end
