@@ -11,10 +11,10 @@ struct ArenaBaseInfo {
     std::uint32_t maxRank = 0;
     std::uint8_t fightTimes = 0;
     std::uint16_t winStreak = 0;
-    std::uint16_t time = 0;
+    std::uint16_t time = 0;  // seconds to the next duel
     std::uint32_t prestige = 0;
     std::uint32_t silver = 0;
-    std::uint16_t exsTime = 0;
+    std::uint16_t exsTime = 0;  // seconds to the next trial
 };
 
 struct RankInfo {

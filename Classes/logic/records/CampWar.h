@@ -17,7 +17,7 @@ struct CTLevelStruct {
     std::list<WarFightElementStruct> usersData;
 };
 
-// The camp war. Numbers are all ones until the first message (see unknownCampWar).
+// The camp war of 峨眉 (e) and 昆仑 (k). Numbers are all ones until the first message (see unknownCampWar).
 struct CTInforStruct {
     std::uint8_t flag = 0;
     std::uint32_t time = 0;  // seconds left of this state

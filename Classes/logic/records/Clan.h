@@ -282,6 +282,7 @@ struct TurnTableAward {
     std::uint32_t item_num = 0;
 };
 
+// The array on the clan's land (聚仙阵), in which members take seats.
 struct ClanTurnTable {
     std::uint32_t progress = 0;
     std::uint32_t final_progress = 0;

@@ -8,7 +8,7 @@ struct HookInfo {
     std::uint8_t type = 0;
     std::uint16_t count = 0;
     std::uint32_t time = 0;
-    std::uint8_t max = 0;
+    std::uint8_t max = 0;  // speed-ups left
 };
 
 struct CopyAutoFightDropInfo {

@@ -5,7 +5,7 @@
 
 #include "logic/records/Buff.h"
 
-// A camp is 0, 1 or this.
+// A camp is 0 (峨眉), 1 (昆仑) or this.
 constexpr std::uint8_t noCamp = 2;
 
 // The player.
