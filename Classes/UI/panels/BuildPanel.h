@@ -20,7 +20,7 @@ private:
     void CreateOnlyButton(const std::vector<NpcObject>& people);
     void onNPCClicked(const NpcObject& npc);
     void onTaskClicked();
-    void onLevelClicked();
+    void onLevelClicked();  // the button that leaves
 
     int chosenNpc_ = 0;
 };

@@ -32,11 +32,10 @@ FeatureButtonPanel::Keys FeatureButtonPanel::show(const std::vector<Feature>& fe
 }
 
 std::vector<FeatureButtonPanel::ScriptPage> FeatureButtonPanel::scriptPages(int first, int last) const {
-    constexpr int shopPage = 10;  // the only kind that is there without an activity
     std::vector<ScriptPage> pages;
     for (const auto& [id, page] : model().getLuaPageTabs()) {
         if (page.type < first || page.type > last) continue;
-        if (page.type == shopPage) {
+        if (page.type == Shop) {  // the only one that is there without an activity
             pages.push_back({std::to_string(id), id, page.type, page.btnNum, page.icon, 0});
             continue;
         }

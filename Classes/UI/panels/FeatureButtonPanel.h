@@ -23,6 +23,9 @@ protected:
         std::function<bool()> isOpen;  // empty for always
         Press press;
     };
+    // The type of a script page says where its button stands: in the row of the HotPanel or, as the shop, at the end of
+    // that; in the row or the column of the FlexMenuPanel, where the pinned ones come first; or in the LeftPanel.
+    enum PageType { HotRow = 1, PinnedRow, InRow, PinnedColumn, InColumn, InLeftPanel, Shop = 10 };
     // A page of the scripts, once for each activity that shows it.
     struct ScriptPage {
         std::string key;

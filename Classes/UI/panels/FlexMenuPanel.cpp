@@ -38,8 +38,6 @@
 namespace {
 // In design units: a cell, and the menu button's corner.
 constexpr float cell = 42, cornerWidth = 44, cornerHeight = 46;
-// Script pages: the pinned ones of the row and of the column come before the others.
-enum PageType { PinnedRow = 2, InRow = 3, PinnedColumn = 4, InColumn = 5 };
 // Pages of the column want an activity of this type at least.
 constexpr int columnActivity = 4;
 

@@ -31,12 +31,11 @@
 #include "logic/records/Practice.h"
 #include "logic/records/Tower.h"
 #include "logic/rules/ActivityRules.h"
+#include "logic/rules/ClimbTowerRules.h"
 
 namespace {
 constexpr float cell = 42;
 constexpr int ordinarySlots = 10;
-// Script pages that stand at the right end and have a dot.
-constexpr int pageInRow = 1, pageAtEnd = 10;
 
 // What a button's dot needs to know is asked for once.
 struct {
@@ -86,7 +85,7 @@ HotPanel::HotPanel(Node* parent) : HotButtonPanel(parent) {
 }
 
 void HotPanel::init() {
-    slots_ = ordinarySlots + int(scriptPages(pageInRow, pageInRow).size());
+    slots_ = ordinarySlots + int(scriptPages(HotRow, HotRow).size());
     setContentSize({ui().getSize(cell) * float(slots_), ui().getSize(cell)});
     ui().dock(this, ui().getNotachRect().x, 0, DockType_CornerTR);
     refreshUI();
@@ -116,11 +115,11 @@ void HotPanel::refreshUI() {
 
     // A place that is lit stays, whatever is put in before it later; only that of the daily tasks moves along.
     std::vector<int> lights;
-    for (ScriptPage page : scriptPages(pageInRow, pageAtEnd)) {
-        if (page.type == pageInRow) {
+    for (ScriptPage page : scriptPages(HotRow, Shop)) {
+        if (page.type == HotRow) {
             lights.push_back(insert(row, page));
             if (lights.back() <= dailyLight) ++dailyLight;
-        } else if (page.type == pageAtEnd) {
+        } else if (page.type == Shop) {
             page.place = INT_MAX;
             insert(row, page);
             if (addDot(page.key, 40)) shop::requestDiscountGift();
@@ -172,7 +171,7 @@ void HotPanel::refreshActivityRed() {
 // Only ever switched on.
 void HotPanel::refreshClimbTowerDot() {
     const ClimbTowerData& tower = model().getClimbTowerData();
-    if (tower.awardCount < 3 || tower.ticketCount) showDot("climbTower", true);
+    if (tower.awardCount < ClimbTowerRules::awardsOfDay || tower.ticketCount) showDot("climbTower", true);
 }
 
 // The server tells the time that is left, but not when it is over.
@@ -208,6 +207,7 @@ void HotPanel::onEventFired(EventType type, IPair* payload) {
             setBossTipVisible(payload->getInt("showBoss"));
             break;
         case EventType_LuaShopDiscount:
+            // The shop is page 1.
             if (payload->getInt("type") == 2) showDot("1", !payload->getInt("isGetExGift"));
             break;
         default:

@@ -26,7 +26,6 @@
 
 namespace {
 constexpr float cell = 42;
-constexpr int pageHere = 6;
 constexpr int practiceLevel = 40;
 
 bool isGiftOff() {
@@ -51,7 +50,7 @@ LeftPanel::LeftPanel(Node* parent) : FeatureButtonPanel(parent, "home/left/") {
 }
 
 void LeftPanel::init() {
-    const size_t slots = features_.size() + scriptPages(pageHere, pageHere).size();
+    const size_t slots = features_.size() + scriptPages(InLeftPanel, InLeftPanel).size();
     setContentSize(ui().getSize(cell, cell * float(slots)));
     ui().dock(this, ui().getNotachRect().x, 106, DockType_CornerTL);
     refreshUI();
@@ -64,7 +63,7 @@ void LeftPanel::refreshUI() {
         addDot("practice");
         daily::requestDiscipline(daily::Discipline::News);
     }
-    for (const ScriptPage& page : scriptPages(pageHere, pageHere)) insert(column, page);
+    for (const ScriptPage& page : scriptPages(InLeftPanel, InLeftPanel)) insert(column, page);
 
     const float u = ui().getSize(cell);
     const ButtonLine line{.first = {u / 2, getContentSize().height - u / 2}, .step = {0, -u}, .nextLine = {u, 0}};

@@ -1,16 +1,16 @@
 #include "UI/panels/TaskPanel.h"
 
 #include <algorithm>
-#include "UI/common/kit/ScreenKit.h"
-#include "UI/system/CountryDlg.h"
 
 #include "UI/common/base/SoundLogic.h"
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/guide/IdlePointer.h"
 #include "UI/common/kit/GuideSteps.h"
 #include "UI/common/kit/PlayFrames.h"
+#include "UI/common/kit/ScreenKit.h"
 #include "UI/common/widgets/SpriteButton.h"
 #include "UI/common/widgets/StrokeLabel.h"
+#include "UI/system/CountryDlg.h"
 #include "UI/travel/TrackTo.h"
 #include "config/ConfigManager.h"
 #include "config/MapObjectConfig.h"
@@ -32,7 +32,7 @@
 
 namespace {
 
-constexpr int mainTask = 1, lastType = 6, eliteTask = 7;
+constexpr int mainTask = 1, firstDailyTask = 4, lastType = 6, eliteTask = 7;
 // From here on the daily tasks come before the story.
 constexpr int grownUpLevel = 55;
 
@@ -151,7 +151,7 @@ void TaskPanel::onEventFired(EventType type, IPair*) {
 void TaskPanel::FindCurrentTask() {
     int task = 0;
     if (isGrownUp()) {
-        for (int type = 4; type <= lastType && !task; ++type) task = acceptedTask(type);
+        for (int type = firstDailyTask; type <= lastType && !task; ++type) task = acceptedTask(type);
     } else if (!model().getTasks().empty() || !model().getUsableTasks().empty()) {
         task = chooseTask({mainTask}, model().getTasks());
         if (!task) return;

@@ -77,6 +77,7 @@ void WorldBossPanel::showState() {
     showRealBossState(background);
 }
 
+// Each soul that has been gathered puts out a light.
 void WorldBossPanel::showLight(Node* background) {
     for (std::uint32_t i = 0; i < ActivityRules::soulsForBoss; ++i)
         putPicture(background, i < daily().bossLeftSoul6 ? "worldBoss/unlight.png" : "worldBoss/light.png",
