@@ -26,8 +26,8 @@ private:
                          Colour colour = Colour::white);
     void addLog();
     void RefreshSystemInfo();
-    void ShowRemainingTime1();
-    void ShowRemainingTime2();
+    void ShowRemainingTime1();  // of the hook
+    void ShowRemainingTime2();  // of what speeds it up
     void showSpeedUpsLeft();
 
     // The fight that is shown is none: both lose health until the monster is beaten, and again.

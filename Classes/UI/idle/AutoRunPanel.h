@@ -23,14 +23,14 @@ protected:
     struct Texts {
         const char *stop, *cleared, *fundsGone;
     };
-    // What the server reported last.
+    // What the server reported last. The flag of a payment is 1 when gold and coupons have run out.
     struct Report {
         int type = 0, mapId = 0, itemCount = 0, flag = 0;
         std::map<std::int32_t, std::int32_t>* drops = nullptr;  // of the whole run
     };
     struct Opponent {
         std::string name;
-        int head = 5000;
+        int head = 5000;    // that of an unknown monster
         std::string place;  // "" where the map has no floors
     };
 

@@ -2,8 +2,8 @@
 
 class Node;
 
-// Leads the player to a building; 0 is none. When he has set off and the panel's parent is the home scene, that shows
-// its marker.
+// Leads the player to a building; 0 is none. When he has set off and the parent is the home scene, that shows its
+// marker.
 void trackTo(Node* parent, int building);
 // There he talks with somebody in particular, for a task.
 void trackTo(Node* parent, int building, int contact, int task);
