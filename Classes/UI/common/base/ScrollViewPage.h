@@ -4,14 +4,14 @@
 
 class SpriteButton;
 
-// A scroll view with a touch list of its own, so that controls on the moving content can be pressed. The caller adds
-// and places it.
+// A scroll view with a touch list of its own, so that controls on the moving content can be pressed. Scripts make
+// their lists of it, and add and place it; screens have RowList.
 class ScrollViewPage : public TouchHost {
 public:
     // Takes touches itself, at priority -132 - n.
-    static ScrollViewPage* create(Layer* owner, Size viewSize, Size contentSize, int n);
+    static ScrollViewPage* create(Layer* unused, Size viewSize, Size contentSize, int n);
     // Gets touches from the screen that has it in its touch list.
-    static ScrollViewPage* create(Node* owner, Size viewSize, Size contentSize);
+    static ScrollViewPage* create(Node* unused, Size viewSize, Size contentSize);
 
     void setDirection(ScrollView::Direction direction) { view_->setDirection(direction); }
     void setContentOffset(Point offset, bool animated = false) { view_->setContentOffset(offset, animated); }

@@ -16,7 +16,8 @@ static bool isOnDevice(const std::string& name) {
 
 // The moving picture of an item, empty for one without or while its files are missing.
 static std::vector<RefPtr<SpriteFrame>> itemFrames(int itemId) {
-    if (!isOnDevice("item/g0000.jpg")) DownloadLogic::sharedDownloadLogic()->downloadFile("item/g0000.jpg");
+    constexpr const char* placeholder = "item/g0000.jpg";  // of GameLogic::getItemFile
+    if (!isOnDevice(placeholder)) DownloadLogic::sharedDownloadLogic()->downloadFile(placeholder);
     std::string picture = tables().getItemConfig()->getItemInfo(itemId).imageId;
     std::string files = "itemAction/" + picture;
     if (!isOnDevice(files + ".plist") || !isOnDevice(files + ".tex")) return {};

@@ -82,9 +82,10 @@ std::string UIAdapter::getChineseNumByNum(int number) const {
 }
 
 namespace {
+// For what is good or rare. Most differ a little from the palette's colours of the same names.
 constexpr Colour green{54, 255, 0}, blue{11, 218, 255}, purple{226, 63, 255}, yellow{255, 240, 0}, orange{247, 141, 37},
     red{249, 50, 23};
-}
+}  // namespace
 
 Colour UIAdapter::getColorByFighterColorLevel(int level) const {
     constexpr std::array colours{Colour::white, green, blue, purple, yellow, orange};

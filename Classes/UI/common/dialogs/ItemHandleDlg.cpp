@@ -17,13 +17,12 @@
 #include "logic/DataManager.h"
 #include "logic/FighterLook.h"
 #include "logic/records/Fighter.h"
+#include "logic/rules/FighterRules.h"
 
 static const Opens<&ItemHandleDlg::create> itemHandleDlg(openers::itemHandleDlg);
 
 namespace {
 
-// Fighters 1 to 9 are the player character.
-constexpr int firstOtherFighter = 10;
 // These are used by one fighter; those of type 22 not by the player character.
 constexpr int fighterItems[] = {21, 22, 40}, onlyForOthers = 22;
 constexpr int confirms = 11, decomposes = 12;
@@ -138,7 +137,7 @@ void ItemHandleDlg::createBtnSelect() {
 
     bool others = item_.getInt("itemType") == onlyForOthers;
     for (const auto& [id, fighter] : model().getFighters())
-        if (!others || id >= firstOtherFighter) fighterIds_.push_back(id);
+        if (!others || !FighterRules::isCharacter(id)) fighterIds_.push_back(id);
 
     Size size = select->getContentSize(), row{size.width, ui().getSize(27)};
     Size view{size.width, box_->getContentSize().height};

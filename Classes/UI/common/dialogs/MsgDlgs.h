@@ -18,7 +18,7 @@ private:
 // The same in any size, for long rules. Sizes in design units.
 class ExtendedMsgDlg : public Dialog {
 public:
-    static ExtendedMsgDlg* create(Node* parent, const std::string& text, const std::string& caption, float width,
+    static ExtendedMsgDlg* create(Node* parent, const std::string& text, const std::string& unused, float width,
                                   float height, float fontSize);
     void setContentVerticalAlignment(VAlign align);
     void setContentHorizontalAlignment(Align align);

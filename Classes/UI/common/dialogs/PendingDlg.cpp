@@ -11,7 +11,7 @@
 #include "scene/Motions.h"
 
 constexpr float patience = 15;
-// What event 6 tells of a request that nobody answered.
+// What EventType_Connect tells of a request that nobody answered.
 constexpr int noAnswer = 3;
 
 static const Fill waiting(openers::pendingDlg, [](Node* parent, EventType event, float delay, bool expire) -> Node* {

@@ -83,6 +83,7 @@ Node* FighterFilter::getRow(int fighterId) {
 }
 
 void FighterFilter::setFighter(int fighterId) {
+    // The title spaces these two characters wider than the list does.
     name_->setString(fighterId ? FighterLook::fighterName(fighterId) : "全  部");
     list_->select(rowOf(fighterId));
 }

@@ -62,7 +62,7 @@ SpriteButton* putPictureButton(TouchHost* screen, const std::string& picture, Pr
 //   notice(text)                      what he may miss: a yellow line that floats over the middle of the screen
 //   ChoiceDlg::createForPrompt(text)  why his tap did nothing: a small prompt that any touch closes
 //   CommonUI::showMsgDlg(text)        the same in a frame with a button, for scripts and whoever is below the screens
-//   ExtendedMsgDlg::create(...)       long rules, under a caption
+//   ExtendedMsgDlg::create(...)       long rules, in a frame of any size
 void notice(const std::string& text);
 
 // To let him type:

@@ -36,7 +36,7 @@ void LuaPageDlg::initTab() {
     for (const auto& [id, tab] : tabs_) titles[id] = tab.tabName;
     if (selectedTabId_ == 0 && !tabs_.empty()) {
         selectedTabId_ = tabs_.begin()->first;
-        // The shop opens its later counters together with the fangxian menu. Who names a tab sees them all.
+        // The shop opens its later counters with 访仙, the search for immortals. Who names a tab sees them all.
         auto first = tabs_.find(1);
         if (first != tabs_.end() && first->second.moduleName == "ShopDiscount" &&
             !NewbieLogic::sharedNewbieLogic()->isFangXianMenuOpen())

@@ -6,15 +6,16 @@
 class FightingPlayer;
 
 // An invisible square over a figure. A tap makes the figure attack once; then it rests for a moment. It hears touches
-// before every screen and swallows none.
+// before every screen and swallows none. The caller adds it.
 class DevourLayer : public Layer {
 public:
-    static DevourLayer* create(Node* owner, Size size, FightingPlayer* figure);
+    static DevourLayer* create(Node* unused, Size size, FightingPlayer* figure);
 
     // The square's lower-left corner on the stage. Without one no touch is taken.
     void setRectPosition(Point corner);
     // Where the figure is put when tapped, in percents of its parent.
     void setNextPos(Point percents) { nextPosition_ = percents; }
+    // Nothing asks for it.
     void setId(const std::string& id) { id_ = id; }
     void ChangeFlag(float = 0) { ready_ = true; }
 

@@ -32,7 +32,7 @@ public:
     ActionType getCurrentActionType() const { return current_; }
     Size getReadySize() const { return readySize_; }
     Rect getFrameRect();
-    // To be added to the figure's position.
+    // The anchor that puts the figure's feet on its position, in percents.
     Point getOffset(ActionType action) const;
     Point getOffsetByScale(float) const { return {}; }
 

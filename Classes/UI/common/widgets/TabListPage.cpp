@@ -113,6 +113,7 @@ void TabListPage::onBtnTabMakeClick(int key) {
     if (getTabBtnByKey(key)) select(key);
 }
 
+// From scripts only; the guide hears its events by itself.
 void TabListPage::onEventFired(EventType type, IPair* payload) {
     if (guide_) guide_->onEventFired(type, payload);
 }

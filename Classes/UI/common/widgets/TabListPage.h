@@ -34,6 +34,7 @@ public:
     TabButton* getTabBtnByKey(int key) const;
     // The tabs show the red points of their keys.
     void registerRedPointEvent();
+    // Of all tabs but that of key 0, which keeps its place.
     void setOrders(const std::list<int>& keys);
 
     void onBtnTabClick(Node* sender);
