@@ -72,6 +72,7 @@ public:
     Node* showTradeSaleListDlg();
     Node* showTradeSellLaunchDlg(Callback callback, int itemId, int maxCount, bool isEquipment);
     Node* showBattleDlg(Battle& battle);
+    // Files of the game are missing. In mode 1 the player may go on without them.
     Node* showResourceDlg(int mode, bool enterHomeOnPostpone);
     Node* showFatalDlg(int code, Text text);
     Node* showTimeLimitGiftDlg(Pair& pair);

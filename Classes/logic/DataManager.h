@@ -56,7 +56,7 @@ public:
     // Lets time pass for these countdowns. They follow the clock on the wall, not the speed of battles.
     void passTime(float seconds);
 
-    // The panel of the world boss opens only while scripts set this.
+    // The panel of the world boss opens only while this is set. Closing it clears this.
     bool m_bWorldBossControlFlag = false;
 
     // -- Account and package

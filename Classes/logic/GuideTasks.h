@@ -12,3 +12,6 @@ inline constexpr int guideTasks[] = {
 
 // Stands beside them: usable while it is offered before every guide task.
 constexpr int extraTask = 9191;
+
+// The fighter whom a treasure drum calls, and who is sent into retreat.
+constexpr int drummer = 52;

@@ -25,8 +25,7 @@ namespace {
 
 // Items that the guide hands out.
 constexpr int renDe = 4997;         // the weapon that is enhanced to 4 and gets the first gem
-constexpr int treasureDrum = 9577;  // calls the fighter below
-constexpr int drumFighter = 52;
+constexpr int treasureDrum = 9577;  // calls the drummer
 constexpr int enhanceStone = 502, safeEnhanceStone = 503, punchStone = 510;
 constexpr int cultivationPill = 30, washingPill = 509;
 
@@ -264,7 +263,7 @@ bool NewbieLogic::canChongXue() {
 // Uses the drum for the player, who only gets to see whom it has called.
 bool NewbieLogic::canGetZhenBaGu() {
     if (count(treasureDrum) < 1) return false;
-    if (const Fighter* called = model().findFighter(drumFighter))
+    if (const Fighter* called = model().findFighter(drummer))
         return GameLogic::sharedGameLogic()->getPlayerLevel() != called->level;
     Bag::useItem(treasureDrum, Bag::bound(treasureDrum) > 0, 1);
     return true;

@@ -124,7 +124,7 @@ struct Runs {
 };
 
 constexpr int dungeonMessage = 150, formationMessage = 152;
-enum Type : std::uint8_t { Fighting = 0, Over = 1, Lost = 2, Won = 3, Cleared = 4 };
+using namespace AutoFightNews;
 
 AutoRun kindOf(const Request& request) {
     return request.id == dungeonMessage ? AutoRun::Dungeon : AutoRun::Formation;
@@ -148,10 +148,8 @@ Reply reportOf(const Request& request, int map, const MapFight& fight, Type type
                                     .floorID = std::uint8_t(fight.floor),
                                     .npcID = std::uint8_t(fight.figure),
                                     .FightDrops = fight.spoils});
-    return replies::formationRun({.type = type,
-                                  .fID = std::uint8_t(map),
-                                  .flagID = std::uint8_t(fight.figure),
-                                  .FightDrops = fight.spoils});
+    return replies::formationRun(
+        {.type = type, .fID = std::uint8_t(map), .flagID = std::uint8_t(fight.figure), .FightDrops = fight.spoils});
 }
 
 void report(Request& request, Run& run, const MapFight& fight, Type type) {

@@ -34,8 +34,8 @@ bool join(Request& request, int fighterId) {
     return true;
 }
 
-// The lessons of these tasks dress a party of three, four and five. Each brings the friend that was promised, also to who
-// has hired others.
+// The lessons of these tasks dress a party of three, four and five. Each brings the friend that was promised, also to
+// who has hired others.
 void fillParty(Request& request, int taskId) {
     const std::size_t wanted = taskId == 33 ? 3 : taskId == hookTask ? 4 : taskId == 211 ? 5 : 0;
     if (!wanted) return;
@@ -69,7 +69,6 @@ const onUse boxes({19, 20, 21}, [](Request& request, const Use& use) {
 });
 
 const onUse drum({9577}, [](Request& request, const Use& use) {
-    constexpr int drummer = 52;
     return use.count == 1 && (join(request, drummer) || refuse(request, "此人已在队中"));
 });
 

@@ -184,7 +184,7 @@ private:
         filing->setColour(UIAdapter::light);
         addDocked(filing, 17, 42, DockType_CornerBR, 5);
         auto* page = SpriteButton::buttonWithSingleFile([] { Client::jumpURL(PlatformSettings::get().filingPage); },
-                                                        "chat/btnClick.png");
+                                                        emptyPicture);
         page->setContentSize({200, 30});
         addDocked(page, 17, 42, DockType_CornerBR, 5);
     }

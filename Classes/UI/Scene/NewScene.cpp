@@ -121,7 +121,7 @@ private:
 
     // An invisible button, as large as what it stands for.
     void addArea(Node* parent, Point place, float scale, Press press) {
-        auto* area = SpriteButton::buttonWithSingleFile(std::move(press), "chat/btnClick.png");
+        auto* area = SpriteButton::buttonWithSingleFile(std::move(press), emptyPicture);
         area->setContentSize({16, 16});
         parent->addChild(area);
         ui().setPosition(area, place.x, place.y);

@@ -19,6 +19,7 @@
 #include "input/ScrollView.h"
 #include "logic/DataManager.h"
 #include "logic/records/Chat.h"
+#include "logic/records/ItemKinds.h"
 #include "logic/records/Player.h"
 #include "logic/rules/ChatRules.h"
 #include "platform/Client.h"
@@ -50,10 +51,9 @@ std::string headOf(int gender) {
 }
 
 void openItem(int itemId) {
-    constexpr int mindArtBook = 40;
     const ItemInfo item = tables().getItemConfig()->getItemInfo(itemId);
     openItemInfo(CommonUI::sharedCommonUI()->getCurrentScene(), item.id,
-                 item.type == mindArtBook ? ItemInfoRule::EquipmentAndBooks : ItemInfoRule::Ordinary, true);
+                 item.type == ItemType::WholeBook ? ItemInfoRule::EquipmentAndBooks : ItemInfoRule::Ordinary, true);
 }
 
 }  // namespace
@@ -127,8 +127,8 @@ void ChatContentPage::putSender(Node* row, const ChatStruct& line) {
 
     if (line.name == model().getUser().name) return;
     const ChatStruct sender{.name = line.name, .countryId = line.countryId};
-    Node* button = onHead(SpriteButton::buttonWithSingleFile({this, [this, sender] { onBtnPlayerNameClick(sender); }},
-                                                             "chat/btnClick.png"));
+    Node* button = onHead(
+        SpriteButton::buttonWithSingleFile({this, [this, sender] { onBtnPlayerNameClick(sender); }}, emptyPicture));
     button->setScale(3.6f);
     view_->addBtnToTouchList(button);
 }

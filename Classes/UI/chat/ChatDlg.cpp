@@ -74,7 +74,7 @@ void ChatDlg::init() {
     setScale(Stage::get().getSize().height / getContentSize().height);
     setPosition(ui().getNotachRect().x, 0);
     put(this, background, {50, 50});
-    putPictureButton(this, "chat/btnClick.png", {this, &ChatDlg::onBtnCloseClick}, {95, 50})->setScale(3, 6);
+    putPictureButton(this, emptyPicture, {this, &ChatDlg::onBtnCloseClick}, {95, 50})->setScale(3, 6);
 
     for (int tab = 0; tab < int(std::size(tabs)); ++tab) {
         const std::string stem = format("chat/btnText/%d", tab + 1);

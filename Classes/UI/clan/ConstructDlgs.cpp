@@ -87,8 +87,7 @@ void ConstructInfoDlg::init() {
 }
 
 void ConstructInfoDlg::goToSteward() {
-    constexpr int steward = 4131;
     Node* scene = getParent()->getParent();
     getParent()->removeFromParent();
-    trackTo(scene, tables().getMapObjectConfig()->GetMapObjectInfoById(steward).location);
+    trackTo(scene, tables().getMapObjectConfig()->GetMapObjectInfoById(ClanRules::steward).location);
 }

@@ -11,6 +11,7 @@
 #include "config/MonsterConfig.h"
 #include "core/CommonUI.h"
 #include "logic/DataManager.h"
+#include "logic/GuideTasks.h"
 #include "logic/NewbieLogic.h"
 #include "logic/records/Daily.h"
 #include "logic/records/Fighter.h"
@@ -88,8 +89,7 @@ void DailyDestinyPage::addGuideSteps() {
     guide->add({3902}, button(Books));
     guide->add({4302}, button(Tavern));
     guide->add({4102}, button(Retreat), [this] {
-        constexpr int fighterToRetreat = 52;
-        if (!model().getFighters().count(fighterToRetreat)) return false;
+        if (!model().getFighters().count(drummer)) return false;
         onBtnActivityClick(Retreat);
         return true;
     });

@@ -13,6 +13,7 @@
 #include "input/ScrollView.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
+#include "logic/records/Idle.h"
 #include "logic/records/Player.h"
 
 namespace {
@@ -47,6 +48,7 @@ void AutoRunPanel::init(int mode) {
 }
 
 void AutoRunPanel::onEventFired(EventType, IPair*) {
+    using namespace AutoFightNews;
     const Report now = report();
     const Opponent enemy = opponent();
     if (!head_ || renewsHead(now.type)) showOpponent(enemy);

@@ -13,8 +13,6 @@ class TextButton;
 // The window of an automatic run. It lives until the server, or the player after the last fight, ends the run.
 class AutoRunPanel : public Panel, public EventHandler {
 public:
-    // What the server reports.
-    enum Type { Fighting, Over, Lost, Won, Cleared, BagFull, Payment };
     // The update of the run; the report itself is in the model.
     void onEventFired(EventType type, IPair* payload) override;
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "UI/idle/AutoRunPanel.h"
+#include "logic/records/Idle.h"
 
 // The window of an automatic run through a formation map.
 class FormationAutoFightPanel : public AutoRunPanel {
@@ -14,5 +15,5 @@ private:
     Opponent opponent() const override;
     std::string mapName() const override;
     void showCount(Node* frame, int count) const override;
-    bool renewsHead(int type) const override { return type == Won; }
+    bool renewsHead(int type) const override { return type == AutoFightNews::Won; }
 };

@@ -110,7 +110,6 @@ DayHint DayHint::current() {
 }
 
 std::optional<DayHint::Way> DayHint::wayTo(int state) {
-    constexpr int clanSteward = 4131;
     constexpr int dungeonTab = 3, formationTab = 4;
     const DailyData& day = model().getDailyData();
     switch (state) {
@@ -127,7 +126,7 @@ std::optional<DayHint::Way> DayHint::wayTo(int state) {
         case YamenTask:
             return Way{.building = homeOf(TaskOffice::yamenClerk)};
         case ClanTask:
-            return Way{.building = tables().getMapObjectConfig()->GetMapObjectInfoById(clanSteward).location};
+            return Way{.building = tables().getMapObjectConfig()->GetMapObjectInfoById(ClanRules::steward).location};
         case Dungeons:
             return Way{.dailyTab = dungeonTab};
         case Formations:

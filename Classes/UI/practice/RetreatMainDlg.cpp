@@ -11,6 +11,7 @@
 #include "logic/DataManager.h"
 #include "logic/FighterLook.h"
 #include "logic/GameLogic.h"
+#include "logic/GuideTasks.h"
 #include "logic/NewbieLogic.h"
 #include "logic/records/Fighter.h"
 #include "logic/records/Practice.h"
@@ -19,8 +20,8 @@
 namespace {
 enum Answer { List, Begun, Changed };
 constexpr int endedEarly = 1;
-// The tutorial's lesson on retreats, and whom it sends.
-constexpr int lesson = 41, pupil = 52;
+// The tutorial's lesson on retreats.
+constexpr int lesson = 41;
 }  // namespace
 
 void RetreatMainDlg::init() {
@@ -54,11 +55,11 @@ void RetreatMainDlg::createSanXianBtnsScrollUI() {
     });
 
     auto* guide = GuideSteps::create(this);
-    const int row = int(std::ranges::find(ids, pupil) - ids.begin());
+    const int row = int(std::ranges::find(ids, drummer) - ids.begin());
     if (row == std::ssize(ids) || NewbieLogic::sharedNewbieLogic()->getPointerID() / 100 != lesson)
         return guide->listen({4103}, [] { return false; });
     heads_->showRow(row);
-    guide->add({4103}, heads_->getRow(row)->getChildByTag(pupil), [this] { return chooseFighter(pupil); });
+    guide->add({4103}, heads_->getRow(row)->getChildByTag(drummer), [this] { return chooseFighter(drummer); });
 }
 
 // Built whole, for a row out of sight has to count too.

@@ -27,7 +27,7 @@ protected:
         Label* title = ui().createTextLabel("删除账号", 120, 18, 14);
         title->setColour(UIAdapter::light);
         put(this, title, {50, 90.91f}, 2);
-        auto* corner = SpriteButton::buttonWithSingleFile({this, &Dialog::close}, "chat/btnClick.png");
+        auto* corner = SpriteButton::buttonWithSingleFile({this, &Dialog::close}, emptyPicture);
         corner->setContentSize({40, 40});
         putControl(this, corner, {94.27f, 91.16f}, 2);
     }
@@ -80,7 +80,7 @@ public:
         addText(sentence, 230, 9, 50.24f, Align::Centre, warning);
         addText("确认后将删除所有服务器上此账号的数据!", 230, 9, 23.66f, Align::Centre, warning);
         putPicture(this, "sdk/accountDelete/editbox.png", {50.64f, 32.67f});
-        box_ = ui().createEditBoxWithBackground({196, 18}, "chat/btnClick.png");
+        box_ = ui().createEditBoxWithBackground({196, 18}, emptyPicture);
         box_->setFontColor(palette::red);
         box_->setMaxLength(21);
         box_->setFont(ui().getFontName(), int(ui().getSize(8)));

@@ -31,8 +31,8 @@ void ChangeUserNameDlg::init() {
         return button;
     };
     auto endTyping = [this] { field_->detachKeyboard(); };
-    ui().dock(add("chat/btnClick.png", {this, endTyping}, getContentSize()), 0, 0, DockType_CornerTR);
-    ui().dock(add("chat/btnClick.png", {this, &Dialog::close}, {50, 50}), 0, 0, DockType_CornerTR);
+    ui().dock(add(emptyPicture, {this, endTyping}, getContentSize()), 0, 0, DockType_CornerTR);
+    ui().dock(add(emptyPicture, {this, &Dialog::close}, {50, 50}), 0, 0, DockType_CornerTR);
     ui().setPosition(add("fighter/changeUserName/input.png", {this, [this] { field_->attachKeyboard(); }}), 50, 50.9f);
     ui().setPosition(add("fighter/changeUserName/btnBuy.png", {this, &ChangeUserNameDlg::onBtnBuy}), 50, 21.57f);
 

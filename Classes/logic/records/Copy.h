@@ -27,10 +27,10 @@ struct CurrentCopyInfo {
 
 struct CopyProgressInfo {
     std::uint8_t copyId = 0;
-    std::uint8_t isPass0 = 0;  // normal mode cleared
-    std::uint8_t isPass1 = 0;  // hard mode cleared
-    std::uint8_t pass1 = 0;
-    std::uint8_t pass2 = 0;
+    std::uint8_t isPass0 = 0;  // cleared alone
+    std::uint8_t isPass1 = 0;  // cleared by a team in the normal mode
+    std::uint8_t pass1 = 0;    // 1 when the day's normal team entries are used up
+    std::uint8_t pass2 = 0;    // and the hard ones
 };
 
 struct CurrentCopyProgressInfo {

@@ -16,6 +16,11 @@ struct CopyAutoFightDropInfo {
     std::uint8_t itemNum = 0;
 };
 
+// What a report of automatic fights tells: its `type`.
+namespace AutoFightNews {
+enum Type : std::uint8_t { Fighting, Over, Lost, Won, Cleared, BagFull, Payment };
+}
+
 // Report of automatic fights in a dungeon. Drops add up over successive reports.
 struct CopyAutoFightInfo {
     std::uint8_t type = 0;

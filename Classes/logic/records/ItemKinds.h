@@ -18,6 +18,7 @@ enum : int {
     PassiveTrump = 17,
     Implement = 18,
     TrumpMaterial = 29,
+    WholeBook = 40,
     ArtefactMaterial = 110
 };
 

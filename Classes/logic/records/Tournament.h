@@ -45,7 +45,7 @@ struct GSChampionData {
 
 struct GSPlayerInfo {
     std::string name;
-    std::uint8_t byte1 = 0;
+    std::uint8_t byte1 = 0;  // level
     std::uint32_t value32 = 0;
     std::uint8_t modelClass = 0;
 };
@@ -90,7 +90,7 @@ public:
 
     std::uint16_t tournamentNo = 0;
     std::uint8_t m_state1 = 0;  // the phase
-    std::uint8_t m_state2 = 0;
+    std::uint8_t m_state2 = 0;  // not 0 while the player takes part in the running stage
     std::uint8_t m_state3 = 0;
     bool signedUp = false;
     std::uint32_t signupSeconds = 0;

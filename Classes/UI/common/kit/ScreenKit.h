@@ -56,6 +56,8 @@ T* putControl(TouchHost* screen, T* control, Point place, int z = 1) {
 }
 // The common text button; the width is in design units.
 TextButton* putButton(TouchHost* screen, const std::string& text, Press press, Point place, int width = 60);
+// An empty picture, for buttons over what is drawn already.
+constexpr char emptyPicture[] = "chat/btnClick.png";
 SpriteButton* putPictureButton(TouchHost* screen, const std::string& picture, Press press, Point place);
 
 // To tell the player something:
