@@ -11,6 +11,10 @@ namespace devserver {
 Fighter* findFighter(Player& player, int fighterId);
 // A fighter at the beginning of a level.
 Fighter newFighter(int fighterId, int level, float potential, float aptitude);
+// Whom a player of that career and sex plays, 1 to 6.
+constexpr std::uint16_t characterOf(int career, int sex) {
+    return std::uint16_t(2 * career - 1 + sex);
+}
 // Closed until it has been opened.
 SoulInfor& soulOf(Player& player, int fighterId);
 

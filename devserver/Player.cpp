@@ -21,6 +21,10 @@ std::string Player::taggedName() const {
     return ServerName::wire(format("%s.S%d", user.name.c_str(), server));
 }
 
+std::uint64_t Player::fullId() const {
+    return std::uint64_t(server) << 48 | std::uint32_t(uid);
+}
+
 void Player::create(int newRole, const std::string& name, int level) {
     role = newRole;
     user = User();

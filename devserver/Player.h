@@ -49,8 +49,9 @@ struct Player {
 
     bool exists() const { return role >= 0; }
     Fighter& character() { return fighters.front(); }
-    // As messages carry it.
+    // As messages carry them, with the server.
     std::string taggedName() const;
+    std::uint64_t fullId() const;
     // A new character with what everybody starts with.
     void create(int role, const std::string& name, int level = 1);
     // One from a file, see players/.

@@ -39,6 +39,7 @@ ArenaInfo rival(int rank, int playersLevel) {
                   .clssId = std::uint8_t(1 + rank % 6),
                   .country = std::uint8_t(rank % 2),
                   .level = std::uint32_t(levelAt(rank, playersLevel))};
+    // Three on the player's first page: one with a portrait of his own, one of another server, one without a camp.
     if (rank == 117) one.avator = 1006;
     if (rank == 118) one.userName = ServerName::wire("听雨.S36");
     if (rank == 119) one.country = noCamp;
@@ -104,6 +105,7 @@ struct Trials : ArenaNewFightInfo {
     Trials() {
         athlPhy = 3;
         maxPhy = 5;
+        // Difficulty, category, state and the award: an item with its count.
         athlTypeInfoList = {{4, 3, Open, "9017:2"},
                             {2, 1, Open, "14:5"},
                             {3, 2, Won, "31:3"},
@@ -254,7 +256,7 @@ void chooseTrial(Request& request) {
 }
 
 BattleRecord fight(Request& request, FightInfo2& opponent) {
-    const auto figure = std::uint16_t(2 * opponent.career - 1 + opponent.sex);
+    const std::uint16_t figure = characterOf(opponent.career, opponent.sex);
     const BattleRecord battle = fight(request.player, {opponent.userName, opponent.level, figure});
     if (!battle.isWonByA()) return battle;
     opponent.canFight = 0;

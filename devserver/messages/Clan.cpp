@@ -39,10 +39,6 @@ static WarRecord sampleRecord(std::uint32_t clanId) {
             .lastPlace = std::uint16_t(place + 1)};
 }
 
-std::uint64_t memberIdOf(const Player& player) {
-    return std::uint64_t(player.server) << 48 | std::uint32_t(player.uid);
-}
-
 void earnContribution(Request& request, unsigned amount) {
     request.answer(replies::clanContribution(request.player.of<Clan>().info.proffer += amount));
 }
@@ -112,8 +108,7 @@ std::vector<ClanItemInfo> allClans(Player& player) {
     if (own.id == foundedClan) clans.push_back({.Id = own.id});
     const ClanSelfInfo info = infoOf(own);
     *std::ranges::find(clans, own.id, &ClanItemInfo::Id) = {
-        own.id,     info.name,    info.gname, player.user.country, levelOf(info),
-        info.count, info.countMax};
+        own.id, info.name, info.gname, player.user.country, levelOf(info), info.count, info.countMax};
     return clans;
 }
 
@@ -212,7 +207,7 @@ Clan& enter(Player& player, const ClanItemInfo& listed, int post, int members) {
                  .zw = details.ZW,
                  .notice = "每晚八点四十帮战，请各位道友提前报名。",
                  .declaration = details.purpose};
-    clan.members = {{.uId = memberIdOf(player),
+    clan.members = {{.uId = player.fullId(),
                      .name = player.taggedName(),
                      .pos = std::uint8_t(post),
                      .level = std::uint8_t(player.character().level),
@@ -308,7 +303,7 @@ void leave(Request& request) {
     Clan& clan = request.player.of<Clan>();
     clan = {.info = {.task_done = clan.info.task_done}};
     request.player.user.clanName.clear();
-    request.answer(replies::clanMateOperated(Leave, true, memberIdOf(request.player)));
+    request.answer(replies::clanMateOperated(Leave, true, request.player.fullId()));
     tellTasksOnOffer(request);
     tellAllAttributes(request);
 }
@@ -318,7 +313,7 @@ void handOver(Request& request) {
     const std::uint64_t id = request.body.readUInt64();
     const bool done = clan.member(id) && !request.world.setting("clanRefuses");
     if (done) {
-        clan.member(memberIdOf(request.player))->pos = clan.info.pos = Member;
+        clan.member(request.player.fullId())->pos = clan.info.pos = Member;
         clan.member(id)->pos = Leader;
     }
     request.answer(replies::clanMateOperated(HandOver, done, id));

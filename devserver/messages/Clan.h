@@ -34,9 +34,6 @@ std::vector<ClanItemInfo> allClans(Player& player);
 // Adds a war to the record of the player's clan.
 void countWar(Player& player, bool won, std::uint32_t score);
 
-// With his server, as clan messages name him.
-std::uint64_t memberIdOf(const Player& player);
-
 // What the player's skills, numbered as in the table, add to all his fighters.
 int clanSkillBonus(Player& player, int skill);
 

@@ -49,7 +49,7 @@ void handOut(Request& request) {
         depot.log.insert(
             depot.log.begin(),
             {.time = std::uint32_t(wallClock::seconds()), .playerName = mate->name, .itemID = id, .itemNum = count});
-        if (mate->uId == memberIdOf(request.player)) give(request, id, count);
+        if (mate->uId == request.player.fullId()) give(request, id, count);
         request.answer(replies::clanDepotTakenOut({id, count}));
     }
     tellState(request);

@@ -240,7 +240,7 @@ void endRound(Request& request) {
     constexpr std::size_t allSeats = 6;
     Land& land = landOf(request);
     if (land.seats.size() < allSeats) return;
-    const auto own = std::ranges::count(land.seats, memberIdOf(request.player), &HoldPlace::player_id);
+    const auto own = std::ranges::count(land.seats, request.player.fullId(), &HoldPlace::player_id);
     earnContribution(request, contributionOfSeat * unsigned(own));
     request.answer(replies::floating(format("聚灵成功，获得帮贡%u", contributionOfSeat * unsigned(own))));
     land.seats = neighbours();
@@ -253,12 +253,12 @@ void takeSeat(Request& request) {
     const Player& player = request.player;
     auto& seats = landOf(request).seats;
     const std::uint8_t seat = request.body.readByte();
-    const bool isFirst = !std::ranges::count(seats, memberIdOf(player), &HoldPlace::player_id);
+    const bool isFirst = !std::ranges::count(seats, player.fullId(), &HoldPlace::player_id);
     const bool done = !rewardStays(request) && !std::ranges::count(seats, seat, &HoldPlace::pos) && isFirst == !price &&
                       (!price || pay(request, Money::Gold, price));
     if (done)
         seats.push_back(
-            {seat, 1, memberIdOf(player), player.taggedName(), 0, std::uint8_t(request.player.character().id)});
+            {seat, 1, player.fullId(), player.taggedName(), 0, std::uint8_t(request.player.character().id)});
     request.answer(extended(Array, sub, fields(u8(!done), u8(seat))));
     if (done && !price) setBuff(request, Countdown_GuardRest, hour);
     endRound(request);

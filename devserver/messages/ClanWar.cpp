@@ -113,7 +113,7 @@ ClanWarSignInfo signer(const ClanMateInfo& member, int figure, std::uint8_t fiel
 }
 
 void setSignedUp(Request& request, War& war, bool signedUp) {
-    const ClanMateInfo* self = request.player.of<Clan>().member(memberIdOf(request.player));
+    const ClanMateInfo* self = request.player.of<Clan>().member(request.player.fullId());
     if (!self || std::exchange(war.signedUp, signedUp) == signedUp) return;
     std::erase_if(war.own, [self](const ClanWarSignInfo& one) { return one.pid == self->uId; });
     if (signedUp) war.own.insert(war.own.begin(), signer(*self, request.player.role, 0, true));
@@ -177,7 +177,7 @@ void tellRound(Request& request) {
 }
 
 void tellStrengthenings(Request& request) {
-    request.answer(plain(90, fields(u8(1), u64(memberIdOf(request.player)), u16(warOf(request).round.strengthenings))));
+    request.answer(plain(90, fields(u8(1), u64(request.player.fullId()), u16(warOf(request).round.strengthenings))));
 }
 
 void strengthen(Request& request) {
@@ -249,7 +249,7 @@ void tellLiveState(Request& request) {
 
 Foe asFoe(const Player& player, const ClanWarSignInfo& fighter) {
     const int career = fighter.pkind >> 4, sex = fighter.pkind & 0xF;
-    return {.name = ServerName::shown(fighter.pname, player.server), .portrait = std::uint16_t(2 * career - 1 + sex)};
+    return {.name = ServerName::shown(fighter.pname, player.server), .portrait = characterOf(career, sex)};
 }
 
 // The player's clan stands on the first side also where it loses.

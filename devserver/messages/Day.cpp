@@ -10,6 +10,7 @@
 #include "devserver/Party.h"
 #include "devserver/World.h"
 #include "devserver/messages/Discipline.h"
+#include "devserver/messages/Rooms.h"
 #include "devserver/replies/Day.h"
 #include "devserver/replies/Fields.h"
 #include "devserver/replies/Rooms.h"
@@ -97,9 +98,9 @@ void tellDay(Request& request) {
     if (request.world.setting("boss")) {
         using enum replies::BossNumber;
         for (auto [which, value] :
-             {std::pair(FullHp, 1000u), {Hp, 640}, {SoulsGathered, 12}, {Boss, 5000}, {Building, 33}})
+             {std::pair(FullHp, 1000u), {Hp, 640}, {SoulsGathered, 12}, {Boss, worldBoss}, {Building, bossCave}})
             request.answer(replies::bossNumber(which, value));
-        request.answer(replies::plain(175, replies::fields(6_1, 6_1, 0_1, 1_1, 5000_2, "赤炎妖王")));
+        request.answer(replies::plain(175, replies::fields(6_1, 6_1, 0_1, 1_1, std::uint16_t(worldBoss), "赤炎妖王")));
     }
     const auto broadcast = request.world.settings.find("broadcast");
     if (broadcast != request.world.settings.end())

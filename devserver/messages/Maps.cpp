@@ -56,7 +56,7 @@ void leave(Request& request, int building, float seconds) {
 
 // Buildings of the first city that exist for what happens there.
 void act(Request& request, int building) {
-    enum { Arena = 31, Land = 32, BossMap = 33, OpenDungeon = 34, Theatre = 35 };
+    enum { Arena = 31, Land = 32, BossMap = bossCave, OpenDungeon = 34, Theatre = 35 };
     constexpr float flight = 1.5f, entering = 2;
     if (building >= Arena && building <= Theatre) leave(request, building, flight + entering);
     switch (building) {

@@ -8,7 +8,7 @@
 
 namespace devserver {
 
-constexpr int neighbours = 25, firstNeighbour = 30001, guestServer = 12;
+constexpr int firstNeighbour = 30001, guestServer = 12;
 // The arena's ladder, on which none of them stands.
 constexpr int duellists = 200;
 
@@ -25,7 +25,7 @@ const std::vector<CTRelationInfo>& otherPlayers() {
     static const auto all = [] {
         constexpr const char* signatures[] = {"道法自然", "闭关中，有事留言", "一剑一壶酒，逍遥天地间，何处不是修行路"};
         std::vector<CTRelationInfo> people;
-        for (int i = 0; i < neighbours; ++i) {
+        for (int i = 0; i < neighbourCount; ++i) {
             CTRelationInfo& one = people.emplace_back(person(firstNeighbour + i, format("道友%02d", i + 1), i % 6, 45));
             // All of one clan, and so of one camp.
             one.country = 1;
@@ -61,8 +61,7 @@ const CTRelationInfo* otherPlayer(std::uint64_t id) {
 }
 
 CTRelationInfo asOthersSee(const Player& player) {
-    CTRelationInfo self = person(std::uint64_t(player.server) << 48 | std::uint32_t(player.uid), player.taggedName(),
-                                 player.role, player.fighters.front().level);
+    CTRelationInfo self = person(player.fullId(), player.taggedName(), player.role, player.fighters.front().level);
     self.country = player.user.country;
     self.clan = player.user.clanName;
     return self;

@@ -10,6 +10,7 @@ struct Player;
 
 // The other players of chat, friends and mail: the land's neighbours "道友01" to "道友25", and "远客" of server 12.
 // Their names are as messages carry them.
+constexpr int neighbourCount = 25;
 const std::vector<CTRelationInfo>& otherPlayers();
 const CTRelationInfo& neighbour(int number);
 const CTRelationInfo& guest();

@@ -2,20 +2,18 @@
 
 #include <algorithm>
 
-#include "base/Log.h"
 #include "devserver/Requests.h"
 #include "devserver/World.h"
 #include "devserver/messages/ClanLand.h"
+#include "devserver/messages/People.h"
 #include "logic/records/Scene.h"
 #include "logic/rules/ActivityRules.h"
 
-// The clan land and the map of the world boss, with neighbours of whom nobody else knows.
+// The clan land and the map of the world boss, on which the player's neighbours fly about.
 namespace devserver {
 
 using replies::Room;
 
-constexpr int neighbours = 25;
-constexpr std::uint64_t firstNeighbour = 30001;
 constexpr int soul = 5001;
 constexpr std::uint32_t fullHealth = 1000000;
 
@@ -25,10 +23,6 @@ struct BossFight {
     std::uint32_t health = 0, souls = 0;
 };
 }  // namespace
-
-static std::uint64_t idOf(const Player& player) {
-    return std::uint64_t(player.server) << 48 | std::uint32_t(player.uid);
-}
 
 static SwordPlayerInfo avatar(const std::string& name, int model, int x, int y) {
     SwordPlayerInfo player;
@@ -44,9 +38,8 @@ static SwordPlayerInfo avatar(const std::string& name, int model, int x, int y) 
 void enterRoom(Request& request, Room room, float seconds) {
     const Player& player = request.player;
     std::map<std::uint64_t, SwordPlayerInfo> others;
-    for (int i = 0; i < neighbours; ++i)
-        others[firstNeighbour + std::uint64_t(i)] =
-            avatar(format("道友%02d", i + 1), i % 6, 10 + i * 37 % 80, 15 + i * 23 % 70);
+    for (int i = 0; i < neighbourCount; ++i)
+        others[neighbour(i + 1).userID] = avatar(neighbour(i + 1).userName, i % 6, 10 + i * 37 % 80, 15 + i * 23 % 70);
     if (room == Room::Boss) {
         auto& fight = request.player.of<BossFight>();
         fight = {true, 650000, std::uint32_t(request.world.setting("souls", ActivityRules::soulsForBoss))};
@@ -54,16 +47,15 @@ void enterRoom(Request& request, Room room, float seconds) {
         request.answerLater(seconds, replies::bossNumber(replies::BossNumber::Hp, fight.health));
         request.answerLater(seconds, replies::bossNumber(replies::BossNumber::SoulsGathered, fight.souls));
     }
-    request.answerLater(seconds,
-                        replies::roomEntered(room, idOf(player), avatar(player.taggedName(), player.role, 80, 20),
-                                             worldBoss, soul));
+    request.answerLater(
+        seconds,
+        replies::roomEntered(room, player.fullId(), avatar(player.taggedName(), player.role, 80, 20), worldBoss, soul));
     request.answerLater(seconds, replies::roomPlayers(room, others));
     if (room == Room::Land) request.later(seconds, welcomeToLand);
     // They wander for ten minutes.
     for (int i = 0; i < 600; ++i)
-        request.answerLater(seconds + float(i),
-                            replies::roomMove(room, firstNeighbour + std::uint64_t(i * 7 % neighbours),
-                                              10 + i * 29 % 80, 15 + i * 31 % 70));
+        request.answerLater(seconds + float(i), replies::roomMove(room, neighbour(i * 7 % neighbourCount + 1).userID,
+                                                                  10 + i * 29 % 80, 15 + i * 31 % 70));
 }
 
 // How much of his life side A has taken from the one on side B.
@@ -89,7 +81,7 @@ void strikeOnBossMap(Request& request, int monster, const BattleRecord& battle) 
     request.answer(replies::bossNumber(replies::BossNumber::Hp, fight.health));
     if (fight.health) return;
     fight.isOnMap = false;
-    request.answer(replies::roomLeft(Room::Boss, idOf(request.player)));
+    request.answer(replies::roomLeft(Room::Boss, request.player.fullId()));
 }
 
 namespace {
@@ -104,13 +96,13 @@ void enter(Request& request) {
 template <Room room>
 void leave(Request& request) {
     if (room == Room::Boss) request.player.of<BossFight>().isOnMap = false;
-    request.answer(replies::roomLeft(room, idOf(request.player)));
+    request.answer(replies::roomLeft(room, request.player.fullId()));
 }
 
 template <Room room>
 void move(Request& request) {
     const int x = request.body.readInt(), y = request.body.readInt();
-    request.answer(replies::roomMove(room, idOf(request.player), x, y));
+    request.answer(replies::roomMove(room, request.player.fullId(), x, y));
 }
 
 const on bossMap[] = {

@@ -14,6 +14,7 @@
 #include "devserver/replies/Battles.h"
 #include "logic/FighterLook.h"
 #include "logic/records/Team.h"
+#include "logic/rules/BattleRules.h"
 #include "logic/rules/CopyRules.h"
 
 // The hall of team dungeons. Every hall lists the same rooms, which never change; the player gets a copy of the one
@@ -50,8 +51,8 @@ struct Stay {
 // --- People
 
 Member companion(int number) {
-    const CTRelationInfo& person = neighbour((number - 1) % 25 + 1);
-    const auto head = std::uint16_t(2 * person.userClass - 1 + person.sex);
+    const CTRelationInfo& person = neighbour((number - 1) % neighbourCount + 1);
+    const std::uint16_t head = characterOf(person.userClass, person.sex);
     Member member{.Id = person.userID, .name = person.userName, .lv = person.level, .headId = head};
     member.HeroInfos.push_back({head, person.level, 3});
     for (int i = 0; i < 1 + number % 3; ++i)
@@ -61,7 +62,7 @@ Member companion(int number) {
 
 // With the fighters of his formation.
 Member asMember(Player& player) {
-    Member member{.Id = asOthersSee(player).userID,
+    Member member{.Id = player.fullId(),
                   .name = player.taggedName(),
                   .lv = player.character().level,
                   .headId = std::uint16_t(player.character().id)};
@@ -209,7 +210,6 @@ void swapSlots(Request& request, Room& room) {
 // Against the last figure of the dungeon. The others of the room stand by the player's party. The room closes whoever
 // has won.
 void fight(Request& request, Room& room) {
-    constexpr int places = 15;
     Player& player = request.player;
     const int copy = player.of<Stay>().copy;
     BattleRecord::Side party = partyOf(player);
@@ -217,8 +217,8 @@ void fight(Request& request, Room& room) {
     const auto isTaken = [&](int place) { return std::ranges::count(fighters, place, &BattleRecord::Fighter::slot); };
     int place = 0;
     for (const Member& member : room.members) {
-        if (member.Id == asOthersSee(player).userID) continue;
-        while (place < places && isTaken(place)) ++place;
+        if (member.Id == player.fullId()) continue;
+        while (place < battleRules::slotCount && isTaken(place)) ++place;
         fighters.push_back(sideOf({member.name, member.lv, member.headId}).fighters.front());
         fighters.back().slot = place;
     }
@@ -239,7 +239,7 @@ void takeSignal(Request& request, Room& room) {
     enum { Battle, Ready };
     const int signal = request.body.readByte();
     if (signal == Battle) return fight(request, room);
-    if (Member* self = room.find(asOthersSee(request.player).userID)) self->status = signal == Ready;
+    if (Member* self = room.find(request.player.fullId())) self->status = signal == Ready;
     tellRoom(request, room);
     ++request.player.of<Stay>().turn;
     if (signal == Ready) plan(request, 3, fight);
