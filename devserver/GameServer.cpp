@@ -7,7 +7,7 @@
 #include "base/Complain.h"
 #include "base/Log.h"
 #include "devserver/World.h"
-#include "devserver/replies/Reply.h"
+#include "devserver/replies/Login.h"
 #include "time/WallClock.h"
 
 namespace devserver {
@@ -127,10 +127,7 @@ void GameServer::serve(GameLink::Request& message) {
 
     const auto refuse = [&](const char* what) {
         logLine("message %d refused: %s", id, what);
-        Buffer body;
-        body.push(std::int32_t(5));
-        body.push(what);
-        link_.send(loginMessage, body);
+        link_.send(loginMessage, replies::loginRefused(what).body);
     };
     if (!knowsMark(message.checkMark)) return refuse("check byte");
     if (message.compressed != (id == loginMessage)) return refuse("compression");

@@ -42,9 +42,6 @@ void tellSoulsAndAttributes(Request& request, const std::vector<Fighter>& fighte
 }
 const atLogin push([](Request& request) { tellSoulsAndAttributes(request, request.player.fighters); });
 
-// By their numbers in message 211.
-constexpr int experienceChange = 3, cultivationChange = 6;
-
 // Each pill gives one point of what it is named after.
 enum Pill {
     Quickness = 1,
@@ -247,7 +244,7 @@ bool gainExperience(Request& request, Fighter& fighter, std::uint64_t amount) {
         if (openFormations(request.player)) request.answer(replies::formations(request.player.form));
         sendGiftsOfLevel(request);
     }
-    request.answer(replies::fighterChange(fighter.id, experienceChange, std::int64_t(fighter.exp)));
+    request.answer(replies::fighterChange(fighter.id, replies::experienceChange, std::int64_t(fighter.exp)));
     if (fighter.level > before) tellAttributes(request, fighter);
     return true;
 }
@@ -270,7 +267,7 @@ bool gainCultivation(Request& request, Fighter& fighter, std::uint64_t amount) {
     if (fighter.practiceExp >= fighter.practiceExpMax) return false;
     const std::uint64_t room = fighter.practiceExpMax - fighter.practiceExp;
     fighter.practiceExp += std::uint32_t(std::min(amount, room));
-    request.answer(replies::fighterChange(fighter.id, cultivationChange, fighter.practiceExp));
+    request.answer(replies::fighterChange(fighter.id, replies::cultivationChange, fighter.practiceExp));
     return true;
 }
 

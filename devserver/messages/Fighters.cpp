@@ -86,7 +86,8 @@ const onUse feeding(pillItems(), [](Request& request, const Use& use) {
     Fighter* fighter = use.fighter ? findFighter(request.player, use.fighter) : &request.player.character();
     if (!fighter) return false;
     if (eaten(*fighter, pill) + use.count > pill.most) return refuse(request, format("该丹药最多服用%d颗", pill.most));
-    request.answer(replies::fighterChange(fighter->id, 15 + pill.key, fighter->pills[pill.key] += use.count));
+    request.answer(
+        replies::fighterChange(fighter->id, replies::pillChange + pill.key, fighter->pills[pill.key] += use.count));
     tellAttributes(request, *fighter);
     return true;
 });
@@ -107,7 +108,8 @@ WashResult washValue(Request& request, Fighter& fighter, Wash wash) {
     float& value = potential ? fighter.potential_1 : fighter.potential_2;
     const long hundredths = std::max(5L, std::lround(value * 100) + (!fails ? 5 : safe ? 0 : -5));
     value = float(hundredths) / 100;
-    request.answer(replies::fighterChange(fighter.id, potential ? 4 : 5, hundredths));
+    request.answer(
+        replies::fighterChange(fighter.id, potential ? replies::potentialChange : replies::aptitudeChange, hundredths));
     return fails ? Failed : Washed;
 }
 
@@ -156,7 +158,7 @@ void breakThrough(Request& request) {
         tables().getFighterHunHaiConfig()->getFighterHunHaiNeedInfo(id).nextCost(fighter ? fighter->hunHaiLevel : 0);
     if (!fighter || !cost) return request.answer(replies::soulSea(1, id));
     if (!take(request, cost->itemId, cost->count)) return request.answer(replies::soulSea(2, id));
-    request.answer(replies::fighterChange(id, 144, ++fighter->hunHaiLevel));
+    request.answer(replies::fighterChange(id, replies::soulSeaChange, ++fighter->hunHaiLevel));
     request.answer(replies::soulSea(0, id));
     tellAttributes(request, *fighter);
 }
@@ -183,6 +185,7 @@ void dismiss(Request& request) {
 
 constexpr unsigned inheritPrice = 100;
 
+// The client has words for each of these numbers.
 int inheritRefusal(Player& player, const Fighter* a, const Fighter* b, int bits) {
     if (!a || !b || a == b) return 1;
     if (isCharacter(a->id) || isCharacter(b->id)) return 2;

@@ -166,9 +166,8 @@ const startsWith start("tao", [](Player& player) {
 }  // namespace
 
 void setBuff(Request& request, int buff, std::uint32_t seconds) {
-    constexpr int firstBuffChange = 64;
     request.player.of<Charmed>().ends[buff] = wallClock::seconds() + seconds;
-    request.answer(replies::userChange(firstBuffChange + buff, seconds));
+    request.answer(replies::userChange(replies::firstBuffChange + buff, seconds));
 }
 
 std::map<int, std::uint32_t> runningBuffs(Player& player) {

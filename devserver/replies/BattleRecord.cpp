@@ -142,6 +142,7 @@ BattleRecord replies::sampleBattle(const std::string& player, int server) {
 BattleRecord replies::greatBattle(const std::string& player, int server, std::uint16_t portrait) {
     constexpr int skill = 2, criticalSkill = 0x82, status = 5, fox = 12;
     constexpr int dodge = 2, heal = 3, resisted = 19, summon = 22, becomeOther = 131, becomeItself = 132;
+    constexpr int markHead = 9, clearHead = 10, markBody = 38, kindOfTable = 50;
     constexpr std::uint32_t foxFire = 101, springWind = 501, king = 5000, wolf = 5001;
     const std::string name = player + ".S" + std::to_string(server);
     BattleRecord battle;
@@ -163,7 +164,7 @@ BattleRecord replies::greatBattle(const std::string& player, int server, std::ui
         {.slot = 2, .hits = {{.slot = 2, .damage = 260, .hpLeft = 940}}},
         {.slot = 5,
          .hits = {{.slot = 12, .damage = 320, .hpLeft = 380},
-                  {.slot = 2, .damage = 300, .hpLeft = 640, .kind = 38},
+                  {.slot = 2, .damage = 300, .hpLeft = 640, .kind = markBody},
                   {.slot = 4, .damage = 350, .hpLeft = 150}},
          .type = criticalSkill,
          .skill = foxFire,
@@ -177,7 +178,7 @@ BattleRecord replies::greatBattle(const std::string& player, int server, std::ui
         {.slot = 5,
          .hits = {{.slot = 8, .ownSide = true, .damage = 780, .hpLeft = 0},
                   {.slot = 8, .ownSide = true, .damage = 400, .hpLeft = 400, .kind = heal},
-                  {.slot = 2, .ownSide = true, .hpLeft = 1000, .kind = 9}},
+                  {.slot = 2, .ownSide = true, .hpLeft = 1000, .kind = markHead}},
          .type = skill,
          .skill = springWind},
         {.side = 1,
@@ -193,8 +194,8 @@ BattleRecord replies::greatBattle(const std::string& player, int server, std::ui
         {.side = 1,
          .slot = 2,
          .hits = {{.slot = 2, .ownSide = true, .hpLeft = 640, .kind = becomeItself},
-                  {.slot = 2, .hpLeft = 1000, .kind = 10},
-                  {.slot = 2, .hpLeft = 1000, .kind = 50}},
+                  {.slot = 2, .hpLeft = 1000, .kind = clearHead},
+                  {.slot = 2, .hpLeft = 1000, .kind = kindOfTable}},
          .type = status},
         {.slot = 2, .hits = {{.slot = 2, .damage = 900, .hpLeft = 0}}},
         {.slot = 5,

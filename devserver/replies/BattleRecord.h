@@ -49,7 +49,7 @@ struct BattleRecord {
         int side = 0;  // 0 is side A
         int slot = 0;
         std::vector<Hit> hits = {};
-        int type = 0;
+        int type = 0;  // 0 is a plain blow, 2 a skill
         std::uint32_t skill = 0;
         std::vector<Rage> rages = {};
     };

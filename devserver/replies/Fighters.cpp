@@ -125,7 +125,7 @@ Reply worn(int fighterId, int slot, const Equipment& piece) {
 Reply fighterChange(int fighterId, int code, std::int64_t value) {
     Buffer body = changes(fighterId, 1);
     push8(body, code);
-    if (code == 3)
+    if (code == experienceChange)
         body.push(value);
     else
         push32(body, value);

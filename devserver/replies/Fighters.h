@@ -19,7 +19,9 @@ Reply fighters(const std::vector<Fighter>& fighters);
 Reply gear(const Fighter& fighter);
 // 254/211: one slot; a piece without a number empties it.
 Reply worn(int fighterId, int slot, const Equipment& piece);
-// 254/211 with one change of any other kind.
+// 254/211 with one change of any other kind. To `pillChange` comes the pill's key.
+constexpr int experienceChange = 3, potentialChange = 4, aptitudeChange = 5, cultivationChange = 6;
+constexpr int pillChange = 15, soulSeaChange = 144;
 Reply fighterChange(int fighterId, int code, std::int64_t value);
 Reply fighterLevel(int fighterId, int level);
 Reply talents(const Fighter& fighter);

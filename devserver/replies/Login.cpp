@@ -67,7 +67,7 @@ Reply user(const User& user) {
     body.push(user.mounts);
     push8(body, std::int64_t(user.buffs.size()));
     for (const Buff& buff : user.buffs) {
-        push8(body, buff.buffId + 64);
+        push8(body, firstBuffChange + buff.buffId);
         body.push(buff.timeLeft);
     }
     body.push(user.moneyArena);
@@ -103,7 +103,7 @@ Reply notice(int kind, const std::string& text) {
 }
 
 Reply floating(const std::string& text) {
-    return notice(16, text);
+    return notice(0x10, text);
 }
 
 Reply offlineGain(std::uint32_t exp, std::uint32_t practice, const std::vector<int>& items) {

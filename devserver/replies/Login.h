@@ -9,8 +9,8 @@ struct User;
 // The way into the game, and the player's own record. Names carry the tag of their server.
 namespace replies {
 
-// What userChange() changes, beside the Money of Goods.h.
-constexpr int campChange = 17;
+// What userChange() changes, beside the Money of Goods.h. To `firstBuffChange` comes the buff's number.
+constexpr int campChange = 17, firstBuffChange = 64;
 
 // 224
 Reply loggedIn(const std::string& name);
@@ -24,8 +24,8 @@ Reply user(const User& user);                     // 228
 Reply userChange(int type, std::uint32_t value);  // 229
 Reply renamed(const std::string& name);           // 226
 Reply renameRefused(int result);                  // 226: 1 no money, 2 no such name
-Reply notice(int kind, const std::string& text);  // 36: 16 floats, 32 goes to the chat
-Reply floating(const std::string& text);          // 36, of kind 16
+Reply notice(int kind, const std::string& text);  // 36: 0x10 floats, 0x20 goes to the chat, 0x60 to the idle fights
+Reply floating(const std::string& text);          // 36, of kind 0x10
 Reply offlineGain(std::uint32_t exp, std::uint32_t practice, const std::vector<int>& items);  // 8
 Reply tutorialStep(int step);                                                                 // 227
 
