@@ -15,7 +15,7 @@
 #include "core/MsgCenter.h"
 #include "core/Zlib.h"
 
-constexpr std::size_t headerSize = 5;
+constexpr std::size_t headerSize = 5;  // of the client's frames
 constexpr std::uint8_t compressedMarker = 0xFE;
 
 GameLink::GameLink(int port) {
@@ -48,6 +48,7 @@ void GameLink::close() {
 }
 
 void GameLink::send(std::uint8_t id, std::string_view body) {
+    // The client does not use the third byte.
     std::string frame{char(body.size()), char(body.size() >> 8), 0, char(id)};
     sendBytes(frame.append(body));
 }

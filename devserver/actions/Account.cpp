@@ -30,7 +30,8 @@ std::string hex(const std::string& bytes) {
     return text;
 }
 
-// Base64, with the first letter percent-encoded and so is what has a meaning of its own in an address.
+// Base64. What has a meaning of its own in an address is percent-encoded, and so is the first letter, since a server
+// may do that to any.
 std::string loginHash(const std::string& secret) {
     constexpr char alphabet[] = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/";
     std::string text;

@@ -16,6 +16,7 @@ namespace {
 
 constexpr int full = 10000, worthOfItem = 100;
 
+// Type, quality, and what it makes: how many of which item.
 constexpr CTCurrentDanDingInfo plainFire{0, 2, 2, 31};
 // By CauldronRules::Fire. Every prayer is heard, whatever its chance.
 constexpr CTCurrentDanDingInfo fires[] = {{4, 3, 3, 515}, {3, 3, 1, 509}, {5, 4, 1, 507}, {6, 5, 2, 9123}};

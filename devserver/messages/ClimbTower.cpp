@@ -50,7 +50,6 @@ const startsWith start("tao", [](Player& player, const World& world) {
 // Above the last floor there is none to climb.
 const startsWith veteran("bai", [](Player& player) {
     Climb& climb = player.of<Climb>();
-    climb.floor = 104;
     while (tables().getClimbTowerConfig()->getClimbTowerInfo(climb.floor).id >= 0) ++climb.floor;
     climb.ticketCount = mostTickets;
 });

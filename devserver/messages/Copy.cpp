@@ -136,7 +136,8 @@ bool fightByHand(Request& request, AutoRun kind, int map) {
 using Dungeons = std::map<int, CopyProgressInfo>;
 
 bool needsNormalPass(Player& player, int copy) {
-    return copy == CopyRules::hardModeOf(101) && !progressIn(player, 101).isPass0;
+    constexpr int starDungeon = 101;  // the only one of the sample package
+    return copy == CopyRules::hardModeOf(starDungeon) && !progressIn(player, starDungeon).isPass0;
 }
 
 void playDungeon(Request& request) {

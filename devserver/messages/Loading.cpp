@@ -44,7 +44,7 @@ void tellPlayer(Request& request) {
     if (request.world.setting("offline")) request.answer(offlineGain());
 }
 
-// A server may answer it only now.
+// Some servers answer this only while the client loads, so it must not ask later.
 void tellClock(Request& request) {
     if (std::exchange(request.visit.toldClock, true)) complain("The clock is asked for again, after the loading.");
     request.answer(replies::serverTime(std::uint32_t(wallClock::seconds())));

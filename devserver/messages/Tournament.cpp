@@ -12,7 +12,7 @@
 #include "time/WallClock.h"
 
 // The cross-server tournament. Its switches:
-//   gsb.phase=0..16
+//   gsb.phase=0..16     by GSBData::Phase
 //   gsb.signup=SECONDS  until phase 1, from the player's first look on, instead of midnight
 //   gsb.ground=0        no ground list
 //   gsb.poor=1          no bet can be paid
@@ -39,12 +39,12 @@ int signupSeconds(Request& request) {
 
 int phaseOf(Request& request) {
     const int phase = request.world.setting("gsb.phase");
-    return phase == 0 && signupSeconds(request) == 0 ? 1 : phase;
+    return phase == GSBData::Signup && signupSeconds(request) == 0 ? GSBData::BeforeQualifying : phase;
 }
 
 // Who begins in a later phase has signed up in time.
 bool takesPart(Request& request) {
-    return request.player.of<Entrant>().signedUp || request.world.setting("gsb.phase") != 0;
+    return request.player.of<Entrant>().signedUp || request.world.setting("gsb.phase") != GSBData::Signup;
 }
 
 // Two of three come from other servers.
@@ -62,7 +62,7 @@ void tellState(Request& request) {
 }
 
 void tellSignup(Request& request) {
-    const int seconds = phaseOf(request) == 0 ? signupSeconds(request) : 0;
+    const int seconds = phaseOf(request) == GSBData::Signup ? signupSeconds(request) : 0;
     request.answer(replies::signupState(takesPart(request), seconds, 127 + takesPart(request)));
 }
 
@@ -115,7 +115,7 @@ constexpr std::uint32_t firstGame = 3'000'000'000, ofDivision = 100'000, ofRound
 
 // The winner takes the first game and every other one.
 GSTaoTaiData games(int division, int round, int match, int phase) {
-    const int betPhase = 3 + 2 * round, all = round <= 2 ? 3 : round <= 4 ? 5 : 7;
+    const int betPhase = GSBData::BeforeTop32 + 2 * round, all = round <= 2 ? 3 : round <= 4 ? 5 : 7;
     const int played = phase <= betPhase ? 0 : phase == betPhase + 1 ? 2 : all;
     GSTaoTaiData result{.mask = std::uint8_t((leftWins(round, match) ? 0xAA : 0x55) & ((1 << played) - 1))};
     for (int game = 0; game < played; ++game)
@@ -155,7 +155,7 @@ void tellBracket(Request& request, int stage) {
     const int division = request.body.readByte() == 2 ? 2 : 1, phase = phaseOf(request);
     const bool of32 = stage == top8Stage;
     replies::Bracket bracket{.stage = stage, .division = division};
-    bracket.round = !of32 ? stage - 2 : phase <= 5 ? 0 : phase <= 7 ? 1 : 2;
+    bracket.round = !of32 ? stage - 2 : phase <= GSBData::BeforeRound1 ? 0 : phase <= GSBData::BeforeRound2 ? 1 : 2;
     for (int place = 0; place < (of32 ? 32 : 8); ++place)
         bracket.players.push_back(contender(division, of32 ? place : seedOfWinner(2, place)));
     for (int round = of32 ? 1 : 3; round <= bracket.round; ++round)

@@ -75,6 +75,7 @@ const atLogin forget([](Request& request) { request.player.of<Market>().told.cle
 
 constexpr int ownCategory = 10;
 
+// Both by the lists of the market's search, `saleMainTypes` and `saleSubTypes`.
 int categoryOf(int type) {
     using namespace ItemType;
     if (isGear(type)) return 3;
@@ -88,7 +89,7 @@ int categoryOf(int type) {
     return type >= 50 && type <= 59 ? 2 : 1;
 }
 
-// By the market's lists. No formation of the package is one of those that it names.
+// No formation of the package is one of those that the list names.
 int subCategoryOf(const ItemInfo& item) {
     using namespace ItemType;
     enum { SecondKind = 2, Pieces = 3 };

@@ -112,6 +112,7 @@ void begin(Player& player, const World& world) {
 }
 
 bool isShortTalk(int taskId, bool isTaken) {
+    // As these two are taken, the guide points at each answer of a longer talk.
     return isGuideTask(taskId) && !(isTaken && (taskId == 123 || taskId == 213));
 }
 

@@ -62,7 +62,7 @@ private:
                 for (int slot = WornSlot::Weapon; slot <= WornSlot::Ring; ++slot) enhance(worn(slot), false, 1);
                 return;
             case 47:
-                return send(241, 0_1);
+                return send(241, 0_1);  // chooses a camp
             case hookTask:
                 use(20);
                 return dress();
@@ -77,17 +77,17 @@ private:
                 use(21);
                 return dress();
             case 213:
-                return send(237, std::uint8_t(2 * (vocation() - 1)));
+                return send(237, std::uint8_t(2 * (vocation() - 1)));  // buys his book
             case 214:
                 study(book);
                 return train(Upgrade, getCittaIDLevel1FromItemID(unsigned(book)), 1);
             case 216:
-                send(51, std::uint8_t(PracticeRules::commonSite));
+                send(51, std::uint8_t(PracticeRules::commonSite));  // begins a practice, and takes part
                 send(52, 0_1, me());
                 return fillAcupoint(1);
             case 80:
                 for (int acupoint = 2; acupoint <= 8; ++acupoint) {
-                    if (acupoint == 2 || acupoint == 8) send(166, me());
+                    if (acupoint == 2 || acupoint == 8) send(166, me());  // fills up his cultivation
                     fillAcupoint(acupoint);
                 }
                 return study(21202);
@@ -98,7 +98,7 @@ private:
                     send(223, me(), std::uint8_t(FighterRules::PotentialSafe));
                 return;
             case 225:
-                return send(180, 0_2, swordNumber(), 0_1);
+                return send(180, 0_2, swordNumber(), 0_1);  // purifies it
         }
     }
 
