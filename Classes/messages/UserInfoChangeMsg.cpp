@@ -2,7 +2,7 @@
 #include "logic/records/Player.h"
 #include "messages/ParserSupport.h"
 
-// One value of the player's record changed. From 64 on the type names a buff.
+// One value of the player's record changed, or the time of a buff.
 class UserInfoChangeMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
@@ -15,7 +15,7 @@ public:
 
 private:
     static void store(int type, std::uint32_t value) {
-        if (type >= 64) return setCountdown(type - 64, value);
+        if (type >= firstBuffChange) return setCountdown(type - firstBuffChange, value);
         User& user = model().getUser();
         switch (type) {
             case 1:

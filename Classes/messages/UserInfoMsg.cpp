@@ -31,7 +31,7 @@ public:
         user.buffs.clear();
         readList(*body, body->readByte(), [&](IPacket& in) {
             Buff buff;
-            buff.buffId = std::uint8_t(in.readByte() - 64);
+            buff.buffId = std::uint8_t(in.readByte() - firstBuffChange);
             buff.timeLeft = in.readUInt();
             user.buffs.push_back(buff);
             setCountdown(buff.buffId, buff.timeLeft);

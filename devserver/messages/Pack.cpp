@@ -167,7 +167,7 @@ const startsWith start("tao", [](Player& player) {
 
 void setBuff(Request& request, int buff, std::uint32_t seconds) {
     request.player.of<Charmed>().ends[buff] = wallClock::seconds() + seconds;
-    request.answer(replies::userChange(replies::firstBuffChange + buff, seconds));
+    request.answer(replies::userChange(firstBuffChange + buff, seconds));
 }
 
 std::map<int, std::uint32_t> runningBuffs(Player& player) {

@@ -9,8 +9,8 @@ struct User;
 // The way into the game, and the player's own record. Names carry the tag of their server.
 namespace replies {
 
-// What userChange() changes, beside the Money of Goods.h. To `firstBuffChange` comes the buff's number.
-constexpr int campChange = 17, firstBuffChange = 64;
+// What userChange() changes, beside the Money of Goods.h.
+constexpr int campChange = 17;
 
 // 224
 Reply loggedIn(const std::string& name);

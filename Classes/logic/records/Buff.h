@@ -1,6 +1,9 @@
 #pragma once
 #include <cstdint>
 
+// Messages name a buff by its number and this.
+constexpr int firstBuffChange = 64;
+
 struct Buff {
     std::uint8_t buffId = 0;
     std::uint32_t timeLeft = 0;  // seconds
