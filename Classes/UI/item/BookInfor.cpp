@@ -8,26 +8,25 @@
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
 #include "logic/GameLogic.h"
-#include "logic/rules/SkillRules.h"
 
 ItemInfo BookInfor::bookOf(int cittaId) {
     return tables().getItemConfig()->getItemInfo(int(getItemIDFromCittaID(unsigned(cittaId))));
 }
 
-void BookInfor::addHeadBlock(ItemPanel* panel, const ItemInfo& book, CittaType type, const CittaNewInfor* citta) {
+void BookInfor::addHeadBlock(ItemPanel* panel, const ItemInfo& book, CittaKind kind, const CittaNewInfor* citta) {
     panel->addIcon(GameLogic::sharedGameLogic()->getItemFile(book.id));
-    panel->addHeadLine(ItemPanel::Kind, type == TeachesSkill ? "技能心法" : "增益心法");
+    panel->addHeadLine(ItemPanel::Kind, kind == SkillRules::SkillArt ? "技能心法" : "增益心法");
     if (citta) panel->addHeadLine(ItemPanel::Level, format("消耗元神力：%d", citta->cost));
     panel->addHeadLine(ItemPanel::Career, ItemTexts::career(book.career));
 }
 
-Node* BookInfor::addOperations(ItemPanel* panel, int layout, CittaType type, int cittaId, int fighterId) {
+Node* BookInfor::addOperations(ItemPanel* panel, int layout, CittaKind kind, int cittaId, int fighterId) {
     if (layout == InBag) {
         const int bookId = int(getItemIDFromCittaID(unsigned(cittaId)));
         addRowWithFlaunt(panel, bagRow("学习"), handBack(&ItemActions::flaunt, "itemId", bookId));
     }
     if (layout != OnSkillPage) return nullptr;
-    const auto buttons = panel->addRow({{"更换心法", handBack(&ItemActions::firstButton, "cittaType", type)},
+    const auto buttons = panel->addRow({{"更换心法", handBack(&ItemActions::firstButton, "cittaType", kind)},
                                         {"升级心法", handBack(&ItemActions::secondButton, "cittaId", cittaId),
                                          SkillRules::canRaiseCitta(cittaId, fighterId)}});
     return buttons.back();

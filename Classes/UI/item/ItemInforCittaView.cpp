@@ -45,8 +45,8 @@ void Window::build(int cittaId, int layout, int fighterId) {
     const CittaNewInfor citta = tables().getCittaNewConfig()->getCittaNewInforById(cittaId);
     const ItemInfo book = bookOf(cittaId);
     panel->addTitle(book);
-    addHeadBlock(panel, book, RaisesAttributes, &citta);
-    addOperations(panel, layout, RaisesAttributes, cittaId, fighterId);
+    addHeadBlock(panel, book, SkillRules::GainArt, &citta);
+    addOperations(panel, layout, SkillRules::GainArt, cittaId, fighterId);
 
     DetailLines lines = SkillSections::gains(tables().getCittaEffectConfig()->getCittaEffectInforById(citta.effect));
     lines.push_back({format("消耗元神力:%d", citta.cost)});

@@ -57,8 +57,8 @@ void Window::build(const Subject& subject, int layout) {
 
     ItemPanel* panel = addPanel(SkillSections::buffs(skillId));
     panel->addTitle(book);
-    addHeadBlock(panel, book, TeachesSkill, byBook ? nullptr : &citta);
-    guide({upgradeStep}, addOperations(panel, layout, TeachesSkill, citta.id, subject.fighterId),
+    addHeadBlock(panel, book, SkillRules::SkillArt, byBook ? nullptr : &citta);
+    guide({upgradeStep}, addOperations(panel, layout, SkillRules::SkillArt, citta.id, subject.fighterId),
           handBack(&ItemActions::secondButton, "cittaId", citta.id));
 
     DetailLines lines = SkillSections::layers(skillId, ItemTexts::colourOf(book));
