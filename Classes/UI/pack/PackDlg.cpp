@@ -9,6 +9,7 @@
 #include "UI/skill/SkillDlg.h"
 #include "UI/upgrade/UpgradeDlg.h"
 #include "input/Touches.h"
+#include "logic/rules/UpgradeRules.h"
 
 using PackRules::Tab;
 
@@ -79,12 +80,12 @@ void PackDlg::onItemSelectConfirmClick() {
 // --- On to other screens
 
 void PackDlg::onShowPackToFighterPage() {
-    FighterDlg::create(getParent(), 1, false);
+    FighterDlg::create(getParent(), FighterDlg::Equipment, false);
     close();
 }
 
 void PackDlg::onShowPackToUpgradePage() {
-    UpgradeDlg::create(getParent(), 1);
+    UpgradeDlg::create(getParent(), UpgradeRules::Enhance);
     close();
 }
 
@@ -97,6 +98,7 @@ void PackDlg::onShowPackToComposePage() {
 }
 
 void PackDlg::onShowPackToCittaPage() {
+    // On the first tab, although the mind arts have their own.
     SkillDlg::create(getParent(), SkillDlg::Skills);
     close();
 }

@@ -32,6 +32,11 @@ ItemInfo itemOf(const Cell& cell) {
     return tables().getItemConfig()->getItemInfo(cell.itemId);
 }
 
+// 魂魄, which can be taken apart.
+bool isEquipmentSoul(int itemId) {
+    return itemId >= 7000 && itemId <= 7999;
+}
+
 // In points from the middle of the cell.
 template <class T>
 T* putOn(Node* cell, T* node, Point offset, int z) {
@@ -144,7 +149,7 @@ void PackItemPage::openWindow(const Cell& cell) {
         ItemInforTrumpView::create(bag_, int(cell.number), ItemInforTrumpView::InBag, actions(wear));
     else if (tab_ == Tab::Gems)
         openOrdinary(ItemInforItemView::Gem, actions({bag_, &PackDlg::onShowPackToUpgradePage}));
-    else if (mayTeach && cell.itemId >= 7000 && cell.itemId <= 7999)
+    else if (mayTeach && isEquipmentSoul(cell.itemId))
         openOrdinary(ItemInforItemView::Decomposable, actions(operate, false));
     else if (teaching.kind == ItemRules::Teaching::Skill)
         ItemInforSkillView::createWithPackItemPage(bag_, teaching.id, actions(study));

@@ -9,6 +9,7 @@
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
 #include "logic/records/ItemKinds.h"
+#include "logic/rules/UpgradeRules.h"
 
 SkillSummaryPage* SkillSummaryPage::create(Dialog* dialog, int fighterId) {
     return built(new SkillSummaryPage(dialog, fighterId));
@@ -73,7 +74,7 @@ void SkillSummaryPage::onBtnSkillTouch(int number) {
         dialog->removeFromParent();
     });
     const Callback enhance(dialog, [dialog, number] {
-        UpgradeDlg::createWithItemId(dialog->getParent(), 1, number);
+        UpgradeDlg::createWithItemId(dialog->getParent(), UpgradeRules::Enhance, number);
         dialog->removeFromParent();
     });
     ItemInforTrumpView::create(dialog, number, ItemInforTrumpView::OnSkillPage,
