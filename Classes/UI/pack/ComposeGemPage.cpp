@@ -5,11 +5,11 @@
 #include "UI/pack/FramedItem.h"
 #include "UI/pack/PackRequests.h"
 #include "logic/Bag.h"
+#include "logic/rules/EmbedRules.h"
 #include "scene/Motions.h"
 
 using namespace ComposeRules;
 
-constexpr int charmItem = 513;
 constexpr const char* charmOffHint = "点击启用合成保护";
 
 void ComposeGemPage::init() {
@@ -46,7 +46,7 @@ void ComposeGemPage::showMaterials() {
 void ComposeGemPage::showAmulet() {
     const Press press(this, &ComposeGemPage::onBtnTouchAmulet);
     switch_ = putControl(this, SpriteButton::buttonWithColor(press, ui().getSize(165, 45)), {75, 48});
-    put(switch_, framedItem(charmItem), {-46, 0});
+    put(switch_, framedItem(EmbedRules::gemCharm), {-46, 0});
     putPicture(switch_, "system/open.png", {-12, 0});
     off_ = putPicture(switch_, "system/close.png", {-12, 0});
     knob_ = putPicture(switch_, "system/round_rot.png", {-20, 0});
