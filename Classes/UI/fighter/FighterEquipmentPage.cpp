@@ -9,6 +9,7 @@
 #include "UI/fighter/FighterRequests.h"
 #include "UI/item/ItemInforEquipmentView.h"
 #include "UI/item/ItemInforTrumpView.h"
+#include "UI/item/ItemTexts.h"
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/GeneralConfig.h"
@@ -247,7 +248,7 @@ void FighterEquipmentPage::onBtnTakeoffClick(int slot, Node* cell) {
     const ItemActions off = actions(takeOffNow, false);
     if (ItemType::isGear(piece.type))
         ItemInforEquipmentView::create(getParent(), int(piece.number), ItemInforEquipmentView::TakeOff, off,
-                                       fighter_.id, 0, 1);
+                                       fighter_.id, 0, ItemTexts::ShowsWorn);
     else if (ItemType::isTrumpOrArtefact(piece.type))
         ItemInforTrumpView::create(getParent(), int(piece.number), ItemInforTrumpView::TakeOff, off, fighter_.id);
 }
@@ -268,9 +269,9 @@ void FighterEquipmentPage::onBtnWearClick(const Piece& piece) {
         ItemInforTrumpView::create(getParent(), number, ItemInforTrumpView::Wear, on, fighter_.id);
     if (!ItemType::isGear(piece.type)) return;
     if (const Equipment* worn = wornIn(WornSlot::ofGear(piece.type)))
-        View::create(getParent(), int(worn->itemId), View::Compare, on, fighter_.id, number, 1);
+        View::create(getParent(), int(worn->itemId), View::Compare, on, fighter_.id, number, ItemTexts::ShowsWorn);
     else
-        View::create(getParent(), number, View::Wear, on, fighter_.id, 0, 1);
+        View::create(getParent(), number, View::Wear, on, fighter_.id, 0, ItemTexts::ShowsWorn);
 }
 
 void FighterEquipmentPage::onBtnEquipAllClick() {

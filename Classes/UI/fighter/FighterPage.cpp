@@ -74,6 +74,7 @@ void FighterPage::initLevelInfo(int refundPercent) {
                         need = levels->getExpByLevel(fighter_.level);
     putBar(std::int64_t(std::clamp(fighter_.exp, start, start + need) - start), std::int64_t(need), {60, 81});
 
+    // Nobody with a soul sea can be dismissed.
     TextButton* button = nullptr;
     if (FighterRules::isCharacter(id))
         button = putButton(

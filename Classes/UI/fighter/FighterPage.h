@@ -29,7 +29,7 @@ protected:
     void putStock(int itemId, Point place, const char* frame = "common/item_bk5.png");
 
     // Emblem, name, level, experience, and the button that dismisses or renames. The question of the first names the
-    // share of the cultivation that comes back.
+    // share of the cultivation that comes back; only the attribute page knows that a high VIP gets all of it.
     void initLevelInfo(int refundPercent = 60);
     // Offers the shop's item when the bag holds too few.
     static bool hasOrOffers(int itemId, int count = 1);
