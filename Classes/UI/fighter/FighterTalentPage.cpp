@@ -66,6 +66,7 @@ void FighterTalentPage::createTalentIcon(int row, Talent talent) {
     putText(this, FighterPotentialPage::getPotNameByType(talent.type), place + at(0, 36), text);
     putText(this, talentBonus(talent.value), place + at(0, 52), text);
     lockable_[std::size_t(row)] = addLockButton("fighter/p3_lock.png", place - at(0, 38));
+    // The pictures are named after what a tap does: this one covers a locked talent.
     locked_[std::size_t(row)] = putPicture(this, "fighter/p3_unlock.png", place, 2);
 }
 

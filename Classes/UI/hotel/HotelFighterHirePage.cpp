@@ -35,6 +35,7 @@ void askToLoseRare(Callback yes) {
 }
 
 void renew() {
+    // After the question no cards are turned over.
     if (rareOnOffer()) return askToLoseRare([] { hotel::requestRenewal(); });
     model().hotelRefreshPending() = true;
     hotel::requestRenewal();
@@ -90,6 +91,7 @@ void HotelFighterHirePage::addRenewals() {
 
 void HotelFighterHirePage::onBtnAutoRefresh() {
     Pair choice;
+    // The dialog counts the classes from blue on.
     CommonUI::sharedCommonUI()->showHotelAutoRefreshDlg(
         [](Pair& chosen) { hotel::requestRenewals(chosen.getInt("type") + 1, chosen.getInt("countNum")); }, choice);
 }

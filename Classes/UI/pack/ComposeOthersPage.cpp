@@ -46,6 +46,7 @@ void ComposeOthersPage::showRecipe() {
         if (!isNamed) continue;
         const auto [itemId, owned, need] = recipe_.materials[i];
         putPicture(slot, "compose/count.png", {50, 17});
+        // Green once the bag has enough for one, whatever the count.
         putText(slot, format("%d/%lld", owned, 1LL * choice_.count * need), {92, 17},
                 {.size = 13, .colour = owned < need ? Colour::white : Colour{0, 255, 0}, .align = Align::Right});
     }

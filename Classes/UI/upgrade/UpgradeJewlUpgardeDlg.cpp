@@ -34,6 +34,7 @@ void UpgradeJewlUpgardeDlg::onBtnUseItemClick() {
     if (!usesCharm_ && Bag::count(EmbedRules::gemCharm) < 1) return notice("宝石保护符不足，请去商城购买！");
     usesCharm_ = !usesCharm_;
     tick_->setVisible(usesCharm_);
+    // Off again, it reads shorter than at first.
     charmText_->setString(usesCharm_ ? "使用保护符" : "不用保护符");
 }
 

@@ -73,6 +73,7 @@ void UpgradePurifyDlg::createTalentIcon(int slot, const ExProp& attribute) {
     putText(icon, format("+%.1f", InheritRules::shownValue(attribute.type, attribute.exValue)), {0, 16}, text);
     putText(icon, PurifyRules::name(attribute.type), {0, -9}, text);
     putPicture(icon, "fighter/p3_lock.png", {0, -38}, 5)->setScale(0.9f);
+    // The pictures are named after what a tap does: this one covers a locked attribute.
     Sprite* overlay = putPicture(icon, "fighter/p3_unlock.png", {0, -4}, 6);
     overlay->setScale(0.9f);
     overlay->setVisible(locks.slots[slot]);
