@@ -8,7 +8,7 @@ void requestTalk(std::uint32_t npcId);
 // The next line of a talk that belongs to a task.
 void requestLine(std::uint32_t npcId, int type, std::uint32_t taskId, int step);
 
-// After their answer the lists of tasks come anew, with event 112.
+// After their answer the lists of tasks come anew, with EventType_GetTaskList.
 void requestAccept(std::uint32_t taskId);
 // With the reward that the player chose, if the task lets him choose.
 void requestHandIn(std::uint32_t taskId, int rewardItem = 0, int count = 0);
