@@ -140,8 +140,8 @@ void PackItemPage::openWindow(const Cell& cell) {
     const int type = itemOf(cell).type;
     const Callback study(bag_, &PackDlg::onShowPackToCittaPage);
     const Callback wear(bag_, &PackDlg::onShowPackToFighterPage);
-    const bool mayTeach = tab_ == Tab::Books || tab_ == Tab::Souls || tab_ == Tab::Spirits;
-    const ItemRules::Teaching teaching = mayTeach ? ItemRules::teaches(cell.itemId) : ItemRules::Teaching();
+    const bool booksOrSouls = tab_ == Tab::Books || tab_ == Tab::Souls || tab_ == Tab::Spirits;
+    const ItemRules::Teaching teaching = booksOrSouls ? ItemRules::teaches(cell.itemId) : ItemRules::Teaching();
 
     if (cell.number && ItemType::isGear(type))
         ItemInforEquipmentView::create(bag_, int(cell.number), ItemInforEquipmentView::InBag, actions(wear));
@@ -149,13 +149,13 @@ void PackItemPage::openWindow(const Cell& cell) {
         ItemInforTrumpView::create(bag_, int(cell.number), ItemInforTrumpView::InBag, actions(wear));
     else if (tab_ == Tab::Gems)
         openOrdinary(ItemInforItemView::Gem, actions({bag_, &PackDlg::onShowPackToUpgradePage}));
-    else if (mayTeach && isEquipmentSoul(cell.itemId))
+    else if (booksOrSouls && isEquipmentSoul(cell.itemId))
         openOrdinary(ItemInforItemView::Decomposable, actions(operate, false));
     else if (teaching.kind == ItemRules::Teaching::Skill)
         ItemInforSkillView::createWithPackItemPage(bag_, teaching.id, actions(study));
     else if (teaching.kind == ItemRules::Teaching::Citta)
         ItemInforCittaView::createWithPackItemPage(bag_, teaching.id, actions(study));
-    else if (mayTeach || type == ItemType::TrumpMaterial || type == ItemType::ArtefactMaterial)
+    else if (booksOrSouls || type == ItemType::TrumpMaterial || type == ItemType::ArtefactMaterial)
         openOrdinary(ItemInforItemView::Composable, actions({bag_, &PackDlg::onShowPackToComposePage}));
     else
         openOrdinary(ItemInforItemView::Usable, actions(operate));
