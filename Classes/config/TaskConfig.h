@@ -30,7 +30,7 @@ struct TaskInfo {
     int awardTael = 0;
     int awardCoin = 0;
     int awardGiftCard = 0;
-    int awardFriend = 0;
+    int awardFriend = 0;  // cultivation
     int awardOthers = 0;
     std::string awardTools;          // the last piece only
     std::vector<int> awardToolList;  // 8 times item, count and whether it can be chosen

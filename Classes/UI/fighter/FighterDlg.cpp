@@ -21,6 +21,7 @@
 #include "core/Openers.h"
 #include "logic/DataManager.h"
 #include "logic/rules/FighterRules.h"
+#include "logic/rules/ShopRules.h"
 
 static const Opens<&FighterDlg::create> entry(openers::fighterDlg);
 
@@ -30,11 +31,6 @@ constexpr int usualPriority = -131;
 
 int firstFighter() {
     return model().getFighters().empty() ? 0 : model().getFighters().begin()->first;
-}
-
-std::string currencyName(int shopType) {
-    static const std::map<int, std::string> names{{4, "礼券"}, {5, "银币"}, {6, "荣誉"}, {7, "声望"}};
-    return names.contains(shopType) ? names.at(shopType) : "仙石";
 }
 
 void tellInheritance(int result) {
@@ -226,7 +222,7 @@ void FighterDlg::onEventFired(EventType type, IPair* payload) {
             equipSound_ = true;
             return;
         case EventType_StoreBuy:
-            if (result != 0) notice(currencyName(payload->getInt("type")) + "不够");
+            if (result != 0) notice(ShopRules::currencyName(payload->getInt("type")) + "不够");
             [[fallthrough]];
         case EventType_ChangeEquipment:
         case EventType_PackInfoChange:

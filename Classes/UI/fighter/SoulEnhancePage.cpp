@@ -9,6 +9,7 @@
 #include "config/ItemConfig.h"
 #include "config/SoulStrengthConfig.h"
 #include "logic/DataManager.h"
+#include "logic/records/ItemKinds.h"
 #include "logic/records/Pack.h"
 #include "logic/rules/SoulRules.h"
 
@@ -16,10 +17,9 @@ using namespace fighter;
 
 // A row for each half of a stack, however large.
 static std::vector<Bag::Cell> materials() {
-    constexpr int monsterSpirit = 100;
     std::vector<Bag::Cell> rows;
     for (const auto& [id, stack] : model().getItems()) {
-        if (tables().getItemConfig()->getItemInfo(id).type != monsterSpirit) continue;
+        if (tables().getItemConfig()->getItemInfo(id).type != ItemType::MonsterSpirit) continue;
         if (stack.unbindingNum > 0) rows.push_back({id, stack.unbindingNum, false});
         if (stack.bindingNum > 0) rows.push_back({id, stack.bindingNum, true});
     }

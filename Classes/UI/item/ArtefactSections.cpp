@@ -14,6 +14,7 @@
 #include "logic/records/Item.h"
 #include "logic/records/ItemKinds.h"
 #include "logic/rules/ArtefactRules.h"
+#include "logic/rules/EnhanceRules.h"
 #include "logic/rules/MeltRules.h"
 #include "logic/rules/SealRules.h"
 #include "logic/rules/SkillRules.h"
@@ -64,9 +65,8 @@ DetailLines meltedAttributes(const Equipment& piece, const ItemInfo& item) {
 }
 
 DetailLines trumpSkill(const ItemInfo& item, int enhanceLevel) {
-    constexpr int topLevel = 8;
-    DetailLines lines{
-        {format("%s %d级", item.name.c_str(), std::min(enhanceLevel + 1, topLevel)), ItemTexts::colourOf(item)}};
+    DetailLines lines{{format("%s %d级", item.name.c_str(), std::min(enhanceLevel + 1, EnhanceRules::topTrumpLevel)),
+                       ItemTexts::colourOf(item)}};
     if (item.type == ItemType::PassiveTrump) lines.push_back({"被动技能", ink::purple});
     if (item.type == ItemType::UniqueTrump) lines.push_back({"无双技能", ink::purple});
     const int skillId = propOf(item).SKILL + std::min(enhanceLevel, topLevel);

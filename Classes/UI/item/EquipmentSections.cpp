@@ -70,7 +70,8 @@ DetailLines enhancementEntries(int level, const ItemInfo& item, const ItemPropIn
         case ItemType::UniqueTrump... ItemType::Implement: {
             if (prop.SKILL < 1) return {};
             const std::string skill = tables().getSkillConfig()->getSkillInfo(prop.SKILL).baseName;
-            return {entry(format("%s %d级", skill.c_str(), std::min(level + 1, 8)), colourOf(item))};
+            return {entry(format("%s %d级", skill.c_str(), std::min(level + 1, EnhanceRules::topTrumpLevel)),
+                          colourOf(item))};
         }
         default:
             return {};

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "UI/common/dialogs/ChoiceDlg.h"
+#include "UI/common/dialogs/ItemHandleDlg.h"
 #include "UI/common/dialogs/ItemInputDlg.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/item/ItemInfor.h"
@@ -103,7 +104,6 @@ void carryOut(const Cell& cell, int function, int fighterId) {
 
 // As the count dialog and the input dialog want it.
 Pair describe(const Cell& cell, int function) {
-    constexpr int confirms = 11, decomposes = 12;
     const ItemInfo item = tables().getItemConfig()->getItemInfo(cell.itemId);
     Pair pair;
     pair.set("eqId", cell.itemId);
@@ -113,7 +113,7 @@ Pair describe(const Cell& cell, int function) {
     pair.set("itemType", item.type);
     pair.set("title", item.name);
     pair.set("color", item.color);
-    pair.set("type", function == ItemInfor::Decompose ? decomposes : confirms);
+    pair.set("type", function == ItemInfor::Decompose ? ItemHandleDlg::Decomposes : ItemHandleDlg::Confirms);
     pair.set("op_mode", function);
     return pair;
 }

@@ -1,5 +1,6 @@
 #include "UI/skill/SkillFuWenPage.h"
 
+#include "UI/common/dialogs/ItemHandleDlg.h"
 #include "UI/common/kit/ItemCell.h"
 #include "UI/common/kit/RowList.h"
 #include "UI/common/widgets/FighterFaceSprite.h"
@@ -36,9 +37,8 @@ std::string ballPicture(const FuWenInfo* rune, int ball) {
 
 // The rune is looked up on confirming: an answer may have changed its id while the player was counting.
 void askHowMany(int fighterId, int skillClass, const Bag::Cell& material) {
-    constexpr int confirmOrCancel = 11;
     Pair item;
-    item.set("type", confirmOrCancel);
+    item.set("type", ItemHandleDlg::Confirms);
     item.set("op_mode", 1);
     item.set("curPile", material.count);
     const Callback melt = [=](Pair& answer) {

@@ -15,6 +15,7 @@
 #include "logic/ChatLink.h"
 #include "logic/GameLogic.h"
 #include "logic/NewbieLogic.h"
+#include "logic/rules/ShopRules.h"
 #include "logic/rules/UpgradeRules.h"
 
 using Tab = UpgradeRules::Tab;
@@ -160,13 +161,11 @@ void UpgradeDlg::onEventFired(EventType type, IPair* payload) {
 
 void UpgradeDlg::onPurchase(IPair& answer) {
     constexpr int bagIsFull = 2;
-    static const std::map<int, std::string> currencies{{4, "礼券"}, {5, "银币"}, {6, "荣誉"}, {7, "声望"}};
     const auto result = std::uint8_t(answer.getInt("result"));
-    const auto currency = currencies.find(answer.getInt("type"));
     if (result == bagIsFull)
         notice("您的背包空间不足");
     else if (result)
-        notice((currency != currencies.end() ? currency->second : "仙石") + "不够");
+        notice(ShopRules::currencyName(answer.getInt("type")) + "不够");
     // Only these pages show counts of what they offer.
     if (tab_ == Tab::Enhance || tab_ == Tab::Purify) refreshPage(Scroll::Keep);
 }

@@ -19,6 +19,7 @@ enum : int {
     Implement = 18,
     TrumpMaterial = 29,
     WholeBook = 40,
+    MonsterSpirit = 100,
     ArtefactMaterial = 110
 };
 

@@ -67,7 +67,7 @@ EnhanceRules::Materials EnhanceRules::materials(int itemType) {
 }
 
 int EnhanceRules::maxLevel(int itemType, int vipLevel) {
-    if (ItemType::isCarriedTrump(itemType)) return 8;
+    if (ItemType::isCarriedTrump(itemType)) return topTrumpLevel;
     return std::clamp(vipLevel + 4, 10, topLevel);
 }
 

@@ -5,7 +5,7 @@ struct ItemInfo;
 // What enhancing costs and gives.
 namespace EnhanceRules {
 
-constexpr int topLevel = 12;
+constexpr int topLevel = 12, topTrumpLevel = 8;
 
 // By which fraction a level raises attack or defence, and by which factor it gives the initial hit points. 0 outside
 // the tables.

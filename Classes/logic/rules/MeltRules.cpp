@@ -5,6 +5,7 @@
 #include "config/ItemConfig.h"
 #include "config/ItemPropConfig.h"
 #include "logic/records/Item.h"
+#include "logic/rules/EnhanceRules.h"
 
 namespace {
 
@@ -84,7 +85,8 @@ void MeltRules::scale(ItemPropInfo& prop, int level, int colour) {
 
 float MeltRules::value(const Equipment& trump, const ItemInfo& item) {
     if (!trump.enhanceLevel || !hasRow(item.color)) return float(item.trumpExp);
-    return worth[item.color - 2][std::min<int>(trump.enhanceLevel, 8)] * float(item.trumpExp) +
+    return worth[item.color - 2][std::min<int>(trump.enhanceLevel, EnhanceRules::topTrumpLevel)] *
+               float(item.trumpExp) +
            float(trump.trump.currentExp / 2);
 }
 

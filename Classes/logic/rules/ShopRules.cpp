@@ -1,6 +1,7 @@
 #include "logic/rules/ShopRules.h"
 
 #include <algorithm>
+#include <map>
 
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
@@ -40,6 +41,11 @@ std::uint32_t funds(std::uint8_t type, int priceItemId) {
 const char* ShopRules::currencyIcon(std::uint8_t type) {
     const Currency* currency = currencyOf(type);
     return currency ? currency->icon : "icon/gold.png";
+}
+
+std::string ShopRules::currencyName(int type) {
+    static const std::map<int, std::string> names{{4, "礼券"}, {5, "银币"}, {6, "荣誉"}, {7, "声望"}};
+    return names.contains(type) ? names.at(type) : "仙石";
 }
 
 int ShopRules::affordable(std::uint8_t type, int price, int priceItemId) {

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <string>
 
 // What the shops take in payment. A shop is named by its type, of which only the low byte counts.
 namespace ShopRules {
@@ -14,6 +15,8 @@ constexpr bool isExchange(std::uint8_t type) {
 }
 // Gold for a shop that has no currency.
 const char* currencyIcon(std::uint8_t type);
+// What a refused purchase calls it.
+std::string currencyName(int type);
 // How many pieces the player can pay for in one purchase; none without a price.
 int affordable(std::uint8_t type, int price, int priceItemId);
 

@@ -25,7 +25,6 @@ namespace {
 
 // These are used by one fighter; those of type 22 not by the player character.
 constexpr int fighterItems[] = {21, 22, 40}, onlyForOthers = 22;
-constexpr int confirms = 11, decomposes = 12;
 
 struct Action {
     const char* text;
@@ -82,8 +81,8 @@ void ItemHandleDlg::init(const Pair& item) {
     int type = item.getInt("type");
     bool forFighter = isForFighter(item.getInt("itemType")), chooses = item.getInt("op_mode") == 3;
     // Higher, to leave room for the choice of a fighter.
-    addCount((type == 4 || type == confirms) && forFighter && chooses ? 62 : 52);
-    if (forFighter && (type == 4 || type == decomposes || (type == confirms && chooses))) createBtnSelect();
+    addCount((type == 4 || type == Confirms) && forFighter && chooses ? 62 : 52);
+    if (forFighter && (type == 4 || type == Decomposes || (type == Confirms && chooses))) createBtnSelect();
     addButtons();
 }
 
@@ -111,8 +110,8 @@ void ItemHandleDlg::addButtons() {
     int width = buttonSets[type].size() > 2 ? 50 : 60;
     for (const Action& action : buttonSets[type])
         actionButtons_.push_back(putButton(this, action.text, {this, action.press}, {action.x, 18}, width));
-    if (type == confirms) GuideSteps::create(this)->add({704, 3104, 3404, 3804}, actionButtons_[0]);
-    if (type == decomposes) {
+    if (type == Confirms) GuideSteps::create(this)->add({704, 3104, 3404, 3804}, actionButtons_[0]);
+    if (type == Decomposes) {
         GuideSteps::create(this)->add({704}, actionButtons_[0]);
         actionButtons_[0]->setDisable(!canDecompose(item_));
     }
@@ -166,7 +165,7 @@ void ItemHandleDlg::onBtnTouchSelectBox() {
     fighterList_->setVisible(open);
     // The list lies over them, and a touch reaches every control of a dialog.
     for (TextButton* button : actionButtons_) button->setDisable(open);
-    if (!open && item_.getInt("type") == decomposes) actionButtons_[0]->setDisable(!canDecompose(item_));
+    if (!open && item_.getInt("type") == Decomposes) actionButtons_[0]->setDisable(!canDecompose(item_));
 }
 
 void ItemHandleDlg::onBtnFighterChose(int row) {
