@@ -125,7 +125,8 @@ const Benchmark draw("draw", [] {
         ratios.push_back(byNodes / byHand);
     }
     std::sort(ratios.begin(), ratios.end());
-    std::printf("draw: %.2f ms a frame by nodes, %.2f ms by hand, ratio %.2f (at most 1.25), %d calls\n", byNodes,
-                byHand, ratios[ratios.size() / 2], renderer.getCallCount());
+    std::printf("draw: %.2f ms a frame by nodes, %.2f ms by hand, %d calls\n", byNodes, byHand,
+                renderer.getCallCount());
+    report("draw: by nodes", ratios[ratios.size() / 2], 1.25, "times as long as by hand");
 });
 }  // namespace

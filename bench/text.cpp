@@ -31,7 +31,8 @@ const Benchmark text("text", [] {
         releasePool::drain();
     };
     double first = medianTime(1, rebuild), later = medianTime(100, rebuild);
-    std::printf("text: %d labels in %.2f ms at first, then in %.2f ms (less than %.2f)\n", rows * letters, first, later,
-                1000.0 / 60 / 10);
+    std::printf("text: %d labels in %.2f ms at first\n", rows * letters, first);
+    // A tenth of a frame.
+    report("text: the same again", later, 1000.0 / 60 / 10);
 });
 }  // namespace

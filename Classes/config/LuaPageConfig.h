@@ -8,7 +8,7 @@
 // One tab of a dialog whose pages are filled by scripts.
 struct LuaPageInfo {
     int id = 0;
-    int type = 0;
+    int type = 0;  // of the activity that it shows
     std::string tabName;
     std::string luaName;
     std::string moduleName;
@@ -17,7 +17,7 @@ struct LuaPageInfo {
 
 struct LuaPageTab {
     int id = 0;
-    int type = 0;
+    int type = 0;  // where its button stands
     int btnNum = 0;
     std::string icon;
     int x = 0;

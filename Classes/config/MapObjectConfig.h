@@ -5,7 +5,10 @@
 #include "config/Config.h"
 #include "config/TableReader.h"
 
+// Somebody who stands on the map.
 struct MapObjectInfo {
+    enum Type { Monster = 2, Person = 4, Boss = 6 };
+
     int id = 0;
     std::string name;
     int location = 0;  // the building where it stands

@@ -7,6 +7,7 @@
 // How a step of the tutorial places its pointer, its text bubble and its mask; 0 shows none.
 struct StepInfo {
     std::string help;
+    // On which side of the place the sword and the text stand: 1 is above, the others follow clockwise.
     int sword = 0;
     int text = 0;
     int mask = 0;

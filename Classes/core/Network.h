@@ -22,7 +22,9 @@ public:
 
     // Back to the start: no socket, empty buffers, no event. Web requests go on.
     void init();
-    // Opens the connection when idle. Event 6 tells how it went: 0 connected, 1 never opened, 2 lost.
+    // What EventType_Connect tells. A request without an answer counts like a lost line.
+    enum News { Opened, NeverOpened, Lost, NoAnswer };
+    // Opens the connection when idle.
     void start(const char* host, unsigned short port);
     int getConnectStatus() const { return status_; }
     // 1 when queued, 0 when dropped for want of a connection.

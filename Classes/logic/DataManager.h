@@ -272,7 +272,8 @@ public:
 
     // -- Scripts
     std::map<int, LuaPageTab>& getLuaPageTabs();
-    // What a script page hands back: "result", "luaID" and "tabID". The same bag for ever.
+    // The script page that sent the player to a dungeon, by "luaID" and "tabID". With the "result" 1 it comes back at
+    // home, with 2 after the automatic run. The same bag for ever.
     Pair* getActPair();
     void setActPair(const Pair& pair);
     // Among the changed values, the mark that outgoing frames are checked by.

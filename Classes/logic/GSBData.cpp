@@ -8,13 +8,13 @@ GSBData* GSBData::getInstance() {
 bool GSBData::isPlayerBetedByPosition(int group, int position) const {
     const auto fitsPanel = [this](int kind) {
         switch (currentPanel) {
-            case 3:
+            case GSPanel_8:
                 return kind == 1 || kind == 2;
-            case 4:
+            case GSPanel_4:
                 return kind == 3;
-            case 5:
+            case GSPanel_Semi:
                 return kind == 4;
-            case 6:
+            case GSPanel_Finals:
                 return kind == 5;
             default:
                 return true;

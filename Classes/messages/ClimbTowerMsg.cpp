@@ -26,7 +26,7 @@ public:
                 announce(EventType_ClimbTowerState);
                 return;
             case 6:
-                readTalismans(*body, tower);
+                readTickets(*body, tower);
                 break;
             case 10:
                 break;
@@ -60,10 +60,10 @@ private:
             player.headId = in.readInt16();
             if (++place <= places) tower.players[place] = player;
         });
-        readTalismans(body, tower);
+        readTickets(body, tower);
     }
 
-    static void readTalismans(IPacket& body, ClimbTowerData& tower) {
+    static void readTickets(IPacket& body, ClimbTowerData& tower) {
         tower.ticketCount = body.readByte();
         tower.buyCount = body.readByte();
     }

@@ -2,7 +2,7 @@
 #include "logic/records/CampWar.h"
 #include "messages/ParserSupport.h"
 
-// The state of the country war and who stands where.
+// The state of the camp war and who stands where.
 class CountryWarProcessMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {

@@ -4,7 +4,7 @@
 #include "logic/records/Player.h"
 #include "messages/ParserSupport.h"
 
-// What has happened in the country war since the last message. It moves players about and becomes news.
+// What has happened in the camp war since the last message. It moves players about and becomes news.
 class CountryWarStringMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {

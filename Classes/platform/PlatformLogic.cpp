@@ -196,12 +196,12 @@ void PlatformLogic::connect() {
 }
 
 void PlatformLogic::processConnect(int result) {
-    if (result == 0) {
+    if (result == Network::Opened) {
         lostFor_ = 0;
         sendHttpPass();
         reportIPAddress();
         sendLoginPacket();
-    } else if (result == 1) {
+    } else if (result == Network::NeverOpened) {
         GameLogic::sharedGameLogic()->start();
     } else {
         Network::sharedNetwork()->init();

@@ -8,7 +8,7 @@ namespace replies {
 // What both kinds of run tell behind the place.
 template <class Info>
 static void pushRest(Buffer& body, const Info& report) {
-    enum { Won = 3, Cleared = 4, Payment = 6 };
+    using namespace AutoFightNews;
     if (report.type == Payment) body.pushRaw(fields(report.flag, report.gold, report.coupon));
     if (report.type != Won && report.type != Cleared) return;
     push8(body, std::int64_t(report.FightDrops.size()));
@@ -33,10 +33,10 @@ Reply formationRun(const FormationAutoFightInfo& report) {
 
 static const Sample samples[]{
     Sample([] {
-        return dungeonRun({.type = 3, .copyID = 1, .floorID = 1, .npcID = 1, .FightDrops = {{14, 2}}});
+        return dungeonRun({.type = AutoFightNews::Won, .copyID = 1, .floorID = 1, .npcID = 1, .FightDrops = {{14, 2}}});
     }),
     Sample([] {
-        return formationRun({.type = 4, .fID = 1, .flagID = 1, .FightDrops = {{14, 2}}});
+        return formationRun({.type = AutoFightNews::Cleared, .fID = 1, .flagID = 1, .FightDrops = {{14, 2}}});
     }),
 };
 

@@ -167,10 +167,10 @@ TEST_F(panels_idle, RunThatEndedElsewhereLeavesNothingBehind) {
 }
 
 TEST_F(panels_idle, RunThatIsOverHoldsThePlayerAndKeepsItsSpoilsInSight) {
-    for (int end : {AutoRunPanel::Lost, AutoRunPanel::Cleared}) {
+    for (int end : {AutoFightNews::Lost, AutoFightNews::Cleared}) {
         model.getActPair()->set("result", 1);
         startAutoRun(AutoRun::Dungeon);
-        report({.type = AutoRunPanel::Won, .copyID = 1, .itemCount = 1, .FightDrops = {{14, 3}}});
+        report({.type = AutoFightNews::Won, .copyID = 1, .itemCount = 1, .FightDrops = {{14, 3}}});
         model.getCopyAutoFightInfo().type = std::uint8_t(end);
         fire(EventType_CopyAutoFightUpdate);
         EXPECT_EQ(travel::moveTo(1796), travel::HeldByIdling);
@@ -185,7 +185,7 @@ TEST_F(panels_idle, RunThatIsOverHoldsThePlayerAndKeepsItsSpoilsInSight) {
 
 TEST_F(panels_idle, ANewRunEndsTheOneThatIsOver) {
     startAutoRun(AutoRun::Dungeon);
-    report({.type = AutoRunPanel::Cleared, .copyID = 1});
+    report({.type = AutoFightNews::Cleared, .copyID = 1});
     startAutoRun(AutoRun::Formation);
     EXPECT_EQ(all<AutoRunPanel>().size(), 1u);
     EXPECT_FALSE(model.getIsCopyHooking());

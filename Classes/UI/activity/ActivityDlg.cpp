@@ -12,6 +12,7 @@
 #include "UI/common/kit/RedPointManager.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "UI/common/script/LuaContainers.h"
+#include "core/Network.h"
 #include "logic/DataManager.h"
 #include "platform/PlatformLogic.h"
 
@@ -113,9 +114,8 @@ void ActivityDlg::onBtnCloseClick() {
 }
 
 void ActivityDlg::onEventFired(EventType type, IPair* payload) {
-    constexpr int connectionLost = 2;
     const int result = payload->getInt("result");
-    if (type == EventType_Connect && result >= connectionLost) {
+    if (type == EventType_Connect && result >= Network::Lost) {
         close();
     } else if (type == EventType_ActRed && result == 0) {
         showBadges();

@@ -13,6 +13,7 @@
 #include "logic/DataManager.h"
 #include "logic/records/Clan.h"
 #include "logic/rules/ClanRules.h"
+#include "logic/rules/TaskOffice.h"
 
 using clan::centred, clan::leftAligned, clan::outlined;
 
@@ -89,5 +90,5 @@ void ConstructInfoDlg::init() {
 void ConstructInfoDlg::goToSteward() {
     Node* scene = getParent()->getParent();
     getParent()->removeFromParent();
-    trackTo(scene, tables().getMapObjectConfig()->GetMapObjectInfoById(ClanRules::steward).location);
+    trackTo(scene, tables().getMapObjectConfig()->GetMapObjectInfoById(TaskOffice::clanSteward).location);
 }

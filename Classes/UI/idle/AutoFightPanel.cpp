@@ -35,16 +35,15 @@ namespace {
 
 constexpr std::size_t logLines = 20;
 
-// Buffs
 constexpr struct {
     int buff;
     Colour colour;
     // The charm that gives it and can be used again.
     int charm;
 } speedUps[] = {
-    {5, palette::yellow, basicCharm.itemId},
-    {6, palette::green, advancedCharm.itemId},
-    {24, palette::green, 0},
+    {CharmRules::Hook, palette::yellow, basicCharm.itemId},
+    {CharmRules::HighHook, palette::green, advancedCharm.itemId},
+    {CharmRules::BestHook, palette::green, 0},
 };
 
 std::string clock(unsigned seconds) {

@@ -69,7 +69,7 @@ DetailLines trumpSkill(const ItemInfo& item, int enhanceLevel) {
                        ItemTexts::colourOf(item)}};
     if (item.type == ItemType::PassiveTrump) lines.push_back({"被动技能", ink::purple});
     if (item.type == ItemType::UniqueTrump) lines.push_back({"无双技能", ink::purple});
-    const int skillId = propOf(item).SKILL + std::min(enhanceLevel, topLevel);
+    const int skillId = propOf(item).SKILL + std::min(enhanceLevel, EnhanceRules::topTrumpLevel);
     if (skillId <= 0) return lines;
     lines.push_back({.text = cooldown(skillId), .size = 11});
     return lines += description(skillId);

@@ -10,6 +10,7 @@
 #include "base/Log.h"
 #include "config/ConfigManager.h"
 #include "config/MapConfig.h"
+#include "config/MapObjectConfig.h"
 #include "core/Account.h"
 #include "draw/Label.h"
 #include "draw/Sprite.h"
@@ -23,7 +24,7 @@
 
 namespace {
 
-enum Kind { Monster = 2, Person = 4, Boss = 6 };
+using enum MapObjectInfo::Type;
 enum Single { Leave, Done, Accept };
 
 constexpr std::uint32_t peddler = 5324;  // of the player market

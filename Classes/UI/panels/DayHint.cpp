@@ -126,7 +126,8 @@ std::optional<DayHint::Way> DayHint::wayTo(int state) {
         case YamenTask:
             return Way{.building = homeOf(TaskOffice::yamenClerk)};
         case ClanTask:
-            return Way{.building = tables().getMapObjectConfig()->GetMapObjectInfoById(ClanRules::steward).location};
+            return Way{.building =
+                           tables().getMapObjectConfig()->GetMapObjectInfoById(TaskOffice::clanSteward).location};
         case Dungeons:
             return Way{.dailyTab = dungeonTab};
         case Formations:

@@ -17,6 +17,7 @@
 #include "config/ConfigManager.h"
 #include "config/FighterConfig.h"
 #include "config/ItemConfig.h"
+#include "config/MapObjectConfig.h"
 #include "config/MonsterConfig.h"
 #include "config/TaskConfig.h"
 #include "draw/Label.h"
@@ -36,9 +37,8 @@ namespace {
 
 // Kinds of people. Nobody else has anything to say.
 bool isMonster(int kind) {
-    return kind == 1 || kind == 2 || kind == 6;
+    return kind == 1 || kind == MapObjectInfo::Monster || kind == MapObjectInfo::Boss;
 }
-constexpr int person = 4, boss = 6;
 
 constexpr int hookLevel = 30;  // weaker monsters are not worth the time
 constexpr Colour answerColour = palette::green;
@@ -83,13 +83,13 @@ void NPCPanel::init() {
     put(headFrame_, head_, {50, 50});
     CreateOnlyButton();
 
-    if (isMonster(npc_.type) || npc_.type == person) {
+    if (isMonster(npc_.type) || npc_.type == MapObjectInfo::Person) {
         const float width = std::min(384.0f, roomFrom(textStart));
         text_ = ui().createTextLabel(npc_.dialog, width, 54, 12, Align::Left, false, 3);
         text_->setColour(UIAdapter::light);
         text_->setAnchor({0, 0.5f});
         put(this, text_, {textStart, 50.4f});
-        npc_.type == person ? addTaskButtons() : addMonsterButtons();
+        npc_.type == MapObjectInfo::Person ? addTaskButtons() : addMonsterButtons();
     }
     DecideTaskLink();
 }
@@ -115,7 +115,7 @@ SpriteButton* NPCPanel::addButton(const std::string& picture, const std::string&
 
 void NPCPanel::addMonsterButtons() {
     addButton("gongji", "攻    击", 30, Press(this, &NPCPanel::onAttackClicked));
-    if (npc_.level <= hookLevel || npc_.type == boss) return;
+    if (npc_.level <= hookLevel || npc_.type == MapObjectInfo::Boss) return;
     SpriteButton* hook = addButton("guaji", "挂    机", 50.2f, Press(this, &NPCPanel::onAutoClicked));
     hook->setVisible(newbie().isHookMenuOpen());
     if (hook->isVisible()) guide_->add({1602}, hook, [this] { onAutoClicked(); });
@@ -195,7 +195,7 @@ void NPCPanel::DecideTaskLink() {
     if (const int task = std::exchange(model().getContactTaskID(), 0)) {
         if (isMonster(npc_.type)) return ShowOnlyButton(Attack);
         const auto link = links_.find(task);
-        if (npc_.type != person || link == links_.end()) return;
+        if (npc_.type != MapObjectInfo::Person || link == links_.end()) return;
         const bool canTalk = link->second.state == TaskState::Offered || link->second.state == TaskState::Completed;
         return canTalk ? sendInteraction(task) : ShowOnlyButton(Leave);
     }

@@ -16,6 +16,7 @@
 #include "logic/records/Fighter.h"
 #include "logic/records/Player.h"
 #include "logic/records/Practice.h"
+#include "logic/rules/CharmRules.h"
 #include "logic/rules/FighterRules.h"
 #include "logic/rules/PracticeRules.h"
 
@@ -123,9 +124,9 @@ void PracticingDlg::onPracticeSpeedTimeUpdate() {
     speed_->setString(format("当前修炼速度为%d%%", (site == sites.end() ? 0 : site->second.speed) + running.bonus));
     talismanTime_->setString("修炼加速符剩余时间 : " + clockText(running.seconds));
     for (Label* label : {speed_, talismanTime_})
-        label->setColour(running.buff == NoBuff         ? palette::red
-                         : running.buff == AdvancedBuff ? palette::green
-                                                        : UIAdapter::light);
+        label->setColour(!running.buff                              ? palette::red
+                         : running.buff == CharmRules::HighPractice ? palette::green
+                                                                    : UIAdapter::light);
 }
 
 void PracticingDlg::showPracticeTime() {
@@ -164,9 +165,9 @@ void PracticingDlg::useTalisman() {
     const SpeedUp running = speedUp(model().getUserBuffList());
     if (!Bag::count(talisman))
         PracticeBuyDlg::create(this);
-    else if (running.buff == ValueBuff || running.buff == AdvancedBuff)
+    else if (running.buff == CharmRules::BestPractice || running.buff == CharmRules::HighPractice)
         ask(format("您当前已使用%s修为加速,  继续使用将会覆盖效果,  确定使用吗?",
-                   running.buff == ValueBuff ? "超值" : "高级"),
+                   running.buff == CharmRules::BestPractice ? "超值" : "高级"),
             [] { Bag::useOne(talisman); });
     else if (isStackFull(running.seconds))
         ChoiceDlg::createForPrompt("当前修为加速符的使用数量，已经超出叠加上限，无法使用");

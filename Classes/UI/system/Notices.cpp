@@ -8,6 +8,7 @@
 #include "core/CommonUI.h"
 #include "core/DownloadLogic.h"
 #include "core/Lang.h"
+#include "core/Network.h"
 #include "core/Openers.h"
 #include "logic/GameLogic.h"
 #include "platform/Client.h"
@@ -82,7 +83,8 @@ FatalDlg* FatalDlg::create(Node* parent, int code, const std::string& text) {
 DisconnectDlg* DisconnectDlg::create(Node* parent, int reason) {
     auto* dialog = autoreleased(new DisconnectDlg(parent, {150, -248}, false));
     dialog->registerEvent(EventType_QueryUIObject);
-    const char* text = reason == 2 ? "网络连接出现异常，与服务器断开连接" : "您的网络状况不佳，与服务器断开连接";
+    const char* text =
+        reason == Network::Lost ? "网络连接出现异常，与服务器断开连接" : "您的网络状况不佳，与服务器断开连接";
     return build(dialog, {240, 70},
                  {{.text = Lang::sharedLang()->convertTaiwanWord(text), .box = {240, 12}, .top = 10}},
                  {{.text = "确定", .press = restart, .y = 10}});

@@ -20,7 +20,7 @@ MapObjectInfo mapObject(int id) {
 }
 
 std::optional<int> headOf(const MapObjectInfo& object) {
-    enum { Monster = 2, Person = 4, Boss = 6 };
+    using enum MapObjectInfo::Type;
     if (object.type == Person) return tables().getNPCDialogConfig()->GetNPCDialogInfoById(object.id).headImg;
     if (object.type == Monster || object.type == Boss)
         return tables().getMonsterConfig()->getMonsterInfo(object.id).headImg;

@@ -3,24 +3,7 @@
 #include <cstdint>
 #include <optional>
 
-class GSBData;
-struct GSPlayer;
-
-// The panels of the tournament's scene. Those of the stages have the numbers of their buttons.
-enum GSPanelID : int {
-    GSPanel_None = -1,
-    GSPanel_Signup,
-    GSPanel_Group,  // the qualifying round
-    GSPanel_32,
-    GSPanel_8,
-    GSPanel_4,
-    GSPanel_Semi,
-    GSPanel_Finals,
-    GSPanel_Champion = 101,
-    GSPanel_Rule,
-    GSPanel_Award,
-    GSPanel_Closed,
-};
+#include "logic/records/Tournament.h"
 
 // What the tournament shows in which phase. Phases, rounds and indices are the server's: any number may come.
 namespace tournament {

@@ -1,13 +1,11 @@
 #include "logic/records/NpcObject.h"
 
 #include "config/ConfigManager.h"
+#include "config/MapObjectConfig.h"
 #include "config/MonsterConfig.h"
 #include "config/NPCDialogConfig.h"
 #include "logic/DataManager.h"
 #include "logic/records/Scene.h"
-
-// Kinds of people in the city's list.
-enum { Monster = 2, Person = 4, Boss = 6 };
 
 // What the tables of monsters and of people have in common.
 template <class Row>
@@ -30,6 +28,7 @@ NpcObject NpcObject::fromCity(std::uint32_t id) {
     const auto& npcs = model().getCity().npcs;
     auto npc = npcs.find(id);
     if (npc == npcs.end()) return {};
+    using enum MapObjectInfo::Type;
     if (npc->second.type == Monster || npc->second.type == Boss) return fromMonster(id);
     if (npc->second.type != Person) return {};
     const NPCDialogInfo row = tables().getNPCDialogConfig()->GetNPCDialogInfoById(int(id));

@@ -41,7 +41,7 @@ struct OfflineEXPData {
 
 // Notices for the marquee.
 struct GmData {
-    std::uint16_t action = 0;
+    std::uint16_t action = 0;  // 1 while the notice is on
     std::string notify_msg;
     std::list<std::string> user_msg;
 };

@@ -5,6 +5,22 @@
 #include <string>
 #include <vector>
 
+// The panels of the tournament's scene. Those of the stages have the numbers of their buttons.
+enum GSPanelID : int {
+    GSPanel_None = -1,
+    GSPanel_Signup,
+    GSPanel_Group,  // the qualifying round
+    GSPanel_32,
+    GSPanel_8,
+    GSPanel_4,
+    GSPanel_Semi,
+    GSPanel_Finals,
+    GSPanel_Champion = 101,
+    GSPanel_Rule,
+    GSPanel_Award,
+    GSPanel_Closed,
+};
+
 // A player in the line-up of a knock-out group.
 struct GSPlayer {
     std::uint8_t head = 0;

@@ -5,7 +5,6 @@
 namespace CharmRules {
 namespace {
 
-enum Buff { Practice = 4, Hook = 5, HighHook = 6, BestPractice = 22, HighPractice = 23, BestHook = 24 };
 constexpr int hour = 3600, year = 8760;
 
 // clang-format off

@@ -6,6 +6,8 @@
 // Charms that speed up practice or the idle fight for some hours. Of the three buffs of each kind one runs at a time.
 namespace CharmRules {
 
+enum Buff { Practice = 4, Hook = 5, HighHook = 6, BestPractice = 22, HighPractice = 23, BestHook = 24 };
+
 struct Charm {
     int itemId;
     int buff;

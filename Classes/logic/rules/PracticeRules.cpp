@@ -4,6 +4,7 @@
 
 #include "base/Log.h"
 #include "logic/records/Clan.h"
+#include "logic/rules/CharmRules.h"
 
 namespace PracticeRules {
 
@@ -23,7 +24,8 @@ std::string placesFull(unsigned vipLevel) {
 }
 
 SpeedUp speedUp(const std::map<int, std::uint32_t>& buffs) {
-    for (auto [buff, bonus] : {std::pair(ValueBuff, 20), {AdvancedBuff, 50}, {TalismanBuff, 20}})
+    for (auto [buff, bonus] :
+         {std::pair(CharmRules::BestPractice, 20), {CharmRules::HighPractice, 50}, {CharmRules::Practice, 20}})
         if (const auto found = buffs.find(buff); found != buffs.end()) return {buff, bonus, found->second};
     return {};
 }

@@ -22,9 +22,8 @@ int placeLimit(unsigned vipLevel);
 // What a player is told whose places are all taken.
 std::string placesFull(unsigned vipLevel);
 
-enum Buff { NoBuff = 0, TalismanBuff = 4, ValueBuff = 22, AdvancedBuff = 23 };
 struct SpeedUp {
-    Buff buff = NoBuff;
+    int buff = 0;   // of CharmRules
     int bonus = 0;  // percent
     std::uint32_t seconds = 0;
 };

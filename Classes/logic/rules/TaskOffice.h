@@ -7,6 +7,8 @@ enum Office : int { Sect = 0, Yamen = 1 };
 
 // The NPC of the yamen.
 constexpr int yamenClerk = 4132;
+// The NPC of the clan, who has tasks, too.
+constexpr int clanSteward = 4131;
 // The NPC who hands out the tasks of a camp's sect; 0 for a player without a camp.
 int sectMaster(int country);
 

@@ -3,6 +3,7 @@
 #include "UI/common/kit/PlayFrames.h"
 #include "UI/common/kit/ScreenKit.h"
 #include "base/Complain.h"
+#include "core/Network.h"
 #include "core/Openers.h"
 #include "core/Pair.h"
 #include "core/TimeSchedule.h"
@@ -11,8 +12,6 @@
 #include "scene/Motions.h"
 
 constexpr float patience = 15;
-// What EventType_Connect tells of a request that nobody answered.
-constexpr int noAnswer = 3;
 
 static const Fill waiting(openers::pendingDlg, [](Node* parent, EventType event, float delay, bool expire) -> Node* {
     return PendingDlg::create(parent, event, delay, expire);
@@ -71,7 +70,7 @@ void PendingDlg::update(float dt) {
     complain("The waiting indicator ran out: event %s did not come.", eventName(awaited_));
     close();
     Pair payload;
-    payload.set("result", noAnswer);
+    payload.set("result", Network::NoAnswer);
     EventManager::sharedEventManager()->fire(EventType_Connect, payload);
 }
 
