@@ -31,7 +31,7 @@ ArenaBattleReportDlg* ArenaBattleReportDlg::create(Node* parent, Callback closed
 
 // Served before the ranking's page, which may be rebuilt under it.
 ArenaBattleReportDlg::ArenaBattleReportDlg(Node* parent, Callback closed)
-    : Dialog(parent, {100, -133}), closed_(std::move(closed)) {}
+    : Dialog(parent, Level::secondPopUp), closed_(std::move(closed)) {}
 
 void ArenaBattleReportDlg::init() {
     const auto frame = DialogFrame::full(this, {.title = "战报",

@@ -13,7 +13,7 @@ public:
     static DepotAllocDlg* create(Node* parent, int itemId);
 
 private:
-    DepotAllocDlg(Node* parent, const ClanDepotItem& item) : Dialog(parent, {100, -133}), item_(item) {}
+    DepotAllocDlg(Node* parent, const ClanDepotItem& item) : Dialog(parent, Level::secondPopUp), item_(item) {}
     void init() override;
     void putMembers();
     void toggleMembers();

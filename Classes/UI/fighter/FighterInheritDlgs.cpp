@@ -15,7 +15,7 @@
 using namespace fighter;
 
 static Dialog* framed(Node* parent, Size size, const char* title) {
-    auto* dialog = autoreleased(new Dialog(parent, {100, -134}));
+    auto* dialog = autoreleased(new Dialog(parent, Level::thirdPopUp));
     DialogFrame::small(dialog, {.size = size, .title = title});
     return dialog;
 }

@@ -11,7 +11,8 @@ public:
     static SoulEnhanceSelectDlg* create(Node* parent, const Bag::Cell& material, Handler<int> devour);
 
 private:
-    SoulEnhanceSelectDlg(Node* parent, Handler<int> devour) : Dialog(parent, {100, -134}), devour_(std::move(devour)) {}
+    SoulEnhanceSelectDlg(Node* parent, Handler<int> devour)
+        : Dialog(parent, Level::thirdPopUp), devour_(std::move(devour)) {}
     void build(const Bag::Cell& material);
     void onBtnConfirmClick();
 

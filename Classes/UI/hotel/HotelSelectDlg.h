@@ -13,7 +13,7 @@ public:
 
 private:
     HotelSelectDlg(Node* parent, int count, std::string text)
-        : Dialog(parent, {100, -133}), count_(count), text_(std::move(text)) {}
+        : Dialog(parent, Level::secondPopUp), count_(count), text_(std::move(text)) {}
     void onBtnRefushClick();
 
     int count_;

@@ -17,7 +17,7 @@
 static const Opens<&ShopBuyTipDlg::create> opener(openers::shopBuyTipDlg);
 
 ShopBuyTipDlg::ShopBuyTipDlg(Node* parent, Callback answer, const Pair& offer)
-    : Dialog(parent, {100, -134}),
+    : Dialog(parent, Level::thirdPopUp),
       answer_(std::move(answer)),
       itemId_(offer.getInt("itemId")),
       price_(offer.getInt("price")),

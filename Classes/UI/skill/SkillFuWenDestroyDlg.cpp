@@ -12,7 +12,7 @@ using namespace skill;
 using SkillRules::refundCharm;
 
 SkillFuWenDestroyDlg::SkillFuWenDestroyDlg(Node* parent, Handler<bool> confirm)
-    : Dialog(parent, {100, -133}), confirm_(std::move(confirm)), usesCharm_(Bag::count(refundCharm) > 0) {}
+    : Dialog(parent, Level::secondPopUp), confirm_(std::move(confirm)), usesCharm_(Bag::count(refundCharm) > 0) {}
 
 void SkillFuWenDestroyDlg::init() {
     DialogFrame::small(this, {.size = {230, 158}, .title = "提示", .closeButton = false});

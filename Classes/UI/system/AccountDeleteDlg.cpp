@@ -20,7 +20,7 @@ constexpr char sentence[] = "我确认删除当前账号在所有服务器上的
 // What both dialogs share. The box is in points, as its picture is.
 class DeletionDlg : public Dialog {
 protected:
-    explicit DeletionDlg(Node* parent) : Dialog(parent, {100, -133}) {
+    explicit DeletionDlg(Node* parent) : Dialog(parent, Level::secondPopUp) {
         setContentSize({404, 246});
         ui().setLayerPosition(this, 50, 50);
         putPicture(this, "sdk/accountDelete/bg2.png", {50, 50});

@@ -6,7 +6,7 @@ class TextField;
 // Another name for the player's character, at a price.
 class ChangeUserNameDlg : public Dialog {
 public:
-    static ChangeUserNameDlg* create(Node* parent) { return built(new ChangeUserNameDlg(parent, {100, -134})); }
+    static ChangeUserNameDlg* create(Node* parent) { return built(new ChangeUserNameDlg(parent, Level::thirdPopUp)); }
     void init() override;
 
 private:

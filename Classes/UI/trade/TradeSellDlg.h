@@ -10,7 +10,7 @@ public:
     void onTabListPageChanged(int key) override;
 
 private:
-    explicit TradeSellDlg(Node* parent) : Dialog(parent, {100, -133}) {}
+    explicit TradeSellDlg(Node* parent) : Dialog(parent, Level::secondPopUp) {}
 
     Page* page_ = nullptr;
 };

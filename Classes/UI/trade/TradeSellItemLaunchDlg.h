@@ -17,7 +17,8 @@ public:
     void onEditBox2Return(EditBox2*) override { drawTaxLabel(); }
 
 private:
-    TradeSellItemLaunchDlg(Node* parent, Callback answer) : Dialog(parent, {100, -134}), answer_(std::move(answer)) {}
+    TradeSellItemLaunchDlg(Node* parent, Callback answer)
+        : Dialog(parent, Level::thirdPopUp), answer_(std::move(answer)) {}
     void addForm(int itemId, int maxCount);
     EditBox2* addNumberBox(Size size, float y, int digits);
     void drawTaxLabel();

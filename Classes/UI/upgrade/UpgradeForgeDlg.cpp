@@ -34,7 +34,7 @@ public:
     }
 
 private:
-    explicit DialogMask(Node* parent) : Dialog(parent, {100, -628}) {}
+    explicit DialogMask(Node* parent) : Dialog(parent, Level{100, -628}) {}
 };
 
 void askTwiceAndForge(upgrade::Piece piece, int slot) {

@@ -10,7 +10,7 @@
 static const Opens<&UpgradeJewlUpgardeDlg::create> opener(openers::upgradeJewlUpgardeDlg);
 
 UpgradeJewlUpgardeDlg::UpgradeJewlUpgardeDlg(Node* parent, Callback answer, const Pair& gems)
-    : Dialog(parent, {100, -134}), answer_(std::move(answer)), values_(gems) {}
+    : Dialog(parent, Level::thirdPopUp), answer_(std::move(answer)), values_(gems) {}
 
 void UpgradeJewlUpgardeDlg::init() {
     DialogFrame::small(this, {.title = "快速合成"});

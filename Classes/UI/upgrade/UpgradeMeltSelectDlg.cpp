@@ -5,7 +5,7 @@
 #include "UI/upgrade/UpgradePieces.h"
 
 UpgradeMeltSelectDlg::UpgradeMeltSelectDlg(Node* parent, const Bag::Cell& cell, Callback answer)
-    : Dialog(parent, {100, -134}), cell_(cell), answer_(std::move(answer)) {}
+    : Dialog(parent, Level::thirdPopUp), cell_(cell), answer_(std::move(answer)) {}
 
 void UpgradeMeltSelectDlg::init() {
     DialogFrame::small(this, {.size = {260, 160}});

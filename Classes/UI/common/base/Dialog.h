@@ -5,10 +5,12 @@
 // How high a window stands: its z over the scene, and its priority for touches.
 struct Level {
     int z, priority;
-    static const Level feature, popUp, message, overlay, question;
+    static const Level feature, popUp, secondPopUp, thirdPopUp, message, overlay, question;
 };
-inline constexpr Level Level::feature{98, -131};  // opened from the main screen
-inline constexpr Level Level::popUp{100, -132};   // over one of those
+inline constexpr Level Level::feature{98, -131};       // opened from the main screen
+inline constexpr Level Level::popUp{100, -132};        // over one of those
+inline constexpr Level Level::secondPopUp{100, -133};  // over that
+inline constexpr Level Level::thirdPopUp{100, -134};
 inline constexpr Level Level::message{100, -187};
 inline constexpr Level Level::overlay{120, -208};  // battles, stories and waiting indicators
 inline constexpr Level Level::question{121, -208};

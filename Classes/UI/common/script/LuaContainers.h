@@ -23,7 +23,7 @@ public:
     void onExit() override;
 
 protected:
-    explicit LuaDlg(Node* parent) : Dialog(parent, {100, -133}) {}
+    explicit LuaDlg(Node* parent) : Dialog(parent, Level::secondPopUp) {}
 
 private:
     void build();
