@@ -9,8 +9,9 @@
 
 class Pair;
 
-// What the package manifest and the web service say, before and beside the game server. The names are those that
-// scripts use. Headers only forward-declare these records, since this one brings the JSON library.
+// What the package manifest and the web service say, before and beside the game server. All fields are here, also those
+// that nothing needs so far; the names are those that scripts use. Headers only forward-declare these records, since
+// this one brings the JSON library.
 
 // The package manifest.
 struct ClientFileInfo {
@@ -41,7 +42,7 @@ struct ServerInfo {
     int push_port = 0;
     int open = 0;
     int gateway = 0;
-    int pass = 0;
+    int pass = 0;  // other than 0: its gateway wants a line before the first message
 };
 
 struct FileInfo {
@@ -108,6 +109,7 @@ struct ActInfo {
     int level = 0;
 };
 
+// The player's membership at the portal; type 0 without one.
 struct VipInfo {
     int type = 0, level = 0, year = 0, usegamevip = 0;
     std::string name, vipname;

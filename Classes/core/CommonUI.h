@@ -58,7 +58,7 @@ public:
     Node* showLuaConfirmDlg(Text title, Text message, Text function, int value);
     Node* showMsgDlgTypeOne(Text text, Callback callback, Pair& pair);
 
-    // Dialogs of single features
+    // Dialogs of single features. Some have an argument without use, which came with the game.
     Node* showItemHandleDlg(Pair& pair, Callback first, Callback second, Callback third);
     Node* showUpgradeJewlDlg(std::uint8_t kind, Callback callback, Pair& pair);
     Node* showUpgradeAutoEnhanceDlg(Callback callback, Pair& pair);
@@ -77,7 +77,7 @@ public:
     Node* showFatalDlg(int code, Text text);
     Node* showTimeLimitGiftDlg(Pair& pair);
 
-    // Floating texts, one every half second. Their value means nothing.
+    // Floating texts, one every half second. Their value came with the game and means nothing.
     void playTextAction(const char* text, Colour colour, float size, float value, int z);
     void playLuaTextAction(const char* text) { playTextAction(text, {255, 255, 0}, 14, 50, 100); }
     void playCommonAction(const std::string& name);
@@ -97,6 +97,7 @@ public:
                         Colour colour);
     void updateWorldBossPanel();
     void playLuaSceneEffect(const char* file);
+    // These two came with the game and do nothing. Scripts may call the first.
     void showItemInfo(int, int, int, int) {}
     void changeDialog(Node*) {}
 

@@ -87,7 +87,8 @@ void CommonUI::playHomeMusic() {
 
 void CommonUI::askForCamp() {
     if (!isType(scene_, {SceneType_Home}) || !slots::isCampUnchosen()) return;
-    showNewbieStoryDlg(4);
+    constexpr int storyOfTheCamps = 4;
+    showNewbieStoryDlg(storyOfTheCamps);
     openers::countryDlg(scene_);
 }
 

@@ -12,7 +12,7 @@ public:
 
     // At every start of the client.
     void Initialize();
-    void Finalize() {}
+    void Finalize() {}  // there is nothing to end
     void onEventFired(EventType type, IPair* payload) override;
 
     void reportEvent(const std::string& event);

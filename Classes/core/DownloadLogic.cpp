@@ -14,7 +14,7 @@
 // Between two files on demand, and before a failed file is tried again: a full disk would fail on every frame.
 constexpr float requestInterval = 0.5f;
 // A manifest's files are inside the package at level 1 and come later at the levels above.
-constexpr int packageLevel = 1;
+constexpr int packageLevel = 1, completeLevel = 2;
 
 DownloadLogic* DownloadLogic::sharedDownloadLogic() {
     static auto* logic = new DownloadLogic;
@@ -140,7 +140,7 @@ void DownloadLogic::processDownload(float dt) {
     if (!active_) return;
     if (isResourceCompleted()) {
         active_ = false;
-        slots::writeLocalVer(2);
+        slots::writeLocalVer(completeLevel);
         slots::startGame();
     } else if (retryIn_ > 0) {
         retryIn_ -= dt;

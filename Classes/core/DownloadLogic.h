@@ -26,7 +26,7 @@ public:
     int getMaxLength() const { return total_; }
     bool isResourceCompleted() const;
     bool getIsCityNeedToLoad(int city) const;
-    // The model itself, or the stand-in while its files are missing.
+    // The model itself, or while its files are missing one of two stand-ins, which the flag chooses.
     std::string getRealPlayerId(const std::string& model, bool variant) const;
 
     void update(float dt) override;

@@ -22,12 +22,14 @@ ssize_t fwrite_by_block(std::FILE* file, const void* data, std::size_t count);
 // The full paths of everything below a directory that is no directory itself.
 int enumDir(const std::string& path, std::list<std::string>& files);
 void removePathToken(std::string& text, const std::string& token);
+// "dir" of "dir/file.txt". A path without a dot names a directory itself, and only loses a slash at its end.
 std::string getDirPart(const std::string& path);
 
 // "Resources/640/item/12.jpg" for "item/12.jpg": where a resource lies below the writable directory and the resource
 // address. Empty for a name that leads elsewhere.
 std::string resourcePath(const std::string& name);
 
+// Paths may be null here.
 class FSUtil {
 public:
     static bool isFileExist(const char* path);

@@ -15,7 +15,7 @@ enum CommandType : int {
     CommandType_Auth = 2,
     CommandType_Login = 3,
     CommandType_Pay = 4,
-    CommandType_PLCO = 10,
+    CommandType_PLCO = 10,  // an order, before it is paid through the channel
     CommandType_Act = 101,
     CommandType_ClanMemo = 102,
     CommandType_ActRed = 103,

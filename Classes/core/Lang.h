@@ -12,7 +12,7 @@ public:
     std::string encode(const std::string& text) const;
     // A few words that are called otherwise there.
     std::string convertTaiwanWord(const std::string& text) const;
-    void check() {}
+    void check() {}  // does nothing, and scripts may call it
 
 private:
     Lang();

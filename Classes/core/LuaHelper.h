@@ -53,7 +53,7 @@ public:
     int releaseLuaModule(const char* name);
     // Forgets the modules of screens and runs all files again.
     int reloadUI();
-    void simulate() {}
+    void simulate() {}  // does nothing, and scripts may call it
 
 private:
     std::vector<std::string> executed_;

@@ -22,6 +22,7 @@ public:
     int send(std::uint8_t id, const Buffer& body, bool showPending) { return send(id, body.data(), showPending); }
     // A body without the flag would be taken for the flag.
     int send(std::uint8_t id, const char* body) = delete;
+    // For ids of 16 bits. No request has one so far.
     int sendEx(std::uint16_t id, std::string_view body);
     void sendHeartMsg();
     // The families, for scripts: each puts its prefix in front of the body.
@@ -36,6 +37,7 @@ public:
     void sendTurnTableMsg(std::uint8_t sub, std::string_view body)       { sendFamily(254, {5, 0, char(sub)}, body); }
     // clang-format on
 
+    // The same without a waiting indicator.
     int commit(std::uint8_t id, std::string_view body);
     int commitEx(std::uint16_t id, std::string_view body);
 

@@ -14,6 +14,7 @@
 #include "core/MsgCenter.h"
 #include "core/Pair.h"
 
+// The length of the body in two bytes, one that means nothing to the client, and the message's id.
 constexpr std::size_t headerSize = 4;
 
 static bool isReady(int socket, short what) {
@@ -97,7 +98,7 @@ void Network::start(const char* host, unsigned short port) {
 void Network::onConnected() {
     logLine("连接成功");
     status_ = Connected;
-    reportConnection(0);
+    reportConnection(Opened);
 }
 
 void Network::onDisconnected() {
@@ -106,7 +107,7 @@ void Network::onDisconnected() {
     initClientContext();
     initBuffer();
     status_ = Disconnected;
-    reportConnection(wasConnected ? 2 : 1);
+    reportConnection(wasConnected ? Lost : NeverOpened);
 }
 
 int Network::sendData(std::string_view bytes) {

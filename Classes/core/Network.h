@@ -33,6 +33,7 @@ public:
     void onConnected();
     void onDisconnected();
 
+    // The client context is the socket: the first closes it, the last opens one if there is none.
     void initClientContext();
     void initBuffer();
     int getClientContext();

@@ -15,7 +15,8 @@ public:
     std::int64_t getRawServerTime() const;
     // In UTC, month from 0 and year from 1900.
     std::tm getRawServerTM() const;
-    // The game's clock is UTC+8: month from 1, the year in full, the hour shifted. The date stays that of UTC.
+    // The game's clock is UTC+8: month from 1, the year in full, the hour shifted. The date stays that of UTC, and
+    // scripts know it so.
     std::tm getGameTM() const;
     // In the device's time zone.
     std::tm getLocaleTM() const;
