@@ -9,7 +9,7 @@ struct ActiveAwardInfo {
     int id = 0;
     int needScore = 0;
     int num = 0;
-    std::string item;     // the last piece only
+    std::string item;     // the last piece only; itemList has them all
     std::string itemNum;  // likewise
     // Both have num elements.
     std::vector<float> itemList;

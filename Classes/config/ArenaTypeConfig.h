@@ -4,6 +4,7 @@
 #include "config/Config.h"
 #include "config/TableReader.h"
 
+// A kind of trial, and what it changes in the rivals.
 struct ArenaTypeInfo {
     int id = 0;
     std::string label;

@@ -4,7 +4,8 @@
 #include "config/Config.h"
 #include "config/TableReader.h"
 
-// One step that a battle figure performs when an effect hits it.
+// One step that a battle figure performs when an effect hits it: an operation of BattleRules.cpp, and its picture,
+// model or name.
 struct effectInfo {
     int doType = 0;
     int imageId = 0;

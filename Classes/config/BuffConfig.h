@@ -5,7 +5,7 @@
 #include "config/TableReader.h"
 
 struct BuffInfo {
-    int id = 0;  // stays 0
+    int id = 0;  // stays 0: whoever looks it up has it
     std::string name;
     std::string imgsrc;
     std::string desc;

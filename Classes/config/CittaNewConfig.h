@@ -8,10 +8,10 @@ struct CittaNewInfor {
     int id = 0;
     int level = 0;
     std::string name;
-    int pexp = 0;
-    int cost = 0;
-    int effect = 0;
-    int fighterID = 0;
+    int pexp = 0;       // the cultivation that the next level takes
+    int cost = 0;       // the spirit power that it takes while it is worn
+    int effect = 0;     // in CittaEffectConfig
+    int fighterID = 0;  // the only fighter who may learn it, 0 for any
 };
 
 // Both lookups answer -1 in id, level, pexp, cost and effect for a mind art that does not exist.

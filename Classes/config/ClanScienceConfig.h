@@ -17,7 +17,8 @@ struct ClanSkillInfo {
     std::string mainInfo;
 };
 
-// What a level requires and gives.
+// What a level requires and gives. A science requires a level of the clan, a skill one of the science limitID. main is
+// the number in the text of the effect.
 struct ClanSData {
     int level = 0;
     int limitID = 0;

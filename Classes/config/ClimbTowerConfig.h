@@ -4,6 +4,7 @@
 
 #include "config/Config.h"
 
+// A floor of the tower challenge.
 struct ClimbTowerInfo {
     int id = 0;
     int fighterID = 0;

@@ -79,6 +79,7 @@ public:
     // and parsers that may stand in the middle of a table's list: the tables themselves live to the end of the frame.
     void init();
 
+    // The key is the place where a table is kept. Only scripts may name one.
     MapConfig* getMapConfig(std::string key = "getMapConfig");
     ItemConfig* getItemConfig(std::string key = "getItemConfig");
     FighterConfig* getFighterConfig(std::string key = "getFighterConfig");

@@ -29,9 +29,9 @@ struct CopyInfo {
     int name = 0;
     int info = 0;
     int imgID = 0;
-    int autocost = 0;
+    int autocost = 0;  // of an auto run
     int enterlevel = 0;
-    int buildId = 0;  // only in the two lists
+    int buildId = 0;  // where it is entered; only in the two lists
     // Items that may drop: goods5 for whoever goes alone, goods6 for a team. No screen shows the others.
     std::string goods4;
     std::vector<float> goods4Values;
@@ -51,7 +51,8 @@ struct CopyInfo {
 class CopyConfig : public Config {
 public:
     CopyInfo GetCopyInfoById(int id);
-    // These fill id, enterlevel and buildId only. The dungeon 100 is in both lists.
+    // These fill id, enterlevel and buildId only. The dungeon 100 is in both lists, and the hard modes of star
+    // dungeons, from 151 on, are in none.
     std::map<int, CopyInfo> GetCopyInfoList() const;
     std::map<int, CopyInfo> GetStarCopyInfoList() const;
 

@@ -8,7 +8,8 @@ class FighterHunHaiDescConfig : public Config {
 public:
     FighterHunHaiDescConfig();
 
-    // Empty for an unknown id. Valid as long as the table.
+    // What a stage adds: ids are the fighter's stars times 10, plus 1 to 10. Empty for an unknown one. Valid as long as
+    // the table.
     const std::string& getFighterHunHaiDescInfo(int id);
 
 private:

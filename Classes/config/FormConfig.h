@@ -6,13 +6,14 @@
 #include "config/Config.h"
 
 struct FormPosition {
-    std::uint8_t grid = 0;
-    int prop = 0;
+    std::uint8_t grid = 0;  // the cell on the battlefield
+    int prop = 0;           // the attribute set of who stands there
 };
 
 struct FormInfo {
     std::string name;
     std::map<int, FormPosition> positions;  // keyed 1 to 5
+    // What raising it takes, one of each.
     int item1 = 0;
     int item2 = 0;
     int level = 0;

@@ -7,6 +7,7 @@
 #include "config/Config.h"
 #include "config/TableReader.h"
 
+// A place on the map with its monster.
 struct FormFlagInfo {
     int id = 0;
     int spot = 0;
@@ -21,9 +22,9 @@ struct FormFlagInfo {
 struct FormMapInfo {
     std::uint8_t id = 0;
     std::string name;
-    int autocost = 0;
+    int autocost = 0;  // of an auto run
     int enterlevel = 0;
-    int buildId = 0;  // only in the list
+    int buildId = 0;  // where it is entered; only in the list
     std::string goods;
     std::vector<float> goodsValues;
     std::map<int, FormFlagInfo> flags;  // keyed by spot

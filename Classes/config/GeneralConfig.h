@@ -13,7 +13,7 @@ struct GeneralInfo {
     int career = 0;
     int level = 0;
     float potential = 0;
-    float wit = 0;
+    float wit = 0;  // aptitude
     int propId = 0;
     int skillId = 0;
     int favorate = 0;

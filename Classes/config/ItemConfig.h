@@ -12,14 +12,14 @@ struct ItemInfo {
     int type = 0;
     int career = 0;
     int level = 0;
-    int vlevel = 0;
+    int vlevel = 0;  // by which purifying limits the extra attributes
     int price = 0;
     int color = 0;
     int pile = 0;
     int binding = 0;
     int energy = 0;
-    int trumpExp = 0;
-    int propId = 0;
+    int trumpExp = 0;  // what it gives when it is melted
+    int propId = 0;    // its attribute set
     int useable = 0;
     std::string tips;
     std::string imageId;

@@ -17,8 +17,8 @@ struct LuaPageInfo {
 
 struct LuaPageTab {
     int id = 0;
-    int type = 0;  // where its button stands
-    int btnNum = 0;
+    int type = 0;    // where its button stands
+    int btnNum = 0;  // the place of that button among the others
     std::string icon;
     int x = 0;
     int y = 0;

@@ -13,7 +13,7 @@ struct MapObjectInfo {
     std::string name;
     int location = 0;  // the building where it stands
     int type = 0;
-    int espType = 0;
+    int espType = 0;  // the service that a person offers
     std::string actiontype;
     int level = 0;
 };

@@ -8,7 +8,7 @@ struct MonsterInfo {
     std::string name;
     int type = 0;
     int level = 0;
-    int footHoldId = 0;
+    int footHoldId = 0;  // the building where it stands
     int headImg = 5000;
     int model = 1020;
     std::string dialog;

@@ -9,7 +9,7 @@ struct NPCDialogInfo {
     std::string name;
     int type = 0;
     int level = 0;
-    int footHoldId = 0;
+    int footHoldId = 0;  // the building where he stands
     int espType = 0;
     std::string title;
     int headImg = 0;

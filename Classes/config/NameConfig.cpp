@@ -40,11 +40,12 @@ std::string NameConfig::getFirstNameByID(int id) const {
 }
 
 int NameConfig::getRandNum1(int kind) const {
-    return kind == 1 ? std::rand() % 265 + 1200 : std::rand() % 1200 + 1;
+    constexpr int ofWomen = givenNames - firstOfWomen + 1;
+    return kind == 1 ? std::rand() % ofWomen + firstOfWomen : std::rand() % firstOfWomen + 1;
 }
 
 int NameConfig::getRandNum2() const {
-    return std::rand() % 495 + 1;
+    return std::rand() % surnames + 1;
 }
 
 NameConfig* ConfigManager::getNameConfig(std::string key) {

@@ -4,10 +4,12 @@
 #include "config/Config.h"
 #include "config/TableReader.h"
 
-// Proposes names for new characters: a surname and a given name. Kind 1 is a woman, whose given names are those from
-// the id 1200 on.
+// Proposes names for new characters: a surname and a given name. Kind 1 is a woman, whose given names come last; the
+// first of them is also a man's.
 class NameConfig : public Config {
 public:
+    static constexpr int surnames = 495, givenNames = 1464, firstOfWomen = 1200;
+
     NameConfig();
 
     std::string getFullName(int kind) const;

@@ -14,7 +14,7 @@ struct SevenDayActivity {
 class SevenDayActiveConfig : public Config {
 public:
     SevenDayActivity getSevenDayActivityByDay(int day) const;
-    // Nothing fills this one; scripts may.
+    // It came with the game, and nothing fills it.
     std::map<int, SevenDayActivity>& getSevenDayActivities() { return days_; }
 
 private:

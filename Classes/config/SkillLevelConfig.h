@@ -9,6 +9,7 @@ struct SkillLevelInfo {
     int apradio = 0;
     int duration = 0;
     int cool = 0;
+    // The numbers for the texts of SkillDataConfig: "120,3" are {0} and {1}.
     std::string rate;
     std::string main;
     std::string more;

@@ -8,8 +8,8 @@ struct SoulSkillConfigInfor {
     int id = 0;
     std::string title;
     int level = 0;
-    int itemid = 0;
-    float value = 0;
+    int itemid = 0;   // what raises it
+    float value = 0;  // what it adds
 };
 
 class SoulSkillConfig : public Config {

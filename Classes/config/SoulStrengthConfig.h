@@ -4,12 +4,13 @@
 #include "config/Config.h"
 #include "config/TableReader.h"
 
+// A tier that a soul reaches by its strength.
 struct SoulStrengthConfigInfor {
     std::string title;
     std::string color;
-    int power = 0;
-    float addition = 0;
-    int need = 0;
+    int power = 0;       // what it adds to the limit of spirit power
+    float addition = 0;  // by which the soul's attributes are multiplied
+    int need = 0;        // the strength from which it counts
 };
 
 class SoulStrengthConfig : public Config {

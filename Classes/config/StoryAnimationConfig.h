@@ -9,7 +9,7 @@ struct StoryAnimationInfo {
     int id = 0;
     std::string oldtarge;  // the story that the scene replaces; empty for one that a task starts
     int taskId = 0;
-    int playCondition = 0;
+    int playCondition = 0;  // 1 when the task can be taken, 2 when it has been, 3 when it is handed in
     std::string script;
 };
 

@@ -18,7 +18,7 @@ struct TaskInfo {
     int backup = 0;
     int klass = 0;
     int state = 0;
-    std::string step;           // the last piece only
+    std::string step;           // the last piece only; stepList has them all
     std::vector<int> stepList;  // 4 numbers
     int npcPublish = 0;
     int npcFinish = 0;
@@ -32,7 +32,7 @@ struct TaskInfo {
     int awardGiftCard = 0;
     int awardFriend = 0;  // cultivation
     int awardOthers = 0;
-    std::string awardTools;          // the last piece only
+    std::string awardTools;          // likewise
     std::vector<int> awardToolList;  // 8 times item, count and whether it can be chosen
     int awardClanBuilding = 0;
     int awardClanContrib = 0;

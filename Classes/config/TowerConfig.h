@@ -3,6 +3,7 @@
 
 #include "config/Config.h"
 
+// A layer of the lock-evil tower.
 struct stTowerInfo {
     int level = 0;
     int monsterId = 0;

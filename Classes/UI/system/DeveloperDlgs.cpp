@@ -27,8 +27,7 @@ public:
 class TestDlg : public Dialog {
 public:
     explicit TestDlg(Node* parent) : Dialog(parent, Level::feature) {
-        constexpr int givenNames = 1464, surnames = 495;
-        constexpr float rowHeight = 30, height = givenNames * rowHeight;
+        constexpr float rowHeight = 30, height = NameConfig::givenNames * rowHeight;
         closeByTouchOut = true;
         const Size window = Stage::get().getSize();
         setContentSize(window);
@@ -43,10 +42,10 @@ public:
         addToTouchList(list_);
 
         const NameConfig& names = *tables().getNameConfig();
-        for (int id = 1; id <= givenNames; ++id) {
+        for (int id = 1; id <= NameConfig::givenNames; ++id) {
             const float y = height - float(id) * rowHeight;
             addName("FR_NAME_ID", id, names.getFirstNameByID(id), {400, y});
-            if (id <= surnames) addName("SE_NAME_ID", id, names.getSecondNameByID(id), {10, y});
+            if (id <= NameConfig::surnames) addName("SE_NAME_ID", id, names.getSecondNameByID(id), {10, y});
         }
     }
 
