@@ -16,8 +16,10 @@ public:
     static std::string getResUrl();
 
     static SDK* getSDK();
+    // Scripts may ask for another SDK by its number, but there is only that one.
     static void setSdk(int sdk) { m_nSdk = sdk; }
 
+    // What the web service is told of this app and its kind of device.
     static int getPlatformId() { return 102; }
     static int getDeviceType() { return 2; }
     // Shorter waits and debugging texts.
@@ -26,7 +28,7 @@ public:
     static std::string getAccountName() { return "ZW"; }
     static std::string getAccountType() { return "ZW"; }
     static std::string getDevMacAddress() { return {}; }
-    static void checkNetworkFlow() {}
+    static void checkNetworkFlow() {}  // does nothing; scripts may call it
 
     // "1.2.3", and the same as one number; 0 unless there are three.
     static std::string getVersion();
@@ -71,7 +73,7 @@ public:
     static std::int64_t getDeviceFreeMemory();
 
 private:
-    static int m_nSdk;  // nothing reads it
+    static int m_nSdk;
 };
 
 class Device {

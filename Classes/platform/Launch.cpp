@@ -33,7 +33,7 @@ bool launch::didFinishLaunching() {
     GameLogic& game = *GameLogic::sharedGameLogic();
     logLine("游戏启动");
     logLine("原始尺寸: %d x %d", int(frame.width), int(frame.height));
-    logLine("资源目录: %d", 768);
+    logLine("资源目录: %d", 768);  // a fixed text, like the scale below: the pictures are those of 640
     logLine("设计尺寸: %d x %d", int(stage.getSize().width), int(stage.getSize().height));
     logLine("资源缩放: %0.3f", 1.0);
     logLine("可写目录: %s", files::getWritableDirectory().c_str());

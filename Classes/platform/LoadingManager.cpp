@@ -150,7 +150,7 @@ void LoadingManager::enterTarget() {
     ui->enterScene(scene_, Pair(pair_));
 }
 
-// Pictures that are loaded before they are needed. Nothing in the game asks for it.
+// Pictures that are loaded before they are needed. This came with the game, which has no use for it today.
 
 void LoadingManager::collectLoadingEntryCount() {
     logLine("计算需要预加载图像资源数量");

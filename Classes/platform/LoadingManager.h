@@ -19,9 +19,9 @@ public:
     void init();
     void addEvent(EventType event);
 
-    // What the loading scene shows, 0 to 100. It falls back twice on the way.
+    // What the loading scene shows, 0 to 100. It falls back twice on the way, since each phase has a number of its own.
     int getPercent() const { return percent_; }
-    int getLeftEquip() const { return 0; }
+    int getLeftEquip() const { return 0; }  // the equipment still to come is not counted
     bool checkNetMsgIsFinished();
 
     void collectLoadingEntryCount();

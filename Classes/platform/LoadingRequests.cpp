@@ -4,7 +4,8 @@
 #include "core/SendRequest.h"
 
 namespace {
-// By what they ask for. Once the game runs, the areas' own requests do.
+// By what they ask for. Once the game runs, the areas' own requests do, and have names for the bytes that follow, too:
+// most mean that something is to be shown.
 enum Message {
     ServerTime = 17,
     LoginBonus = 30,

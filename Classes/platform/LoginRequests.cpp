@@ -17,7 +17,7 @@ void PlatformLogic::sendHttpPass() {
     const auto& servers = account().updateInfo.servers;
     auto server = servers.find(account().loginVars.sid);
     if (server == servers.end() || !server->second.pass) return;
-    // The space before the version is what the gateway expects.
+    // Only for a server whose gateway wants it. The space before the version is what that expects.
     Network::sharedNetwork()->sendData(
         format("GET / HTTP 1.1\r\nHost: %s:%d\r\n\r\n", server->second.host.c_str(), server->second.port));
 }

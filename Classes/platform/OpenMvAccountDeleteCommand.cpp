@@ -12,7 +12,7 @@ std::string OpenMvAccountDeleteCommand::getUrl() {
 }
 
 void OpenMvAccountDeleteCommand::decorate(Pair& get, Pair&, Pair&) {
-    get.set("appid", 4);
+    get.set("appid", 4);  // this game, among those of the makers
 }
 
 void OpenMvAccountDeleteCommand::process() {

@@ -2,7 +2,7 @@
 #include "core/HttpConnect.h"
 
 // Asks the makers' open platform to delete the account. Event 3004 tells what came of it; none comes when the request
-// did not get through.
+// did not get through. Nothing in the game sends it.
 class OpenMvAccountDeleteCommand : public CommandConnect, public CommandDecorator {
 public:
     std::string getUrl() override;

@@ -34,7 +34,7 @@ public:
     void onLoginPellorSuccess(const std::string& openId, const std::string& token);
     void onLoginPellorFailed(int code, const std::string& text);
     void onEventFired(EventType type, IPair* payload) override;
-    void decorate(Pair&, Pair&, Pair&) override {}
+    void decorate(Pair&, Pair&, Pair&) override {}  // this channel adds nothing
 
     // Asks the web service for an order; with its answer the channel takes the payment.
     void CPO(const std::string& openId, int serverId, int userId, const std::string& productId,
@@ -45,7 +45,8 @@ public:
 private:
     Pellor();
 
-    std::string sessionName_, openId_, token_;
+    std::string sessionName_;  // stays empty: the web service wants one, and the channel has none
+    std::string openId_, token_;
     // Scripts keep the orders they made for as long as they like.
     std::list<PellorOrder> orders_;
 };

@@ -44,6 +44,7 @@ public:
     bool checkNeedResume();
     std::string getClipborad();
     void gotoVipPage();
+    // Scripts and the older settings know these. This channel has no forum and counts nothing.
     void bbs() {}
     void forum() {}
     void trackStart() {}
@@ -77,7 +78,7 @@ private:
 
     bool resumed_ = false;
     SdkResult sdkResult_ = Nothing;
-    bool payInfoReady_ = false;  // nothing in the game sets it
+    bool payInfoReady_ = false;  // for the prices of an app store, which the game does not use
     // Seconds since a new account was let in, which then logs in by itself; negative: stopped.
     float autoLogin_ = -1;
     bool awaitsVars_ = false;

@@ -27,6 +27,7 @@ public:
     virtual std::uint32_t channelID() = 0;
     virtual std::string openID() = 0;
     virtual std::string openKey() = 0;
+    // Has the account deleted; event 3004 would tell of it. The SDKs of this app do nothing.
     virtual void deactiveAccount() = 0;
     // Has the web service look at the channel's login. Event 4 follows.
     virtual void auth() = 0;
