@@ -82,7 +82,7 @@ public:
         putPicture(this, "sdk/accountDelete/editbox.png", {50.64f, 32.67f});
         box_ = ui().createEditBoxWithBackground({196, 18}, emptyPicture);
         box_->setFontColor(palette::red);
-        box_->setMaxLength(21);
+        box_->setMaxLength(21);  // as long as the sentence
         box_->setFont(ui().getFontName(), int(ui().getSize(8)));
         box_->setPlaceholder("请输入......");
         box_->setDelegate(this);

@@ -20,7 +20,7 @@ private:
     const int kind_;
 };
 
-// The same with web pages in place of the text that was sent.
+// The same with web pages in place of the text that was sent. Nothing in the game opens it.
 class MorvaneAgreementDlg : public AgreementDlg {
 public:
     static MorvaneAgreementDlg* create(Node* parent, int kind, bool asksConsent);

@@ -13,7 +13,7 @@ private:
     using Dialog::Dialog;
 };
 
-// The game server is gone (reason 2) or silent (3).
+// The game server is gone or silent: Network::Lost or NoAnswer.
 class DisconnectDlg : public Dialog, public EventHandler {
 public:
     static DisconnectDlg* create(Node* parent, int reason);
