@@ -57,14 +57,16 @@ inline constinit Slot<void(Node*, float x, float y)> setPosition{"UIAdapter::set
 inline constinit Slot<void(Node*, float x, float y)> setLayerPosition{"UIAdapter::setLayerPosition"};
 
 // For the screens
+
+// The paths of two classes in the app's Java part.
 inline constinit Slot<std::string()> getAndroidUserInterface{"Client::getAndroidUserInterface"};
-inline constinit Slot<int()> getChannelId{"Client::getSDK()->channelID"};
 inline constinit Slot<std::string()> getAndroidPlatformLogic{"Client::getAndroidPlatformLogic"};
+inline constinit Slot<int()> getChannelId{"Client::getSDK()->channelID"};
 // Asks the player whether he wants to leave the game.
 inline constinit Slot<void()> showAndroidAlertDialog{"Client::showAndroidAlertDialog"};
 inline constinit Slot<int()> getDevMode{"Client::getDevMode"};
 // Makes sure that the festive effects listen.
 inline constinit Slot<void()> startLoveFx{"LoveFxController::sharedLoveFxController"};
-inline constinit Slot<void(int)> setShopSendFlag{"LuaShopDlgDataSender::setSendFlag"};
+inline constinit Slot<void(int maySend)> setShopSendFlag{"LuaShopDlgDataSender::setSendFlag"};
 
 }  // namespace slots

@@ -39,6 +39,7 @@ public:
     static std::string getScreen();
     static std::string getModel();
     static std::string getUUID();
+    // The app's package, and the paths of two classes of its Java part.
     static std::string getAndroidPackageName();
     static std::string getAndroidUserInterface();
     static std::string getAndroidPlatformLogic();

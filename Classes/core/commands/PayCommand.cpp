@@ -4,6 +4,7 @@
 #include "core/HttpConnect.h"
 #include "core/Json.h"
 
+// Whether the service has confirmed a payment. No screen sends it: the channel's SDK takes the payments.
 class PayCommand : public CommandConnect {
 public:
     void process() override {
