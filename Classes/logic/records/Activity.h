@@ -8,6 +8,7 @@ struct ItemPacket {
     std::uint32_t itemNum = 0;
 };
 
+// The ranking of top-ups.
 struct ActRankPayUserInfo {
     std::string name;
     std::uint32_t total = 0;
@@ -32,11 +33,12 @@ struct MemberAwardInfo {
 
 // The monthly card.
 struct YueKa98Info {
-    std::uint32_t validDate = 0;  // server time
+    std::uint32_t validDate = 0;  // its end, in server time
     std::uint8_t actcopySweepCount = 0;
-    std::uint8_t abyssFastChallengeCount = 0;
+    std::uint8_t abyssFastChallengeCount = 0;  // quick battles fought today, see ClimbTowerRules
 };
 
+// Scripts know this type and the next one.
 struct VipData {
     std::int32_t lv = 0;
     std::int32_t year = 0;

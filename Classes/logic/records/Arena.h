@@ -11,10 +11,10 @@ struct ArenaBaseInfo {
     std::uint32_t maxRank = 0;
     std::uint8_t fightTimes = 0;
     std::uint16_t winStreak = 0;
-    std::uint16_t time = 0;  // seconds to the next duel
-    std::uint32_t prestige = 0;
-    std::uint32_t silver = 0;
-    std::uint16_t exsTime = 0;  // seconds to the next trial
+    std::uint16_t time = 0;      // seconds to the next duel
+    std::uint32_t prestige = 0;  // the award of his rank, until he takes it
+    std::uint32_t silver = 0;    // likewise
+    std::uint16_t exsTime = 0;   // seconds to the next trial
 };
 
 struct RankInfo {
@@ -23,6 +23,7 @@ struct RankInfo {
     std::uint8_t platform = 0;
 };
 
+// Somebody whom the player can challenge to a duel.
 struct ArenaInfo {
     std::uint32_t index = 0;  // rank
     std::string userName;
@@ -51,6 +52,7 @@ struct FightInfo {
     std::uint8_t platform = 0;
 };
 
+// An opponent in a trial.
 struct FightInfo2 {
     std::string userName;
     std::uint8_t country = 0;

@@ -14,9 +14,9 @@ struct PreTeam {
 
 // Someone in a battle. Everything its entry did not carry is 0.
 struct Attacker {
-    std::uint8_t pos = 0;  // slot + 1; 0 for an entry with hit points only
-    std::uint8_t type = 0;
-    std::uint8_t wpos = 0;  // the slot of such an entry
+    std::uint8_t pos = 0;   // slot + 1; 0 for an entry with hit points only
+    std::uint8_t type = 0;  // of such an entry: its kind,
+    std::uint8_t wpos = 0;  // its slot
     std::uint16_t whp = 0;  // and its hit points
     std::string name;
     std::uint8_t career = 0;
@@ -33,7 +33,7 @@ struct Attacker {
     std::uint32_t magatk = 0;
     std::uint32_t def = 0;
     std::uint32_t magdef = 0;
-    std::uint16_t action = 0;
+    std::uint16_t action = 0;  // speed
     std::uint16_t hitrate = 0;
     std::uint16_t evade = 0;
     std::uint16_t critical = 0;
@@ -42,7 +42,7 @@ struct Attacker {
     std::uint16_t tough = 0;
     std::uint16_t criticaldmg = 0;
     std::uint16_t crtdmg = 0;
-    std::uint16_t peerless = 0;
+    std::uint16_t peerless = 0;  // not 0 for who has a peerless skill
     std::list<Skill> skills_1;
     std::list<Skill> skills_2;
     std::list<Skill> skills_3;
@@ -96,9 +96,9 @@ struct Action {
 
 // A battle the server has resolved, ready to be played back. Side A is the player once the record is read.
 struct Battle {
-    std::uint32_t reportId = 0;  // 0 is none
-    std::uint32_t reportType = 0;
-    std::uint32_t nextId = 0;  // report of the part that follows, or 0
+    std::uint32_t reportId = 0;    // 0 is none
+    std::uint32_t reportType = 0;  // 1 when the record came with the answer to an attack
+    std::uint32_t nextId = 0;      // report of the part that follows, or 0
     std::uint8_t result = 0;
     std::uint32_t expGot = 0;
     std::map<std::int32_t, std::int32_t> drops;  // item to count
@@ -116,10 +116,10 @@ struct Battle {
     std::map<std::uint8_t, Attacker> attNpcData;  // side A by slot
     std::map<std::uint8_t, Attacker> defNpcData;  // side B by slot
     std::map<std::uint32_t, Action> actions;      // steps, from 1
-    std::uint8_t finalResult = 0;
+    std::uint8_t finalResult = 0;                 // 1 when side A has won, 2 when side B has
     std::uint8_t skip = 0;
-    std::uint8_t battleType = 0;
-    std::string data;  // carried along for scripts
+    std::uint8_t battleType = 0;  // chooses the music
+    std::string data;             // carried along for scripts
 
     // Empties the record before a message fills it. reportType, nextId, result and data stay: the message or the
     // record it carries replaces them.

@@ -110,7 +110,7 @@ struct ClanDepotRecordItem {
     std::uint8_t flag = 0;
     std::uint32_t time = 0;
     std::string playerName;
-    std::string str;  // wording after the item number
+    std::string str;  // what follows the item's number: the count
     std::int32_t itemID = 0;
     std::int32_t itemNum = 0;
 };
@@ -193,7 +193,7 @@ struct ClanWarInSideFightInfo {
     std::list<ClanWarFightingInfo> playerNum1List;
     std::uint8_t playerNum2 = 0;
     std::list<ClanWarFightingInfo> playerNum2List;
-    std::uint8_t type = 0;  // from here on: the last update
+    std::uint8_t type = 0;  // from here to pid2: known to scripts, but no message brings them
     std::uint64_t pid = 0;
     std::uint8_t pkind2 = 0;
     std::string pname;
@@ -306,7 +306,7 @@ struct LandRoom {
     std::map<std::uint64_t, SwordPlayerInfo> players;
 };
 
-// The search for immortals.
+// The search for immortals. Scripts know the fields; no message brings them.
 struct FangXianInfo {
     std::uint16_t mission_count = 0;
     std::uint16_t power_up_level = 0;

@@ -14,7 +14,7 @@ struct CurrentCopyInfo {
     std::uint8_t maxTime = 0;  // entries allowed
     std::uint8_t maxTime_pay = 0;
     std::uint8_t maxTime_free = 0;
-    std::uint8_t duseTime = 0;
+    std::uint8_t duseTime = 0;  // from here to vipMaxTime: kept for scripts
     std::uint8_t duseTime_blue = 0;
     std::uint8_t duseTime_yellow = 0;
     std::uint8_t dmaxTime = 0;
@@ -45,7 +45,7 @@ struct FormationFlagInfo {
 
 // A formation dungeon.
 struct FormationInfo {
-    std::uint8_t type = 0;
+    std::uint8_t type = 0;  // what the last message was about
     std::uint8_t formationID = 0;
     std::uint8_t leftTime = 0;
     std::uint8_t leftTime_pay = 0;
@@ -53,6 +53,6 @@ struct FormationInfo {
     std::uint8_t len = 0;
     std::list<FormationFlagInfo> FlagInfos;
     std::uint8_t result = 0;
-    std::uint8_t flag = 0;
+    std::uint8_t flag = 0;  // the one that has changed last, and its state
     std::uint8_t num = 0;
 };

@@ -33,7 +33,7 @@ struct PkData {
     std::uint8_t mDiamondCount = 0;
     std::list<std::uint8_t> holdId;
 };
-using RankData = PkData;
+using RankData = PkData;  // of formation maps
 
 struct BossData {
     std::int16_t bossId = 0;
@@ -111,6 +111,7 @@ struct ActiveData {
     std::map<std::int32_t, ActiveProject> activeList;
 };
 
+// The three numbers of a row in the discipline. Its script pages take them from the message themselves.
 struct DisciplineInfo {
     std::uint16_t first = 0;
     std::uint16_t second = 0;

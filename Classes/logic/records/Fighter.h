@@ -46,7 +46,7 @@ struct Fighter {
 // The attributes of a fighter as the server computed them.
 struct AttributeInfo {
     std::uint16_t fighterId = 0;
-    std::uint8_t attrFlag = 0;
+    std::uint8_t attrFlag = 0;  // this and the next two are sent, but mean nothing
     float attrValue1 = 0;
     float attrValue2 = 0;
     float strength = 0;

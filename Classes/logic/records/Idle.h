@@ -11,6 +11,7 @@ struct HookInfo {
     std::uint8_t max = 0;  // speed-ups left
 };
 
+// Scripts know the type. Reports keep their drops in a map.
 struct CopyAutoFightDropInfo {
     std::uint16_t itemID = 0;
     std::uint8_t itemNum = 0;

@@ -10,8 +10,8 @@ struct ExProp {
 
 // How far a trump has grown.
 struct Trump {
-    std::uint8_t currentLevel = 0;
-    std::uint32_t currentExp = 0;
+    std::uint8_t currentLevel = 0;  // its rank, up to UpgradeRules::highestRank
+    std::uint32_t currentExp = 0;   // from melting; MeltRules has the levels that follow from it
 };
 
 // The soul levels infused into a piece, and the formulas of the next infusion.
@@ -37,11 +37,12 @@ struct mosaic_info_type {
     std::vector<attrib_info_type> attribs;
 };
 
+// How far an artefact has grown. Both levels count from 0 and are shown from 1.
 struct god_weapon_info {
-    std::uint8_t currentLevel = 0;
+    std::uint8_t currentLevel = 0;  // from smelting
     std::uint32_t currentExp = 0;
     std::uint8_t current_skill_Level = 0;
-    std::vector<mosaic_info_type> mosaicInfos;  // one for each seal slot
+    std::vector<mosaic_info_type> mosaicInfos;  // one for each slot that is sealed
 };
 
 // One piece of equipment. eqId says what it is, itemId which one it is.

@@ -22,13 +22,13 @@ struct User {
     std::uint8_t reserved = 0;  // kept for scripts
     std::uint32_t vipValue = 0;
     std::uint32_t vipLevel = 0;
-    std::uint8_t zwvipLv = 0;
+    std::uint8_t zwvipLv = 0;  // membership of the messaging platform
     std::uint8_t zwvipYear = 0;
     std::uint32_t achievement = 0;
     std::uint32_t prestige = 0;
     std::uint32_t achievementScore = 0;
-    std::int16_t capacity = 0;
-    std::uint32_t guide1 = 0;  // not 0 once the tutorial is over
+    std::int16_t capacity = 0;  // places of the bag
+    std::uint32_t guide1 = 0;   // not 0 once the tutorial is over
     std::uint32_t guide2 = 0;
     std::uint8_t mounts = 0;
     std::list<Buff> buffs;

@@ -18,13 +18,15 @@ struct Task {
     std::uint8_t isSubmit = 0;
 };
 
+// The last progress of a task.
 struct UpdateTaskInfo {
-    std::uint32_t flowId = 0;
-    std::uint8_t taskItem = 0;    // the step
-    std::uint32_t taskValue = 0;  // the count reached
-    std::uint32_t taskStepType = 0;
+    std::uint32_t flowId = 0;        // here the row of the task table
+    std::uint8_t taskItem = 0;       // the step
+    std::uint32_t taskValue = 0;     // the count reached
+    std::uint32_t taskStepType = 0;  // 0 when the task is complete
 };
 
+// A task on offer.
 struct DTaskNode {
     std::uint32_t tId = 0;
     std::uint8_t color = 0;
