@@ -10,6 +10,7 @@ struct Soul;
 struct SoulInfor;
 
 // All attributes of a fighter. _base is a plain value, _extra a multiplier or a percentage, _add further plain points.
+// What is called act is the speed (身法), broke is piercing (破击), and repel the counter-attack (反击).
 struct Fighter_Attribute {
     float life_base = 0;
     float life_extra = 1;
@@ -82,7 +83,8 @@ public:
 
     // Adds a property set. The factor applies to plain values, and to those that are percentages by nature.
     void addFighterAttributeWithPropItem(Fighter_Attribute& attribute, const ItemPropInfo& prop, float factor);
-    // Value type 1 is plain, 2 a percentage.
+    // The same rule for a single value, for callers outside: the sum itself goes by a table. SpHit is for what is a
+    // percentage by nature.
     static void addItemPropLogic(int type, float value, float factor, float& plain, float& percent);
     static void addItemPropSpHit(float value, float factor, float& target) { target += value * factor; }
 

@@ -74,6 +74,7 @@ Effect readEffect(IPacket& in) {
     effect.damage = in.readUInt();
     effect.hpLeft = in.readUInt();
     effect.effectType1 = in.readUInt();
+    // Healing over time has two more values.
     if (group == 8) {
         effect.rhp = in.readUInt();
         effect.rhpLeft = in.readUInt();

@@ -35,9 +35,9 @@ bool DataManager::checkDailyState(int type) {
             return NewbieLogic::sharedNewbieLogic()->isHotelMenuOpen() && !daily.hotelTime;
         case 2:
             return level >= 30 && daily.hook;
-        case 3:
+        case 3:  // formation maps
             return level >= 35 && hasEntriesLeft(daily.rankData);
-        case 4:
+        case 4:  // dungeons
             return level >= 35 && hasEntriesLeft(daily.copyData);
         // The world boss counts as there for the last second too.
         case 5:

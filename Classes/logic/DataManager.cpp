@@ -366,6 +366,7 @@ std::uint16_t DataManager::getPlayerModelIDByGenderAndCareer(std::uint8_t gender
     return std::uint16_t(FighterLook::firstFront + 2 * (career - 1) + gender);
 }
 
+// Scripts expect the seventh figure from the back, though the others are seen from the front.
 std::uint16_t DataManager::getPlayerModelIDByClassId(std::uint8_t classId) {
     return std::uint16_t(classId < FighterLook::characters ? FighterLook::firstFront + classId
                                                            : FighterLook::firstBack + FighterLook::characters);

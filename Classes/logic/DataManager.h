@@ -289,7 +289,8 @@ public:
     int getSecondsInOneDay(int hour, int minute, int second);
     std::string getFormatTimeBySeconds(int seconds);  // "01:02:05"
 
-    // Loads pictures in the background and empties the list.
+    // Loads pictures in the background and empties the list. The other one hears when they are there, and has nothing
+    // to do: both are for scripts.
     void asyncLoadRes(std::list<std::string>& files);
     void loadcallback(Ref*) {}
 

@@ -6,6 +6,7 @@ GSBData* GSBData::getInstance() {
 }
 
 bool GSBData::isPlayerBetedByPosition(int group, int position) const {
+    // Each knock-out round has a kind of bet, and the first two share a panel.
     const auto fitsPanel = [this](int kind) {
         switch (currentPanel) {
             case GSPanel_8:

@@ -141,6 +141,7 @@ public:
     bool getIsPracticing();
     int getUnreadMailNum();
     std::uint64_t getLevelupNeedExp();
+    // For developers: asks for that experience by a command in the chat.
     void addExpToLevelup();
     // 0 while walking, 1 sent, 2 already there, 3 while idling.
     int moveTo(int locationId);
@@ -161,6 +162,7 @@ public:
     std::string getUUID();
     void loadPrivacyPolicyState();
     void writeAgreeementState();
+    // A number that scripts keep from one start to the next.
     int readBugUID();
     void writeBugUID(int value);
 

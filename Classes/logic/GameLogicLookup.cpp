@@ -207,7 +207,7 @@ int GameLogic::getFighterBasicStar(float potential) {
     if (potential < 1.0f) return 1;
     if (potential < 1.2f) return 2;
     if (potential < 1.5f) return 3;
-    return potential >= 1.5f ? 4 : 0;
+    return potential >= 1.5f ? 4 : 0;  // 0 for what is not a number
 }
 
 Sprite* GameLogic::getDiamondIcon() {

@@ -44,5 +44,6 @@ void GameLogic::checkFighterPower(float dt) {
     m_fCheckFighterPower = 0;
     if (!refreshPower_) return;
     refreshPower_ = false;
+    // There is no fighter 0, so nothing changes: each one's power has come with his attributes.
     refreshFighterPower(0);
 }

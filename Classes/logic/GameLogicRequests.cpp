@@ -36,6 +36,7 @@ namespace {
 // Activities that the web service runs, by the name of their request.
 const std::map<std::string, int> activities{{"getSevenReward", 1}, {"getFourteenReward", 3}, {"actcollect", 6}};
 
+// As scripts expect them, which is why the first is no symbol.
 const std::map<std::string, const char*> moneySymbols{{"CNY", "yen"}, {"USD", "$"},  {"HKD", "HK$"},
                                                       {"TWD", "NT$"}, {"GBP", "￡"}, {"EUR", "EUR"}};
 

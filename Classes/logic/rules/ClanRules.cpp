@@ -66,6 +66,7 @@ const char* refusalOfFounding(const std::string& name, const std::string& group,
 // --- Sciences and skills
 
 ScienceLevel scienceLevel(const ClanScienceDatas& rows, std::uint64_t donated) {
+    // The level of a row that sorts before all others: a science with it is complete from the beginning.
     constexpr int standsForHighest = -100;
     for (const auto& [level, row] : rows.datas) {
         const auto cost = std::uint32_t(row.donateNeed);

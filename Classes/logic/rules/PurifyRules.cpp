@@ -46,8 +46,8 @@ float PurifyRules::trumpFill(float shown, int type, const Equipment& trump) {
     return fillOf(shown, type, trumpMaximum(type, trump));
 }
 
-int PurifyRules::minimum(float scale, const ItemInfo& item) {
-    return int(float(InheritRules::lowestPercentage(item.color)) * scale);
+int PurifyRules::minimum(float hundredth, const ItemInfo& item) {
+    return int(float(InheritRules::lowestPercentage(item.color)) * hundredth);
 }
 
 int PurifyRules::grade(const Equipment& equipment, const ItemInfo& item, int slot) {
