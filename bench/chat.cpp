@@ -38,6 +38,7 @@ void pass(float seconds) {
     releasePool::drain();
 }
 
+// Unlike kilobytesLeftBy, which first runs as often as it then measures, it takes a shorter warm-up.
 double growthInKilobytes(int warmUp, int runs, const std::function<void()>& run) {
     for (int i = 0; i < warmUp; ++i) run();
     const auto before = double(mallinfo2().uordblks);
@@ -62,6 +63,7 @@ const Benchmark chat("chat", [] {
         ChatDlg::create(scene)->close();
         pass(0);
     };
+    // The dialog looks for new lines every 0.2 seconds.
     const auto hear = [](const std::string& text) {
         model().addChatLine({.name = "道友", .msg = text});
         EventManager::sharedEventManager()->fire(EventType_Chat);

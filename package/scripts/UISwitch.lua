@@ -1,4 +1,4 @@
--- Tabs that this package hides: false hides one, whatever is not named here is shown.
+-- Tabs that a package can hide, each by `false`. What is true or not named is shown: the entry is only an example.
 UISwitch = {
     SkillExtentReached = true,
 }

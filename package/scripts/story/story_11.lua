@@ -13,6 +13,7 @@ function story_11:init(player)
 
     local hero = story:createActor(1)
     player:getChildByTag(actionLayer):addChild(hero:getActor())
+    -- The bubble will open where he is now: over the place where he then stands. 99 is a map as its picture.
     hero:getActor():setPosition(window.width * 0.5, window.height * 0.66)
     story:setBubbleConfig(hero, 99, 0)
     hero:getActor():setPosition(window.width * 0.5, window.height * 0.42)
