@@ -30,6 +30,7 @@ std::string ownName() {
 
 }  // namespace
 
+// Whoever reads a link knows its kind by the number of its fields, so those behind the name are there even as zeros.
 void showItem(std::uint32_t id) {
     if (!id) return;
     const bool piece = id >= Bag::firstPiece;

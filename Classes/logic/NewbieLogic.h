@@ -47,6 +47,7 @@ public:
     // -- Where the controls of the steps are. A screen registers them, with an object and values it wants back.
     void setNewbiePointerRect(int stepId, Rect rect, Ref* sender = nullptr, const Pair& pair = Pair());
     void setNewbiePointerNode(int stepId, Node* node, Ref* sender = nullptr, const Pair& pair = Pair());
+    // Idle pointers show the next step to a player who does nothing.
     void setNewbieIdlePointerRect(int idleId, Rect rect) { idlePointers_[idleId] = rect; }
     void setNewbieIdlePointerNode(int idleId, Node* node);
     Rect getNewbiePointerRect(int stepId) const;
@@ -125,7 +126,7 @@ private:
     int pointerId_ = 0;
     int totalSteps_ = 0;
     bool reported_ = false;
-    int lastIdleOpenId_ = 0;
+    int lastIdleOpenId_ = 0;  // the open id at which the guide last had nothing to teach
     std::set<int> done_;
     std::map<int, NewbieInfo> pointers_;
     std::map<int, Rect> idlePointers_;

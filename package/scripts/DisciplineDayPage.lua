@@ -3,6 +3,7 @@ LuaHelper:sharedLuaHelper():execFile("DisciplineCommon.lua")
 DisciplineDayPage = {}
 
 local weekly = 2
+-- By the page the client knows which dialog to open, and on which tab.
 local exercises = {
     {name = "强化装备", page = 11}, {name = "商城寻宝", page = 31}, {name = "整理行囊", page = 50},
     {name = "打坐修炼", page = 100}, {name = "指点散仙", page = 71}, {name = "酒馆访友", page = 90},

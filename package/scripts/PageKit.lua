@@ -150,7 +150,7 @@ end
 
 -- Whether to buy the good with that tag, for the price that its list shows. `buy` sends the request.
 function PageKit.askForPrice(tag, buy)
-    local questionPriority = -208
+    local questionPriority = -208  -- that of the client's own questions: in front of every dialog
     local good = goodOf(tag)
     PageKit.asked = {tag = tag, good = good, buy = buy}
     local text = "确定购买" .. nameOf(good) .. "？\n价格：" .. good.price

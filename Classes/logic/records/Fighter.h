@@ -26,12 +26,12 @@ struct Fighter {
     std::uint16_t value2 = 0;
     std::uint8_t type3 = 0;
     std::uint16_t value3 = 0;
-    std::map<std::int32_t, std::uint16_t> pills;  // pill number 1 to 14 to count
-    std::uint8_t c_open = 0;
+    std::map<std::int32_t, std::uint16_t> pills;   // pill number 1 to 14 to count
+    std::uint8_t c_open = 0;                       // kept for scripts
     std::map<std::int32_t, Equipment> equipments;  // by slot
     std::map<std::int32_t, std::uint8_t> acupoints;
     std::list<Skill> skills_1;  // in use
-    std::list<Skill> skills_2;
+    std::list<Skill> skills_2;  // kept for scripts, like the next two
     std::list<Skill> learnskills_1;
     std::list<Skill> learnskills_2;
     std::list<std::uint32_t> citta;  // mind arts in use

@@ -4,15 +4,15 @@
 
 // The keys of the compose dialog's tabs.
 enum eComposeType {
-    eComposeType_BaoShi,
-    eComposeType_XingShiHeLian,
+    eComposeType_BaoShi,         // gems
+    eComposeType_XingShiHeLian,  // star stones: this tab and the next are pages in Lua
     eComposeType_XingShiJingLian,
-    eComposeType_XinFa,
-    eComposeType_ZhenFa,
-    eComposeType_FaBao,
-    eComposeType_HunPo,
-    eComposeType_YuanShen,
-    eComposeType_ShenQi,
+    eComposeType_XinFa,     // books
+    eComposeType_ZhenFa,    // formations
+    eComposeType_FaBao,     // trumps
+    eComposeType_HunPo,     // souls for equipment
+    eComposeType_YuanShen,  // primal spirits
+    eComposeType_ShenQi,    // artefacts
 };
 
 // What can be made out of what, and how often with the player's bag.
