@@ -122,7 +122,8 @@ void clan::requestSkills() {
 }
 
 void clan::requestDonate(int science, std::uint32_t silver) {
-    sendRequest(105, u8(Donate), u8(science), u8(1), u32(silver));
+    constexpr int inSilver = 1;
+    sendRequest(105, u8(Donate), u8(science), u8(inSilver), u32(silver));
 }
 
 void clan::requestUpgrade(int skill) {
@@ -153,6 +154,7 @@ void clan::requestDepotLog(int lines) {
 
 // --- Memo board
 
+// The web service wants the board's number from its last answer.
 void clan::requestMemos() {
     askMemoBoard("check_id", model().getClanMemoAllID());
 }

@@ -61,7 +61,7 @@ void ClanFightingDlg::init() {
     viewButton_ = putButton(this, "人员详情", {this, &ClanFightingDlg::switchView}, {74.68f, 10});
 
     showList();
-    // A report that was never answered would not be asked for again.
+    // A report that was never answered would not be asked for again, so getBattleData takes it out.
     GameLogic& logic = *GameLogic::sharedGameLogic();
     for (const auto& [reportId, battle] : logic.getBatchedBattleData()) logic.getBattleData(reportId);
     requestLiveState();

@@ -19,6 +19,8 @@ using clan::centred, clan::leftAligned, clan::outlined, clan::write;
 
 constexpr const char* phaseLines[] = {"距离报名开始还有 ", "距离报名结束还有 ", "距离帮战结束还有 "};
 
+// Its isIn (the player) and isClanIn are 1 for who takes part and 0 for who does not. Any other value, as any other
+// answer to a sign-up, leaves text and button as they are.
 static const ClanWarOutFightInfo& war() {
     return model().getClanWarOutFightInfo();
 }

@@ -13,7 +13,7 @@ void clanWar::requestState() {
 }
 
 void clanWar::requestSignUp() {
-    sendRequest(89, u8(SignedUp), u8(7));
+    sendRequest(89, u8(SignedUp), u8(7));  // the server wants the 7
 }
 
 void clanWar::requestWithdraw() {
