@@ -64,7 +64,7 @@ AudioChatManager::AudioChatManager() {
     folder();
 }
 
-// The player may clear the app's data at any time.
+// Creates it where it is missing: the player may clear the app's data at any time.
 std::string AudioChatManager::folder() {
     const std::string path = files::getWritableDirectory() + "AudioChat/";
     std::error_code ignored;

@@ -201,7 +201,7 @@ void ChatContentPage::onVoice(const IPair& news) {
     if (state == "start") showIndicator(Indicator::Microphone);
     if (state == "time_up" || state == "normal_over") showIndicator(Indicator::None), notice("录音结束");
     if (state == "too_short") notice("录音时间不足2秒");
-    if (state == "no_sd_card") notice("SD卡不可用");  // nothing reports it
+    if (state == "no_sd_card") notice("SD卡不可用");  // kept for devices that record to a card
     if (state == "internal_restrict") notice("歇会儿再说吧");
     if (state == "fetch_record") AudioChatManager::sharedAudioChatManager()->play(news.getInt("key"));
 }

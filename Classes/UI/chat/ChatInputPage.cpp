@@ -64,7 +64,7 @@ void ChatInputPage::putFaces() {
     const float step = panel->getContentSize().width / columns;
     for (int i = 0; i < ChatMarkup::faces; ++i) {
         FaceNode* face = FaceNode::create(this, this, i + 1);
-        face->setTag(i + 1);
+        face->setTag(i + 1);  // by which tours find it
         face->setScale(2.5f);
         face->setPosition(step * (float(i % columns) + 0.5f) + ui().getSize(2),
                           facesHeight_ - ui().getSize(float(35 * (i / columns + 1) - 9)));
@@ -110,6 +110,7 @@ void ChatInputPage::openTextInputCustomChatInputField() {
     field_->openTextInput();
 }
 
+// The bar comes up for the keyboard, too. When that has gone, the faces are in sight.
 void ChatInputPage::onKeyboardOpeningCustomChatInputField() {
     state_ = state_ == ChatInputState::Collapsed ? ChatInputState::Opened : ChatInputState::KeyboardOverFaces;
     facesOpen_ = true;

@@ -21,6 +21,7 @@ using CopyRules::Normal, CopyRules::Hard;
 
 // 0 for a dungeon that does not exist, or that has no team rooms.
 int entranceOf(int dungeon) {
+    // Of the first six, also where the table names none.
     constexpr int first[] = {776, 2067, 5906, 8198, 12818, 10512};
     const auto dungeons = tables().getCopyConfig()->GetCopyInfoList();
     if (!dungeons.contains(dungeon)) return 0;

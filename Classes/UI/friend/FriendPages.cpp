@@ -45,6 +45,7 @@ FriendInfoPage* FriendInfoPage::create(Dialog* dialog, const CTRelationInfo& per
     page->button("加黑名单", {page, &FriendInfoPage::onBlockClick}, {30, 30})
         ->setDisable(tab != FriendMainDlg::Friends);
     page->button("发送私聊", {page, &FriendInfoPage::onWisperClick}, {70, 30});
+    // Always grey: the game has no such window.
     page->button("查看信息", {}, {30, 12})->setDisable(true);
     const char* parting = tab == FriendMainDlg::BlackList ? "解除屏蔽" : "移除好友";
     page->button(parting, {page, &FriendInfoPage::onRemoveFriendClick}, {70, 12})
