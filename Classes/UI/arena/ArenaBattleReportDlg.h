@@ -5,6 +5,7 @@
 // The player's last duels, as they stood when it opened. Each can be watched again.
 class ArenaBattleReportDlg : public Dialog {
 public:
+    // CommonUI opens such windows with a pair of values. This one needs none.
     static ArenaBattleReportDlg* create(Node* parent, Callback closed, Pair& unused);
 
 private:

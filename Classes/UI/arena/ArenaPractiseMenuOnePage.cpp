@@ -57,6 +57,7 @@ void ArenaPractiseMenuOnePage::addAward(const std::string& text, Point place) {
     if (item)
         fitInto(putPicture(this, GameLogic::sharedGameLogic()->getItemFile(item), {place.x, place.y + 3}, 1),
                 ui().getSize(50, 50));
+    // In percents, and a tablet's window is higher.
     const float above = getContentSize().height == 768 ? 12 : 13;
     putText(this, format("%s X %d", tables().getItemConfig()->getItemInfo(item).name.c_str(), count),
             {place.x, place.y + above}, {.size = 10, .colour = UIAdapter::light, .outline = true});

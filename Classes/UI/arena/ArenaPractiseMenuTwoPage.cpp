@@ -26,6 +26,7 @@ std::uint16_t& coolDown() {
     return model().getArenaInfoStruct().arenaBaseInfo.exsTime;
 }
 
+// The server counts the opponents who are left.
 bool allBeaten() {
     return trial().winNum == 0;
 }

@@ -66,6 +66,7 @@ void ArenaRivalDetailPage::addRival(const ArenaInfo& rival, int index) {
 
     const Press choose(this, [this, figure, name = rival.userName] { chooseRival(figure, name); });
     const Size area = ui().getSize(look.touchSize.width, look.touchSize.height);
+    // Tours find the area by its tag.
     putControl(this, SpriteButton::buttonWithColor(choose, area), look.touchPlace, -1)->setTag(index);
 }
 

@@ -19,7 +19,7 @@ AttackBossDlg::AttackBossDlg(Node* parent, AttackBossDlgDelegate* delegate)
     registerEvent(EventType_Battle);
     setContentSize(ui().getSize(120, 60));
     ui().setLayerPosition(this, 50, 50);
-    // The timer by which a dialog shows itself goes with the old clock.
+    // In real time, however fast battles play. The timer by which a dialog shows itself goes with the old clock.
     setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
     setVisible(true);
     scheduleOnce("spin", 0.5f, [this](float) { onShowPending(); });

@@ -143,6 +143,7 @@ bool CTWarPage::isInCampWar() {
 
 void CTWarPage::askToLeave() {
     const auto leave = [] {
+        // By them isInCampWar() knows him, and the answer does not change them.
         model().getCTInforStruct().eData.clear();
         model().getCTInforStruct().kData.clear();
         campWar::requestLeave();

@@ -14,7 +14,7 @@ private:
     using GSPanelBase::GSPanelBase;
     void init();
     bool hasGroups() const { return getID() == GSPanel_8; }
-    // An area that shows its picture while it is the chosen one. Returns the picture.
+    // An area that shows its picture while it is the chosen one. Returns the picture. Tours find the area by the tag.
     Node* addChoice(const std::string& picture, Point place, int tag, Press choose);
     void addDivisions();
     void addGroups();
