@@ -33,7 +33,7 @@ void dungeon::requestProgress() {
 }
 
 void dungeon::requestFormation(int mapId) {
-    sendRequest(149, u8(State), u8(mapId), u8(1));
+    sendRequest(149, u8(State), u8(mapId), u8(1));  // the server wants the 1
 }
 
 void dungeon::requestEnterFormation(int mapId) {

@@ -88,6 +88,7 @@ void RanklistMainDlg::onTabListPageChanged(int key) {
     if (std::exchange(tab_, key) == key) return;
     entries_.clear();
     rows_->removeAllChildren();
+    // The dialog opens with 排名 and changes to 排行; both captions are meant.
     ownPlace_->setString("我的排行:0");
     if (tabs.contains(tab_)) requestTab();
 }

@@ -209,6 +209,7 @@ void ClimbTowerDlg::onEventFired(EventType type, IPair* payload) {
             refreshAward();
             break;
         default:
+            // The monthly card, whose news of type 0 has the number of quick battles.
             if (payload->getInt("type") == 0) refreshQuickBattleText();
     }
 }
