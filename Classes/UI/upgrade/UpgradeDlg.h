@@ -36,7 +36,8 @@ private:
     void refreshChoice(Pair& choice, Scroll scroll);
     void onPurchase(IPair& answer);
 
-    int tab_, fighterId_ = 0, itemId_, pageState_ = 0;
+    int tab_, fighterId_ = 0, itemId_;
+    int pageState_ = 0;  // an UpgradeMeltDlg::State
     int itemId1_ = 0, itemId2_ = 0;
     UpgradeItemPage* picker_ = nullptr;
     UpgradePage* page_ = nullptr;

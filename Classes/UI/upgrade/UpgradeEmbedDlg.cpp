@@ -78,7 +78,7 @@ void UpgradeEmbedDlg::offerGems() {
     Pair gear;
     gear.set("type", item_.type);
     CommonUI::sharedCommonUI()->showUpgradeJewlDlg(
-        0, [piece = named_](Pair& choice) { onBtnJewlSelect(piece, choice); }, gear);
+        /*unused*/ 0, [piece = named_](Pair& choice) { onBtnJewlSelect(piece, choice); }, gear);
 }
 
 void UpgradeEmbedDlg::offerRemoval(int hole) {

@@ -45,7 +45,7 @@ Point markerPlace(int marker) {
 // --- Layout
 
 void UpgradeEnhance::init() {
-    if (named_.itemId && !piece_.eqId) return;
+    if (isGone()) return;
     putPiece(this, {25, 86}, "common/item_bk5.png");
     putText(this, item_.name, {41.7f, 85.5f},
             {.size = 15, .colour = ui().getColorByItemColorType(item_.color), .align = Align::Left});
@@ -135,6 +135,7 @@ void UpgradeEnhance::addButtons(SpriteButton* secondMaterial) {
             onBtnEnhance();
             return true;
         });
+    // The tutorial means the material of gear, whatever the page shows.
     guide->add({3601}, secondMaterial, [this] {
         if (Bag::count(EnhanceRules::materials(ItemType::Weapon).second) < 1) return false;
         onBtnMaterialChoose(false);

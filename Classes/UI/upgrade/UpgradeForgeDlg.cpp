@@ -53,7 +53,7 @@ void askTwiceAndForge(upgrade::Piece piece, int slot) {
 
 void UpgradeForgeDlg::init() {
     putPicture(this, "upgrade/forge_pattern.jpg", {50, 56});
-    if (named_.itemId && !piece_.eqId) return;
+    if (isGone()) return;
     putPiece(this, {50, 56});
     putName({50, 43});
     addMaterials();

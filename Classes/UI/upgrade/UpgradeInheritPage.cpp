@@ -64,6 +64,7 @@ void UpgradeInheritPage::showValues() {
     const std::string gems = format("%d/%d", holes - int(std::ranges::count(source.jewelIds, 0)), holes);
     const Soul& soul = source.soul;
     const std::string souls = std::to_string(soul.soul1 + soul.soul2 + soul.soul3 + soul.soul4);
+    // One enhance level is lost on the way.
     show(EnhanceLevel, format("+%d", level), format("+%d", std::max(level - 1, 0)));
     show(ExtraAttributes, std::to_string(source.exProps.size()), "");
     show(Gems, gems, gems);

@@ -18,6 +18,7 @@ void UpgradeJewlUpgardeDlg::init() {
     const int gem = values_.getInt("jewlId");
     ItemCell* made = put(this, ItemCell::create(gem), {28, 48});
     made->setDisable(true);
+    // How many it takes, not how many it makes.
     addAmount(made, std::to_string(ComposeRules::gemsForOne));
     putText(this, upgrade::itemInfo(gem).name, {28, 76}, caption);
 

@@ -49,6 +49,7 @@ void UpgradeMeltDlg::addTrump() {
     putPicture(left_, "upgrade/melt_pattern.jpg", {50, 62});
     const int level = MeltRules::level(piece_, item_);
     for (int sphere = 0; sphere < int(std::size(spheres)); ++sphere) {
+        // Filled by melting, opened by ranking up, or still closed.
         const int look = sphere < level ? 3 : sphere < piece_.trump.currentLevel ? 2 : 1;
         putPicture(left_, format("upgrade/melt_sphere_%d.png", look), spheres[sphere]);
     }

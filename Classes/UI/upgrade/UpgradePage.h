@@ -27,6 +27,8 @@ public:
     void onBtnItemChoose(int itemId) override;
 
 protected:
+    // Whether the piece has left the model since it was chosen. Its page stays empty.
+    bool isGone() const { return named_.itemId && !piece_.eqId; }
     // What every report to the dialog carries.
     virtual Pair selection() const { return {}; }
     // The piece in its frame, or the empty frame. A press opens its window.

@@ -48,7 +48,7 @@ bool isUnmeltedTrump(const Equipment& piece) {
 void UpgradePurifyDlg::init() {
     if (locks.itemId != named_.itemId) locks = {named_.itemId, {}};
     putPicture(this, "upgrade/purify_right_pattern.jpg", {50, 67});
-    if (named_.itemId && !piece_.eqId) return;
+    if (isGone()) return;
     putPiece(this, piecePlace);
     putName({50, 43});
     if (named_.itemId) addAttributes();

@@ -70,7 +70,7 @@ void upgrade::requestSoul(SoulOperation operation, Piece piece) {
 }
 
 void upgrade::requestInherit(Piece source, Piece target, int flags) {
-    constexpr int mark = 1;
+    constexpr int mark = 1;  // the server wants it
     sendRequest(once(EventType_UpgradeInheritSuccess, 188), u16(source.fighterId), u16(target.fighterId),
                 u32(source.itemId), u32(target.itemId), u8(flags), u8(mark));
 }
