@@ -16,6 +16,7 @@ class FighterDlg : public Dialog,
                    public SoulEnhancePageDelegate,
                    public EventHandler {
 public:
+    // Scripts open the dialog by these numbers.
     enum Tab { Equipment = 1, Attributes, Talents, Washing, HunHai, Soul, Inherit = 15 };
 
     // With the flag the bag's pieces are listed from their end, where the tutorial's one lies.

@@ -139,6 +139,7 @@ void FighterEquipmentPage::addFigure() {
     figure_->setScale(1.3f);
     onActionNextId(1);
 
+    // A tap on the figure makes it strike.
     auto* tickle = DevourLayer::create(this, ui().getSize(100, 300), figure_);
     const Point feet = panel_->convertToWorld(figure_->getPosition());
     tickle->setRectPosition(feet - Point(ui().getSize(52), 0));
@@ -196,6 +197,7 @@ void FighterEquipmentPage::addGuideSteps(Node* equipAll) {
         guide->add({step}, bagCells_[found->number]);
     };
     pointAtFirst(502, [](const Piece& piece) { return piece.type == ItemType::Weapon; });
+    // The first trumps: one for each vocation, and a passive one.
     pointAtFirst(1002, [](const Piece& piece) { return piece.itemId >= 1600 && piece.itemId <= 1602; });
     pointAtFirst(3002, [](const Piece& piece) { return piece.itemId == 1503; });
 
@@ -278,6 +280,7 @@ void FighterEquipmentPage::onBtnEquipAllClick() {
     if (changing_) return;
     for (const WearRules::Wear& planned : WearRules::equipAll(fighter_)) {
         if (!wear(fighter_.id, planned)) continue;
+        // Trumps alone hold nothing back: the next tap counts at once.
         changing_ |= !ItemType::isCarriedTrump(planned.piece.type);
         flyToSlotAnim(planned.slot, planned.piece);
     }

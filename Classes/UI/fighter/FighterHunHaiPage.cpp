@@ -44,6 +44,7 @@ void FighterHunHaiPage::init() {
         return;
     }
     putPicture(this, format("fighter/HunHai/bg%d.png", std::clamp((level + 2) / 3, 1, 4)), {40.4f, 50});
+    // The table counts its rows by star and ball: a character's are 41 to 50.
     for (int i = 0; i < balls; ++i)
         addBall(i, tables().getFighterHunHaiDescConfig()->getFighterHunHaiDescInfo(star * 10 + 1 + i));
     if (const auto cost = tables().getFighterHunHaiConfig()->getFighterHunHaiNeedInfo(fighter_.id).nextCost(level))

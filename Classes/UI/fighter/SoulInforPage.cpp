@@ -62,7 +62,7 @@ void SoulInforPage::addAttributes() {
     const float addition = tierOf(soul_).addition;
     auto add = [&](int attribute, const char* name, int perLevel, Point place) {
         const int value = int(addition * float(perLevel * soul_.practice_level));
-        const int bonus = int(SoulRules::skillBonus(attribute, soul_.skillDataList) * float(value));
+        const int bonus = int(getExtraSoulAttributeFromSoulSkill(attribute, soul_.skillDataList) * float(value));
         putAfter(putLine(format("%s: %d", name, value), place, 11), format("(%d)", bonus), green, 11);
     };
     add(1, "力量", growth.li, at(44, 183));

@@ -6,7 +6,6 @@
 #include "UI/pack/ComposeDlg.h"
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
-#include "core/CommonUI.h"
 #include "logic/Bag.h"
 #include "logic/DataManager.h"
 #include "logic/records/Pack.h"
@@ -23,11 +22,11 @@ static std::vector<Bag::Cell> skillsOfRow(int row) {
 }
 
 static void askPutOn(int fighterId, const Bag::Cell& skill) {
-    Pair nothing;
-    CommonUI::sharedCommonUI()->showConfirmDlg(
-        "提示",
-        skill.bound ? "确定装备该技能吗？" : "该心法目前是未绑定状态，装备后可能会变成绑定状态而无法交易，确定装备吗?",
-        [=] { requestSoulSkillOn(fighterId, skill.itemId, skill.bound); }, nothing, "", "", true);
+    ask({.title = "提示",
+         .text = skill.bound ? "确定装备该技能吗？"
+                             : "该心法目前是未绑定状态，装备后可能会变成绑定状态而无法交易，确定装备吗?",
+         .yes = [=] { requestSoulSkillOn(fighterId, skill.itemId, skill.bound); },
+         .closeButton = true});
 }
 
 void SoulSkillPage::init() {
