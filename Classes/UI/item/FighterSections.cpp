@@ -41,6 +41,7 @@ DetailLines own(const Fighter& fighter, const AttributeInfo& a, float maxAura) {
     return lines;
 }
 
+// In this record `power` is 力量, and `strength` 耐力.
 DetailLines flaunted(const ChatFlauntFighter& f) {
     auto whole = [](const char* name, int value) { return format("%s: %d", name, value); };
     auto percent = [](const char* name, int value) { return format("%s: %.1f%%", name, value / 100.0); };

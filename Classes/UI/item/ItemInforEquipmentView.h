@@ -28,6 +28,7 @@ public:
     // With layout 100 the id is an item id, else a running number.
     static ItemInforEquipmentView* createWithLua(Node* parent, int id, int layout);
 
+    // How many pieces of the set the fighter wears.
     static int getSuitNum(const EquipSuitInfor& set, int fighterId);
 
 private:

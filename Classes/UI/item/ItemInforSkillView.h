@@ -12,8 +12,8 @@ public:
     };
     using BookInfor::BookInfor;
 
-    // For the skill page and the tavern, with the buttons of the former if there are actions. A rune tier that is not 0
-    // is shown instead of the fighter's.
+    // For the skill page and the tavern, with the buttons of the former; without actions they only close the window. A
+    // rune tier that is not 0 is shown instead of the fighter's. Extra layers show the skill that much higher.
     static ItemInforSkillView* create(Node* parent, int id, int kind, int fighterId, const ItemActions& actions = {},
                                       int runeTier = 0, int extraLayers = 0);
     // For the bag, with its buttons; the second for scripts.

@@ -100,6 +100,7 @@ void Window::buildPreview(int itemId, int source) {
 }
 
 Node* Window::addOperations(ItemPanel* panel, const Equipment& piece, const ItemInfo& item, int layout) {
+    // Beyond the level at which the upgrade dialog stops, so the button stays enabled.
     constexpr int topEnhanceLevel = 10;
     const int number = int(piece.itemId);
     switch (layout) {

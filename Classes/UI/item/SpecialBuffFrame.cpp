@@ -10,7 +10,7 @@
 namespace {
 // In points.
 constexpr float width = 410, border = 15, textTop = 49, lineHeight = 24, iconWidth = 22;
-constexpr int bytesInLine = 19 * 3;
+constexpr int bytesInLine = 19 * 3;  // a Chinese character has three
 }  // namespace
 
 SpecialBuffFrame* SpecialBuffFrame::create(int buffId) {
