@@ -138,6 +138,7 @@ void SkillDlg::onEventFired(EventType type, IPair* payload) {
 }
 
 void SkillDlg::onFighterChanged(const IPair& change) {
+    // Under an open information window the page stays as it is, until the next change.
     if (GameLogic::sharedGameLogic()->hasUIObject("ItemInforView")) return;
     const int field = change.getInt("field");
     const bool raised = change.getInt("flag") == newLayer;

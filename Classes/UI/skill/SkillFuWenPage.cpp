@@ -29,6 +29,7 @@ constexpr Point ballPlaces[runeBalls] = {{50, 91.4f},   {76.6f, 80.7f}, {91.7f, 
 // The "flag" of the server's news.
 constexpr int runeChanged = 1, runeDispersed = 3;
 
+// `flagA` balls are lit, of the `flagB` that are open.
 std::string ballPicture(const FuWenInfo* rune, int ball) {
     constexpr int colours[runeBalls] = {1, 1, 1, 2, 2, 2, 3, 3, 4};
     if (!rune || ball >= rune->flagB) return "upgrade/melt_sphere_1.png";
@@ -39,7 +40,7 @@ std::string ballPicture(const FuWenInfo* rune, int ball) {
 void askHowMany(int fighterId, int skillClass, const Bag::Cell& material) {
     Pair item;
     item.set("type", ItemHandleDlg::Confirms);
-    item.set("op_mode", 1);
+    item.set("op_mode", 1);  // any but ItemInfor::Use, which asks for a fighter
     item.set("curPile", material.count);
     const Callback melt = [=](Pair& answer) {
         if (const FuWenInfo* rune = findFuWenInfo(fighterId, skillClass))
