@@ -40,6 +40,7 @@ void ComposeGemPage::showMaterials() {
         slot->setScale(materialScale);
         if (i >= gemsHeld(material, choice_.binding)) putPicture(slot, "common/item_bk5_gray.png", {50, 50});
     }
+    // The frame of the result shows the lower gem, too.
     put(this, framedItem(material, "common/item_bk6.png"), {75, 68.7f});
 }
 

@@ -47,6 +47,7 @@ void DanDingMainDlg::onEventFired(EventType, IPair* payload) {
     pray_->setDisable(false);
     const int type = payload->getInt("type");
     if (type == Quality) {
+        // What was handed in, for scripts. The cauldron has it now.
         model().getReadyToInBoxList().clear();
         pack::requestCauldron();
         notice(payload->getInt("changeInfo") == 1 ? "火种品质发生改变" : "火种品质未发生改变");

@@ -27,6 +27,7 @@ void pack::requestIntoCauldron(const Cells& cells) {
 void pack::requestDecompose(const Cells& cells) {
     Buffer list;
     for (const PackRules::Cell& cell : cells) pushFields(list, u32(cell.id()));
+    // The server wants the 0 in front.
     sendRequest(181, u8(0), u16(cells.size()), list);
 }
 
