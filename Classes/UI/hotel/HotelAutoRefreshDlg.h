@@ -5,7 +5,7 @@
 class CountStepper;
 
 // Asks which class the tavern is to renew its offer for, and how often at most. The answer gets the values with "type"
-// (1 blue, 2 purple, 3 orange) and "countNum". Nothing in the game opens it.
+// (1 blue, 2 purple, 3 orange) and "countNum". The tavern can open it, but so far it has no button for it.
 class HotelAutoRefreshDlg : public Dialog {
 public:
     static HotelAutoRefreshDlg* create(Node* parent, Callback answer, Pair& values) {

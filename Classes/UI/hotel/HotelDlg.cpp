@@ -48,5 +48,6 @@ void HotelDlg::onEventFired(EventType type, IPair* payload) {
 void HotelDlg::onOffer(int renewals) {
     if (model().hotelRefreshPending() && !cardShow_) cardShow_ = HotelFigherRefreshLayer::create(getParent());
     refreshPage();
+    // A batch may have stopped early: this is what it has cost.
     if (tab_ == Hire && renewals >= 2) notice(format("消费礼券或仙石%d", renewals * HotelRules::renewalPrice));
 }

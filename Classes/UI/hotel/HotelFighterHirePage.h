@@ -13,7 +13,7 @@ public:
     }
     void init() override;
 
-    // The page has no button for it.
+    // The server can do it, but so far the page has no button for it.
     void onBtnAutoRefresh();
 
 private:

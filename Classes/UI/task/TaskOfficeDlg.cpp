@@ -82,7 +82,7 @@ void TaskOfficeDlg::onEventFired(EventType, IPair*) {
     const DailyTask& answer = model().getDailyTask();
     if (answer.cyc != office_) return;
     finishedToday_ = answer.finishCount;
-    refreshesUsed_ = answer.leftCount;
+    refreshesUsed_ = answer.leftCount;  // used, in spite of its name
 
     showOffers();
     const int left = std::max(0, TaskOffice::freeRefreshes - refreshesUsed_);

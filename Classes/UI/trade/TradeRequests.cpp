@@ -24,7 +24,9 @@ void trade::requestOwnListings() {
 }
 
 void trade::requestSell(std::uint32_t what, int count, int price) {
-    sendRequest(134, u16(1), u32(what), u16(count), u32(price), u8(1));
+    constexpr int listings = 1;
+    // The server wants the 1 at the end.
+    sendRequest(134, u16(listings), u32(what), u16(count), u32(price), u8(1));
 }
 
 void trade::requestBuy(std::uint32_t listingId) {
