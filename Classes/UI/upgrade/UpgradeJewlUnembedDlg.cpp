@@ -45,7 +45,7 @@ void UpgradeJewlUnembedDlg::addStoneChoice() {
 
 void UpgradeJewlUnembedDlg::onBtnOKClick(bool fineStone) {
     Pair choice;
-    choice.set("slot", int(std::uint8_t(slot_)));
+    choice.set("slot", int(std::uint8_t(slot_)));  // the width of the request
     choice.set("detachType", int(fineStone));
     answer_(choice);
     close();
