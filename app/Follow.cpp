@@ -124,13 +124,14 @@ void followToStep(const std::string& rest) {
     followUntil([step = number(rest)](const Pointer* resting) { return resting && resting->step == step; });
 }
 
+// Step n of progress p has the id 100 p + n.
 void followToEnd(const std::string& rest) {
     followUntil([progress = number(rest)](const Pointer*) {
         return guide().getProgressDone(progress) && guide().getPointerID() / 100 != progress;
     });
 }
 
-// For those that no rule starts.
+// For those that no rule starts; as NewbieDlg begins the others.
 void startProgress(const std::string& rest) {
     const int progress = number(rest);
     EventManager::sharedEventManager()->fire(EventType_Expand);

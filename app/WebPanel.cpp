@@ -18,7 +18,8 @@
 
 namespace {
 
-constexpr int z = 90000;
+// Over everything but the text dialog.
+constexpr int z = 90000, priority = INT_MIN + 1;
 constexpr float margin = 12, fontSize = 22;
 
 WeakPtr<WebPanel> current;
@@ -109,7 +110,7 @@ WebPanel* WebPanel::open(const Rect& pixels) {
     return panel;
 }
 
-WebPanel::WebPanel(const Rect& pixels) : Panel(Stage::get().getScene(), z, INT_MIN + 1) {
+WebPanel::WebPanel(const Rect& pixels) : Panel(Stage::get().getScene(), z, priority) {
     const Stage& stage = Stage::get();
     Size size = pixels.size() * (1 / stage.getViewScale());
     setPosition(stage.fromFrame({pixels.x, pixels.y + pixels.height}));

@@ -14,7 +14,8 @@
 #include "time/FrameLoop.h"
 
 namespace {
-// Without a display everything is drawn into memory. Silence is a driver too: with none, sounds would never end.
+// Without a display everything is drawn into memory, by one thread. Silence is a driver too: with none, sounds would
+// never end.
 void goOffscreen() {
     setenv("SDL_VIDEODRIVER", "offscreen", 1);
     setenv("SDL_AUDIODRIVER", "dummy", 0);

@@ -22,6 +22,7 @@ Pair itemPair(int itemId, int buttons, int itemType) {
     return item;
 }
 
+// They register themselves with the widget stage.
 const StageButton dialogs[] = {
     {"飘字", [](Node*) { notice("恭喜获得一件法宝"); }},
     {"提问", [](Node*) { ask("确定取出该物品？", [] { notice("已确定"); }); }},
@@ -55,6 +56,7 @@ const StageButton dialogs[] = {
      }},
     {"物品数量",
      [](Node*) {
+         // With all three buttons, and for one of the fighters.
          Pair item = itemPair(502, 4, 21);
          Callback answer = [](Pair& pair) { notice(format("数量：%d", pair.getInt("choseNum"))); };
          ui()->showItemHandleDlg(item, answer, answer, answer);

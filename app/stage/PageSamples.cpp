@@ -57,6 +57,7 @@ void showNews(Node* scene) {
     NewsDlg::create(scene);
 }
 
+// They register themselves with the widget stage.
 const StageButton pages[] = {
     {"六个标签", [](Node* scene) { showTabs(scene, 6); }},
     {"七个标签", [](Node* scene) { showTabs(scene, 7); }},

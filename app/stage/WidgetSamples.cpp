@@ -45,7 +45,7 @@ void showButtons(Node* scene) {
     for (int key = 1; key <= 3; ++key) {
         auto* tab = dialog->putControl(TabButton::create(choose, format("标签%d", key), key), 14 + 18 * float(key), 34);
         if (key == 1) tab->setSelect(true);
-        if (key == 3) tab->updateState();
+        if (key == 3) tab->updateState();  // lights its red dot
     }
     RedDot::create(dialog->putControl(ui().createCommonButton("红点", pressed), 50, 18), {.x = 92, .y = 85})
         ->setVisible(true);
@@ -137,6 +137,7 @@ void showCounts(Node* scene) {
                       [] { notice("时间到"); });
 }
 
+// They register themselves with the widget stage.
 const StageButton samples[] = {
     {"按钮", showButtons},
     {"输入框", showEditBoxes},
