@@ -53,7 +53,7 @@ static Motif swirl("swirl", [](Canvas& c, const Order& order) {
 static Motif burst("burst", [](Canvas& c, const Order& order) {
     Colour colour = tint(order, "gold");
     double t = order.progress(), left = 1 - t * t * 0.92;
-    Dice dice(order.count > 1 ? 17 : order.seed);
+    Dice dice(order.count > 1 ? 17 : order.seed);  // the frames of a row throw the same sparks
     centred(c, [&] {
         halo(c, 0, 0, 0.35 + 0.5 * t, colour, 0.9 * left);
         c.circle(0, 0, 0.15 + 0.72 * t).stroke(mix(colour, tone::white, 0.5).alpha(left), 0.1 * (1 - t) + 0.015);

@@ -20,6 +20,7 @@ struct Order {
     std::string word(size_t place, const std::string& otherwise = "") const;
     std::string option(const std::string& key, const std::string& otherwise = "") const;
     double number(const std::string& key, double otherwise) const;
+    // How far the row has come: phase() for what goes round for ever, progress() for what happens once.
     double phase() const { return count > 1 ? double(index) / count : 0; }
     double progress() const { return count > 1 ? double(index) / (count - 1) : 1; }
 };

@@ -358,7 +358,7 @@ static Motif figure("figure", [](Canvas& c, const Order& order) {
     Look look = lookOf(order);
     int kind = std::stoi(order.word(0, "5"));
     double t = order.progress(), size = c.height * order.number("tall", 0.75);
-    Pose pose = poseOf(kind, order.count == 2 && kind == Strike ? 0.2 + 0.6 * t : t, order.phase());
+    Pose pose = poseOf(kind, t, order.phase());
     c.push();
     c.shift(c.width / 2, c.height * order.number("feet", 0.89));
     if ((order.option("face") == "left")) c.scale(-1, 1);

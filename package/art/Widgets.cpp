@@ -152,7 +152,8 @@ static void buttonShape(Canvas& c, double x, double y, double w, double h, doubl
         .fill(Paint({0, y}, {0, y + h * 0.45}, {tone::white.alpha(0.28), tone::white.alpha(0.04)}));
 }
 
-// button COLOUR [text]
+// button COLOUR [text] [sign=NAME] [side=1]: the sign stands in the middle, or left of a text; "side" leaves room for
+// one that the game writes
 static Motif button("button", [](Canvas& c, const Order& order) {
     Colour base = tone::named(order.word(0, "jade"));
     buttonShape(c, 0, 0, c.width, c.height, order.number("round", std::min(12.0, c.height / 2)), base);
