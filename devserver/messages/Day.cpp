@@ -42,7 +42,7 @@ int pointsFor(int deed) {
 // How often a deed gives points.
 int timesOf(int deed) {
     using namespace ActivityRules;
-    if (deed == IdleFight || deed == Meditate) return speedUpsOfDay;
+    if (deed == IdleFight || deed == PracticeSpeedUp) return speedUpsOfDay;
     return deed < Sect ? 1 : deed == Sect || deed == Yamen ? TaskOffice::tasksOfDay : 5;
 }
 

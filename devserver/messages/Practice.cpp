@@ -128,7 +128,7 @@ void speedUp(Request& request) {
         refuse(request, "没有可以增长修为的散仙");
     else if (left && payOrTell(request, Money::Gold, PracticeRules::speedUpPrice)) {
         --left;
-        countDeed(request.player, ActivityRules::Meditate);
+        countDeed(request.player, ActivityRules::PracticeSpeedUp);
         cultivate(request, 60);
     }
     tellPractice(request);

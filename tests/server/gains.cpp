@@ -184,7 +184,7 @@ TEST_F(server_gains, ANewcomersDayHasJustBegun) {
     using namespace ActivityRules;
     constexpr int loginPoints = 20, tasksOfAnOffice = 5, speedUps = 3;
     const std::map<int, int> mostThatCanBeDone{
-        {Sect, tasksOfAnOffice}, {Yamen, tasksOfAnOffice}, {IdleFight, speedUps}, {Meditate, speedUps}};
+        {Sect, tasksOfAnOffice}, {Yamen, tasksOfAnOffice}, {IdleFight, speedUps}, {PracticeSpeedUp, speedUps}};
     EXPECT_EQ(model().getActiveData().currActive, loginPoints);
     for (const auto& [place, deed] : model().getActiveData().activeList) {
         EXPECT_EQ(deed.makeActiveNum, deed.activeId == LogIn) << int(deed.activeId);

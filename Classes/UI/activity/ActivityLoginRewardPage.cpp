@@ -79,7 +79,7 @@ void ActivityLoginRewardPage::showTimeline() {
 void ActivityLoginRewardPage::showGift(int day, float x) {
     using enum activity::LoginRewards::State;
     constexpr std::time_t secondsADay = 86400;
-    const int shownAs = std::max(day, 1);
+    const int shownAs = std::max(day, 1);  // a gift of day 0 stands at the first day
     putPicture(this, rewards_.today < shownAs ? "activity/one/empty_hole.png" : "activity/one/coupon_atained_icon.png",
                units(x, 172));
     putPicture(this, "activity/one/small_triangle.png", units(x, 180));

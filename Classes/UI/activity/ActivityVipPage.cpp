@@ -24,6 +24,7 @@ constexpr char atTopText[] = "您已经成为十五级VIP";
 constexpr TextLook line{.colour = UIAdapter::light, .align = Align::Left};
 
 std::string getVipIconByVipLevel(int level) {
+    // The first one is for all levels that are not here.
     constexpr int items[] = {9114, 9101, 9101, 9101, 9102, 9102, 9105, 9105, 9108, 9108, 9111, 9111, 9111};
     return GameLogic::sharedGameLogic()->getItemFile(items[level > 0 && level < std::ssize(items) ? level : 0]);
 }

@@ -24,6 +24,9 @@ namespace {
 
 constexpr int unlistedTasks[] = {11, 12, 13, 104, 111, 112};
 
+// The houses in the second city whose people have tasks to give.
+constexpr int emeiHouse = 13315, kunlunHouse = 13571, yamen = 529, clanHostel = 518;
+
 constexpr int firstAwardRow = 200;
 constexpr float boxWidth = 31, cellWidth = 36;
 constexpr Colour light = UIAdapter::light;
@@ -35,9 +38,9 @@ NewbieLogic& newbie() {
 void walkToOwnSect() {
     switch (model().getUser().country) {
         case 0:
-            return daily::walkTo(13315);
+            return daily::walkTo(emeiHouse);
         case 1:
-            return daily::walkTo(13571);
+            return daily::walkTo(kunlunHouse);
         case noCamp:
             return notice("请加入一个阵营");
     }
@@ -147,23 +150,23 @@ void DailyActivePage::onBtnActiveTaskClick(int taskId) {
     };
     // clang-format off
     switch (taskId) {
-        case Practise:    return goTo(Destination::Practice, newbie().isPracticeMenuOpen());
-        case Brew:        return goTo(Destination::Cauldron, newbie().isPotMenuOpen());
-        case VisitTavern: return goTo(Destination::Tavern);
-        case BuyBook:     return goTo(Destination::Books);
-        case Enhance:     return goTo(Destination::Enhance);
-        case UseBag:      return goTo(Destination::Bag);
-        case Purify:      return goTo(Destination::Purify);
-        case Buy:         return goTo(Destination::Shop);
-        case Trial:       return goTo(Destination::Trial, newbie().isPvpLilianMenuOpen());
-        case Sect:        return walkToOwnSect();
-        case Yamen:       return daily::walkTo(529);
-        case ClanErrand:  return daily::walkTo(518);
+        case Practise:        return goTo(Destination::Practice, newbie().isPracticeMenuOpen());
+        case Brew:            return goTo(Destination::Cauldron, newbie().isPotMenuOpen());
+        case VisitTavern:     return goTo(Destination::Tavern);
+        case BuyBook:         return goTo(Destination::Books);
+        case Enhance:         return goTo(Destination::Enhance);
+        case UseBag:          return goTo(Destination::Bag);
+        case Purify:          return goTo(Destination::Purify);
+        case Buy:             return goTo(Destination::Shop);
+        case Trial:           return goTo(Destination::Trial, newbie().isPvpLilianMenuOpen());
+        case Sect:            return walkToOwnSect();
+        case Yamen:           return daily::walkTo(yamen);
+        case ClanErrand:      return daily::walkTo(clanHostel);
         case Copy:
-        case TeamCopy:    return delegate_->onBtnCopyClick(CopyKind::Copies);
-        case Formation:   return delegate_->onBtnCopyClick(CopyKind::Formations);
-        case IdleFight:   return goTo(Destination::IdleSpot);
-        case Meditate:    return goTo(Destination::Practice, newbie().isHookMenuOpen());
+        case TeamCopy:        return delegate_->onBtnCopyClick(CopyKind::Copies);
+        case Formation:       return delegate_->onBtnCopyClick(CopyKind::Formations);
+        case IdleFight:       return goTo(Destination::IdleSpot);
+        case PracticeSpeedUp: return goTo(Destination::Practice, newbie().isHookMenuOpen());
     }
     // clang-format on
 }

@@ -101,7 +101,7 @@ void DailyDestinyPage::refreshCardUI(Card card) {
     cards_[card].highlight->setVisible(isDue);
 }
 
-// Each second.
+// Each second. The other cards wait for the next data of the day.
 void DailyDestinyPage::onEventFired(EventType, IPair*) {
     for (Card card : {Books, Tavern, ClanWar})
         if (cards_.count(card)) refreshCardUI(card);

@@ -2,7 +2,7 @@
 
 namespace daily {
 
-// The counters of the day (event 159) and the activity points (event 161).
+// The counters of the day (EventType_DailyData) and the activity points (EventType_ActivityList).
 void requestDay();
 // Boxes count from 0. The award arrives in the bag.
 void requestAward(int box);

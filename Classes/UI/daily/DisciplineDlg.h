@@ -3,7 +3,7 @@
 #include "UI/common/widgets/TabListPage.h"
 
 // The ways to grow stronger, and their rewards. Scripts draw the pages and read the server's answers; they tell the
-// dialog by event 4005 what they have learnt.
+// dialog by EventType_DisciplineDlg what they have learnt.
 class DisciplineDlg : public Dialog, public EventHandler, public TabListPageDelegate {
 public:
     enum Tab { Daily, Weekly, Rewards, Gifts };

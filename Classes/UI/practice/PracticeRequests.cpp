@@ -13,6 +13,7 @@ void requestPractice() {
     sendRequest(48);
 }
 
+// The server wants the last three bytes as they are.
 void practice::requestSite(int site) {
     sendRequest(once(51), u8(site), u8(0), u8(1), u8(0));
 }

@@ -57,7 +57,7 @@ void RetreatMainDlg::createSanXianBtnsScrollUI() {
     auto* guide = GuideSteps::create(this);
     const int row = int(std::ranges::find(ids, drummer) - ids.begin());
     if (row == std::ssize(ids) || NewbieLogic::sharedNewbieLogic()->getPointerID() / 100 != lesson)
-        return guide->listen({4103}, [] { return false; });
+        return guide->listen({4103}, [] { return false; });  // ends a lesson that cannot go on
     heads_->showRow(row);
     guide->add({4103}, heads_->getRow(row)->getChildByTag(drummer), [this] { return chooseFighter(drummer); });
 }

@@ -27,7 +27,7 @@ enum Deed {
     Copy = 105,
     Formation,
     IdleFight,
-    Meditate,
+    PracticeSpeedUp,
     TeamCopy,
 };
 
