@@ -81,7 +81,6 @@ void BossScene::refreshBoss() {
 void BossScene::addBoss() {
     const int id = int(model().getBossRoom().big_boss_id);
     boss_ = putFigure(map_, GameLogic::sharedGameLogic()->getModelID(id, false), bossPlace);
-    boss_->setZ(0);
     // A small model grows to the size of a boss.
     const Size size = boss_->getContentSize();
     const float longest = std::max(size.width, size.height), room = ui().getSize(120);
@@ -124,7 +123,7 @@ void BossScene::onEventFired(EventType type, IPair* payload) {
         case EventType_WorldBossScene:
             refreshBoss();
             break;
-        default:
+        default:  // who enters appears by himself, see processPlayerEnter
             break;
     }
 }

@@ -1,7 +1,6 @@
 #pragma once
 #include "scene/Layer.h"
 
-class Pair;
 class Sprite;
 
 class BuildingNodeDelegate {
@@ -16,6 +15,9 @@ protected:
 constexpr struct {
     int step, building;
 } guidedBuildings[] = {{801, 9}, {2001, 1796}};
+
+// For touches: after the panels and before the map.
+constexpr int buildingPriority = -129;
 
 // Where a building lies on the background of its city, in percents.
 Point buildingPlace(int buildingId, float backgroundWidth);

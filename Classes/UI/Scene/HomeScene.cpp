@@ -68,6 +68,7 @@ HomeScene::~HomeScene() {
 
 void HomeScene::init() {
     initRedPointData();
+    // Brings back the world boss's panel, which the player may have closed.
     model().m_bWorldBossControlFlag = true;
 
     city_ = model().getCity().cityId;

@@ -38,7 +38,7 @@ void HomeScene::onEventFired(EventType type, IPair* payload) {
             avatar_->flyTo(model().getCity().locID);
             onFlyingPlayerLeave();
             break;
-        case EventType_GetTaskList:
+        case EventType_GetTaskList:  // not after giving up a task
             if (!NewbieLogic::sharedNewbieLogic()->isGuiding() && model().getTaskAction() <= TaskDone)
                 DecideBuildPanel();
             break;
@@ -108,7 +108,7 @@ void HomeScene::onClanWar(const IPair& payload) {
     const ClanWarOutFightInfo& war = model().getClanWarOutFightInfo();
     const int status = war.status;
     const int isIn = status == Fight ? war.isClanIn : status == SignUp ? war.isIn : 0;
-    if (isIn > 1) return;
+    if (isIn > 1) return;  // neither no nor yes
 
     if (!isIn) return ClanDlg::create(this)->InitializeState(ClanDlg::WarTab);
     ClanBattleDlg::create(this);

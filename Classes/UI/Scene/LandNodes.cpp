@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstdlib>
 
+#include "UI/Scene/BuildingNode.h"
 #include "UI/clan/land/ClanTTRewardDlg.h"
 #include "UI/common/base/Palette.h"
 #include "UI/common/base/UIAdapter.h"
@@ -18,8 +19,6 @@
 #include "logic/records/CountdownId.h"
 
 namespace {
-constexpr int touchPriority = -129;
-
 struct Effect {
     const char* name;
     int frames;
@@ -94,7 +93,7 @@ LandBuildingNode* LandBuildingNode::create(LandBuildingDelegate* delegate, Build
     auto* node = autoreleased(new LandBuildingNode);
     node->delegate_ = delegate;
     node->type_ = type;
-    touches::add(node, touchPriority, true);
+    touches::add(node, buildingPriority, true);
     node->init();
     return node;
 }
@@ -230,7 +229,7 @@ void write(StrokeLabel* label, const std::string& text, Colour colour) {
 
 LandInfoNode* LandInfoNode::create(LandInfoNodeDelegate*) {
     auto* node = autoreleased(new LandInfoNode);
-    touches::add(node, touchPriority, true);
+    touches::add(node, buildingPriority, true);
     for (EventType type : {EventType_LandStoneSelfInfoArrival, EventType_UserBuffUpdate,
                            EventType_LandTurnTableInfoArrival, EventType_LandTurnTableRelease})
         node->registerEvent(type);

@@ -54,7 +54,7 @@ private:
 // How far the gathering array is, and when the merchant comes and goes.
 class LandInfoNode : public Layer, public EventHandler {
 public:
-    // Has nothing to tell its delegate.
+    // Takes the scene as the buildings do, but has nothing to tell it.
     static LandInfoNode* create(LandInfoNodeDelegate* delegate);
 
     void onEventFired(EventType type, IPair* payload) override;

@@ -68,6 +68,7 @@ public:
     }
 
 private:
+    // Tells the web service's statistics that a player has come this far.
     void reportLoaded() {
         const LoginVars& vars = account().loginVars;
         Pair fields;

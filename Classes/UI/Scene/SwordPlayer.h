@@ -28,7 +28,7 @@ struct FlightEnd {
 // A player over one of the maps where players see each other. Places are whole percents of the map.
 class SwordPlayer : public Node {
 public:
-    // The clan is not shown. Only the own avatar has a delegate.
+    // Takes what the server tells of a player; the clan is not shown. Only the own avatar has a delegate.
     static SwordPlayer* create(Node* parent, int model, const std::string& name, const std::string& clan, int x, int y,
                                SwordPlayerDelegate* delegate);
 
