@@ -11,5 +11,5 @@ public:
     static ChatPlayerDlg* create(Node* parent, ChatStruct& line, Callback chosen);
 
 private:
-    explicit ChatPlayerDlg(Node* parent) : Dialog(parent, Level{140, -228}) {}
+    explicit ChatPlayerDlg(Node* parent) : Dialog(parent, Level::overChat) {}
 };

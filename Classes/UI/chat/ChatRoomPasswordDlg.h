@@ -9,5 +9,5 @@ public:
 
 private:
     // Above the chat.
-    explicit ChatRoomPasswordDlg(Node* parent) : Dialog(parent, Level{140, -228}) {}
+    explicit ChatRoomPasswordDlg(Node* parent) : Dialog(parent, Level::overChat) {}
 };

@@ -17,8 +17,8 @@ static const Dialog* asOrdinary(const Node* node) {
     return dialog && dialog->getPriority() <= lastServed ? dialog : nullptr;
 }
 
-// A landing or an answer opens its dialog over whatever the player has opened meanwhile. Nothing of the covered one may
-// then be served first, or it would take the touches unseen.
+// An arrival or an answer opens its dialog over whatever the player has opened meanwhile. Nothing of the covered one
+// may then be served first, or it would take the touches unseen.
 static int priorityUnderCover(const Node* node, int priority) {
     for (; node->getParent(); node = node->getParent()) {
         if (!asOrdinary(node)) continue;

@@ -5,7 +5,7 @@
 // How high a window stands: its z over the scene, and its priority for touches.
 struct Level {
     int z, priority;
-    static const Level feature, popUp, secondPopUp, thirdPopUp, message, overlay, question;
+    static const Level feature, popUp, secondPopUp, thirdPopUp, message, overlay, question, overChat;
 };
 inline constexpr Level Level::feature{98, -131};       // opened from the main screen
 inline constexpr Level Level::popUp{100, -132};        // over one of those
@@ -14,6 +14,7 @@ inline constexpr Level Level::thirdPopUp{100, -134};
 inline constexpr Level Level::message{100, -187};
 inline constexpr Level Level::overlay{120, -208};  // battles, stories and waiting indicators
 inline constexpr Level Level::question{121, -208};
+inline constexpr Level Level::overChat{140, -228};  // what the chat opens stands over the chat
 
 // The base of every modal window. It adds itself to its parent, in the middle of the window, and claims every touch
 // that reaches it. It shows itself a moment later; one that takes another scheduler shows itself at once.
@@ -35,7 +36,7 @@ public:
 protected:
     // For who takes another scheduler.
     void appear();
-    // A waiting indicator, which comes and goes by itself, puts nothing new there.
+    // A waiting indicator, which comes and goes by itself, puts nothing new under the finger.
     bool restsUnderFinger_ = true;
 
     ResPreloader preloader_;

@@ -14,6 +14,9 @@
 #include "scene/Motions.h"
 #include "scene/Stage.h"
 
+// By which scripts find the banners.
+constexpr int roseTag = 232, qiXiTag = 233;
+
 GameScene::GameScene(SceneType type) : SceneBase(type) {
     slots::startLoveFx();
 }
@@ -67,11 +70,11 @@ void GameScene::playLoveFx(const ShowLoveEntry& entry) {
 }
 
 void GameScene::playRoseFx(const std::string& text) {
-    playBanner(openers::roseFx, text, 232);
+    playBanner(openers::roseFx, text, roseTag);
 }
 
 void GameScene::playQiXiFx(const std::string& text) {
-    playBanner(openers::qiXiFx, text, 233);
+    playBanner(openers::qiXiFx, text, qiXiTag);
 }
 
 void GameScene::playBanner(Slot<Node*(const std::string&, bool)>& effect, const std::string& text, int tag) {

@@ -14,7 +14,7 @@ public:
     Page();
     // Served `priorityOffset` steps before the dialog.
     explicit Page(Dialog* dialog, int z = 0, int priorityOffset = 1);
-    // Changes the touch rectangle only.
+    // For the touch rectangle, when the dialog is drawn at another scale.
     virtual void setPageScale(float scale) { pageScale_ = scale; }
 
     bool onTouchBegan(Touch& touch) override;

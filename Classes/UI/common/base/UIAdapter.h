@@ -55,6 +55,7 @@ public:
     Point getDockPointBySprite(Node* node, float x, float y, DockType type) const;
     // What is placed by its corner lands there with its middle, everything else with its anchor.
     void dock(Node* node, float x, float y, DockType type) const;
+    // The same for scripts, by the kind of node. All but dockLayer place the anchor.
     void dockNode(Node* node, float x, float y, DockType type) const;
     void dockSprite(Sprite* sprite, float x, float y, DockType type) const;
     void dockLayer(Layer* layer, float x, float y, DockType type) const;

@@ -41,7 +41,8 @@ Label* UIAdapter::createSimpleLabel_Lang(const std::string& text, float fontSize
 
 TextField* UIAdapter::createTextField(const std::string& placeholder, float width, float height, float fontSize,
                                       Align align, bool, int lines) const {
-    Size box = getSize(std::max(width, 0.0f), boxHeight(1, height, fontSize, lines));
+    constexpr float anyWidth = 1;  // a field without a width has the lower box, too
+    Size box = getSize(std::max(width, 0.0f), boxHeight(anyWidth, height, fontSize, lines));
     return TextField::create(placeholder, getFontName(), getSize(fontSize), box, align);
 }
 
@@ -106,7 +107,7 @@ Layer* UIAdapter::getImageNum(int number, int digits, bool enhance, const std::s
     std::string name = !sheet.empty() ? sheet : enhance ? "enhancenum" : "itemnum";
     Size cell = sheet.empty() ? getSize(8, 12) : Size(digitWidth, digitHeight);
     int cells = digits > 0 ? digits : digitCount(number);
-    // Neighbours overlap by a point, yet the row is as wide as if they did not.
+    // Neighbours overlap by a point, yet the row is as wide as if a point lay between them.
     return digitRow(number, {.sheet = "zzz/" + name + ".plist",
                              .format = name + "_%d.png",
                              .cell = cell,

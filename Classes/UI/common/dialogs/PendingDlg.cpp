@@ -48,7 +48,7 @@ PendingDlg* PendingDlg::create(Node* parent, EventType event, float delay, bool 
 }
 
 PendingDlg* PendingDlg::create(Node* parent, float delay) {
-    auto* dialog = autoreleased(new PendingDlg(parent, Level{140, -228}));
+    auto* dialog = autoreleased(new PendingDlg(parent, Level::overChat));
     for (EventType type : {EventType_PendingClose, EventType_QueryUIObject}) dialog->registerEvent(type);
     dialog->runMotion(Sequence::create({Delay::create(delay), Call::create({dialog, &PendingDlg::closeClick})}));
     return dialog;
