@@ -20,7 +20,7 @@ public:
     static FighterFilter* create(TouchHost* page, int fighterId, Handler<int> choose);
 
     void setFighter(int fighterId);
-    // True for the first tap on a piece after one on the title.
+    // True for the first tap on a piece after one on the title: the player was about to choose a fighter.
     bool swallowsTap() { return std::exchange(swallows_, false); }
 
     // For the tutorial. Null for a fighter who is not the player's.

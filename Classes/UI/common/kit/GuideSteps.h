@@ -31,7 +31,7 @@ public:
         }
         std::function<bool()> call;
     };
-    // Without an action the control, a button, is pressed. The sender is what the tutorial keeps for the step.
+    // Without an action the control, a button, is pressed. Scripts can ask the tutorial for the sender of a step.
     void add(std::initializer_list<int> steps, Node* control, Action action = {}, Ref* sender = nullptr);
     // Points at a rectangle of the window, in points.
     void addArea(std::initializer_list<int> steps, const Rect& area, Action action);

@@ -15,8 +15,7 @@ public:
     virtual void updateState() = 0;
 };
 
-// Which tabs the player has looked at, and how many unseen things lie behind the buttons of panels. Never inserts on
-// reading.
+// Which tabs the player has looked at, and how many unseen things lie behind the buttons of panels.
 class PanelRedPointDB {
 public:
     bool search(const std::string& panel, const std::string& dialog, int tab) const;
@@ -72,6 +71,7 @@ public:
 
     int searchPanelBtnRedCount(const std::string& panel, const std::string& dialog) const;
     void PanelBtnRedCountRetain(const std::string& panel, const std::string& dialog);
+    // Whether the activities behind the buttons have still to be counted, which the first home scene does.
     bool getIsFirstInitActData() const { return isFirstInitActData_; }
     void setIsFirstInitActData(bool first) { isFirstInitActData_ = first; }
 

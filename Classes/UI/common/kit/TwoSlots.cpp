@@ -22,6 +22,7 @@ bool TwoSlots::mayInherit() {
 
 TwoSlots* TwoSlots::create(TouchHost* page, const Look& look, int source, int target) {
     auto* slots = autoreleased(new TwoSlots);
+    // In real time, also during fast battles.
     slots->setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
     page->addChild(slots);
     slots->setContentSize(page->getContentSize());
