@@ -32,7 +32,7 @@ ChoiceDlg* ChoiceDlg::create(const std::string& text, Handler<Node*> ok, bool ca
     dialog->ok_ = std::move(ok);
     DialogFrame::small(dialog, {.size = {205, 122}, .closeButton = false});
 
-    put(dialog, ui().createStrokeLabel_Lang(text, 189, 77, 12, Align::Centre, UIAdapter::light, true, 1), {50, 61.47f});
+    put(dialog, ui().createStrokeLabel_Lang(text, 189, 77, 12, Align::Centre, UIAdapter::light), {50, 61.47f});
 
     auto addButton = [&](const char* text, Answer answer, float x) {
         auto* button = ui().createCommonButton(text, {dialog, &ChoiceDlg::onButtonClicked});

@@ -27,7 +27,7 @@ static const Fill coloured(
 static const Opens<&ConfirmDlg::createByLua> scripted(openers::scriptConfirmDlg);
 
 ConfirmDlg* ConfirmDlg::create(Node* parent, const Question& question) {
-    return autoreleased(new ConfirmDlg(parent, -133, question));
+    return autoreleased(new ConfirmDlg(parent, Level::secondPopUp.priority, question));
 }
 
 ConfirmDlg* ConfirmDlg::createByLua(Node* parent, Text title, Text text, Text function, int priority) {

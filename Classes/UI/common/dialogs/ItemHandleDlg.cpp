@@ -25,6 +25,8 @@ namespace {
 
 // These are used by one fighter; those of type 22 not by the player character.
 constexpr int fighterItems[] = {21, 22, 40}, onlyForOthers = 22;
+// The "op_mode" in which the bag uses an item, as against selling it and so on.
+constexpr int toUse = 3;
 
 struct Action {
     const char* text;
@@ -74,15 +76,16 @@ ItemHandleDlg* ItemHandleDlg::create(Node* parent, const Pair& item, Callback fi
 void ItemHandleDlg::init(const Pair& item) {
     item_ = item;
     DialogFrame::small(this);
-    Label* title = ui().createTextLabel_Lang(item.getString("title"), 100, 20, 14, Align::Centre, true);
+    Label* title = ui().createTextLabel_Lang(item.getString("title"), 100, 20, 14);
     title->setColour(ui().getColorByItemColorType(item.getInt("color")));
     put(this, title, {50, 85});
 
     int type = item.getInt("type");
-    bool forFighter = isForFighter(item.getInt("itemType")), chooses = item.getInt("op_mode") == 3;
+    bool forFighter = isForFighter(item.getInt("itemType")), chooses = item.getInt("op_mode") == toUse;
     // Higher, to leave room for the choice of a fighter.
-    addCount((type == 4 || type == Confirms) && forFighter && chooses ? 62 : 52);
-    if (forFighter && (type == 4 || type == Decomposes || (type == Confirms && chooses))) createBtnSelect();
+    addCount((type == UsesMeltsOrSells || type == Confirms) && forFighter && chooses ? 62 : 52);
+    if (forFighter && (type == UsesMeltsOrSells || type == Decomposes || (type == Confirms && chooses)))
+        createBtnSelect();
     addButtons();
 }
 
@@ -94,7 +97,7 @@ void ItemHandleDlg::addCount(float y) {
     count_->addAddButton(66, y);
     count_->addMaxButton(82, y);
 
-    TextField* field = ui().createTextField("1", 70, 14, 14, Align::Centre, true);
+    TextField* field = ui().createTextField("1", 70, 14, 14);
     auto* box = SpriteButton::buttonWithFiles({field, [field] { field->attachKeyboard(); }}, "common/num_input.png",
                                               "common/num_input.png");
     putControl(this, box, {52.5f, y}, 0);
@@ -120,12 +123,12 @@ void ItemHandleDlg::addButtons() {
 // --- The fighter who gets it
 
 void ItemHandleDlg::createBtnSelect() {
-    put(this, ui().createTextLabel_Lang("人 物", 42, 14, 14, Align::Centre, true), {20, 40}, 10);
+    put(this, ui().createTextLabel_Lang("人 物", 42, 14, 14), {20, 40}, 10);
 
     auto* select = SpriteButton::buttonWithFiles({this, &ItemHandleDlg::onBtnTouchSelectBox}, "pack/select.png",
                                                  "pack/select.png");
     putControl(this, select, {58, 40}, 0);
-    selectedName_ = ui().createTextLabel_Lang("无", ui().getSize(50), ui().getSize(10), 15, Align::Centre, true);
+    selectedName_ = ui().createTextLabel_Lang("无", ui().getSize(50), ui().getSize(10), 15);
     selectedName_->setColour(palette::yellow);
     put(select, selectedName_, {0, 0}, 2);
 

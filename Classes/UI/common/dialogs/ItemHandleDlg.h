@@ -14,8 +14,8 @@ class TextButton;
 // from the "type" of the item's Pair; each calls one of the three callbacks with the answer.
 class ItemHandleDlg : public Dialog {
 public:
-    // That type: to confirm or cancel, or to take something apart.
-    enum Type { Confirms = 11, Decomposes = 12 };
+    // That type: to use, melt or sell it, to confirm or cancel, or to take it apart.
+    enum Type { UsesMeltsOrSells = 4, Confirms = 11, Decomposes = 12 };
     static ItemHandleDlg* create(Node* parent, const Pair& item, Callback first, Callback second, Callback third);
 
     void onBtnOneClick();

@@ -59,7 +59,7 @@ void LevelupRecruitDlg::init() {
     ui().dock(title, 0, 8, DockType_Top);
 
     GameLogic* game = GameLogic::sharedGameLogic();
-    Sprite* portrait = Sprite::create(game->getHeadFile(game->getMyFighterId() & 0xffff));
+    Sprite* portrait = Sprite::create(game->getHeadFile(game->getMyFighterId()));
     addChild(portrait, 2);
     ui().dock(portrait, 20, 40, DockType_CornerTL);
     portrait->setScale(1.15f);
@@ -88,7 +88,7 @@ void LevelupRecruitDlg::init() {
     auto* coloured = MultiColorLabel::createWithMultiColor(text, ui().getSize(12), UIAdapter::light,
                                                            {{highlighted, {255, 255, 0}}}, ui().getSize(288));
     addChild(coloured, 3);
-    ui().dockLayer(coloured, 14, 106, DockType_CornerTL);
+    ui().dock(coloured, 14, 106, DockType_CornerTL);
 }
 
 void LevelupRecruitDlg::onBtnOpenClick() {

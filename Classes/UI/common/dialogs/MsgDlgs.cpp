@@ -28,7 +28,7 @@ static TextButton* addButton(Dialog* dialog, const std::string& text, float y, P
 MsgDlg* MsgDlg::create(Node* parent, const std::string& text) {
     auto* dialog = autoreleased(new MsgDlg(parent));
     DialogFrame::small(dialog);
-    addText(dialog, ui().createTextLabel_Lang("提  示", 210, 40, 14, Align::Centre, true), 50, 75);
+    addText(dialog, ui().createTextLabel_Lang("提  示", 210, 40, 14), 50, 75);
     addText(dialog, ui().createTextLabel_Lang(text, 160, 150, 10), 50, 50, Colour::white)->setVAlign(VAlign::Centre);
     addButton(dialog, "确 定", 16, {dialog, &MsgDlg::onBtnOKClick});
     return dialog;
@@ -38,7 +38,7 @@ ExtendedMsgDlg* ExtendedMsgDlg::create(Node* parent, const std::string& text, co
                                        float height, float fontSize) {
     auto* dialog = autoreleased(new ExtendedMsgDlg(parent));
     DialogFrame::small(dialog, {.size = {width, height}});
-    addText(dialog, ui().createTextLabel_Lang("提  示", width - 20, 40, 14, Align::Centre, true), 50, 75);
+    addText(dialog, ui().createTextLabel_Lang("提  示", width - 20, 40, 14), 50, 75);
     dialog->content_ =
         addText(dialog, ui().createTextLabel_Lang(text, width * 0.8f, height * 0.9f, fontSize), 50, 50, Colour::white);
     dialog->setContentVerticalAlignment(VAlign::Centre);
@@ -65,9 +65,9 @@ MsgTypeOneDlg* MsgTypeOneDlg::create(Node* parent, const std::string& picture, C
     dialog->addChild(frame, 1);
     for (Sprite* sprite : {item, frame}) ui().setPosition(sprite, 24, 52);
 
-    addText(dialog, ui().createTextLabel_Lang("提示", 210, 40, 14, Align::Centre, true), 50, 80);
+    addText(dialog, ui().createTextLabel_Lang("提示", 210, 40, 14), 50, 80);
     auto line = [&](const char* key) {
-        return ui().createTextLabel_Lang(content.getString(key), 120, 80, 12, Align::Left, true);
+        return ui().createTextLabel_Lang(content.getString(key), 120, 80, 12, Align::Left);
     };
     addText(dialog, line("name"), 65, 40, Colour::white);
     addText(dialog, line("infor"), 65, 25);

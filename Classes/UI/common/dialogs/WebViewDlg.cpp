@@ -69,7 +69,7 @@ void WebViewDlg::createWebView(const std::string& content, int mode) {
     schedule("cover", 0, [this](float) { watchCover(); });
 }
 
-// A landing or a lost connection opens its dialog without asking. The page would hide its buttons.
+// An arrival or a lost connection opens its dialog without asking. The page would hide its buttons.
 void WebViewDlg::watchCover() {
     if (shown.get() != this || covered_ == liesUnderDialog(this)) return;
     covered_ = !covered_;

@@ -15,8 +15,9 @@ public:
     void loadHTMLString(const std::string& html, const std::string& unused = "");
     void setSelfVisible(bool visible);
     void removeWebView();
-    void onBtnQuitClick() {}
     void onExit() override;
+    // Kept for scripts.
+    void onBtnQuitClick() {}
     void update(float) override {}
 
 private:
