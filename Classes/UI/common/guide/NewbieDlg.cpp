@@ -62,7 +62,7 @@ void NewbieDlg::init() {
     }
     stepLabel_ = ui().createStrokeLabel("", 60, 12, 12);
     stepLabel_->setPosition(60, window.height - 40);
-    stepLabel_->setVisible(slots::getDevMode() & 1);
+    stepLabel_->setVisible(slots::getDevMode());
     addChild(stepLabel_, 10);
     sword_ = createSword();
     idleSword_ = createSword();

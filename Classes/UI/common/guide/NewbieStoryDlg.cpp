@@ -44,6 +44,7 @@ void NewbieStoryDlg::init() {
     clickHint_->setVisible(false);
     setName();
 
+    // In real time, also during fast battles.
     setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
     appear();
     scheduleUpdate();
