@@ -27,7 +27,7 @@ private:
 // The market's data as texts for its scripts.
 class LuaMarketDlgDataSender {
 public:
-    // "7,1,0,300,0,1;9,2,1,50,1,0"
+    // "7,1,0,300,0,1;9,2,1,50,1,0", which MarketPage.lua explains.
     static std::string getMarketSalesItemsDataString();
     // "2;5;9"
     static std::string getAvailableItemsIdString();

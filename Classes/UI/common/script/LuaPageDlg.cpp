@@ -27,7 +27,7 @@ void LuaPageDlg::init() {
     tabs_ = group->second.tabs;
     DialogFrame::full(this, {.titlePicture = group->second.icon});
     initTab();
-    slots::setShopSendFlag(1);
+    slots::setShopSendFlag(1);  // the shop's scripts may ask the server
     refreshPage();
 }
 

@@ -4,7 +4,7 @@
 class Node;
 
 // Opens native screens for scripts. The number is the screen's own start value, mostly the first tab.
-// openPack opens the shop, too, and openTrade nothing.
+// openPack opens the shop, too, and openTrade nothing, as scripts are used to.
 class MainUILuaInterface : public Ref {
 public:
     static MainUILuaInterface* getSingleton();
