@@ -25,6 +25,7 @@ AddItemNode* AddItemNode::create(Node* parent) {
     node->setAnchor({0.5f, 0.5f});
     const float width = parent->getContentSize().width;
     if (width > 0) ui.setPosition(node, (bag.centre().x - ui.getSize(100)) * 100 / width, 45);
+    // In real time, also during fast battles.
     node->setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
     node->scheduleUpdate();
     return node;
@@ -57,7 +58,7 @@ void AddItemNode::addItem(int itemId) {
     ui.setPosition(icon, 50, 50);
     icon->setScale(0.88f * ui.getScaleByContentSize(ground->getContentSize(), icon->getContentSize().width));
 
-    // Those of one burst leave one after the other.
+    // Those gained while the scene opens leave one after the other. Later ones come one after the other already.
     const float delay = std::max(count_ * 0.2f - clock_, 0.0f);
     ground->runMotion(Sequence::create({Delay::create(delay),
                                         JumpBy::create(0.8f, {ui.getSize(120), ui.getSize(-250)}, ui.getSize(100), 1),

@@ -11,9 +11,10 @@ public:
     void addItem(int itemId);
     void runEffect();
     void update(float dt) override;
+    // Also answers whether there is one already.
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    int count_ = 0;
+    int count_ = 0;  // this and the clock since the scene has opened
     float clock_ = 0, quietTime_ = 10;
 };

@@ -3,9 +3,11 @@
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/widgets/AsyncURLSprite.h"
 
+constexpr Colour unseen{10, 100, 50, 0};
+
 AsyncImageButton::AsyncImageButton(const std::string& picture, Press press, const Size* size) {
     setPress(std::move(press));
-    initWithColour("", size ? *size : Size(), {10, 100, 50, 0});
+    initWithColour("", size ? *size : Size(), unseen);
     picture_ = size ? AsyncURLSprite::createWithSize(picture, *size) : AsyncURLSprite::create(picture);
     addChild(picture_);
     registerEvent(EventType_AsyncURLSprite);

@@ -17,7 +17,7 @@ BattleRewardSprite* BattleRewardSprite::create(const std::string& text, float de
 
 void BattleRewardSprite::onDelayInfor() {
     const UIAdapter& ui = *UIAdapter::sharedUIAdapter();
-    Label* label = ui.createTextLabel_Lang(text_, 156, 12, 12, Align::Left, true);
+    Label* label = ui.createTextLabel_Lang(text_, 156, 12, 12, Align::Left);
     label->setColour(textColour_);
     addChild(label);
     ui.setPosition(label, 52, 50);

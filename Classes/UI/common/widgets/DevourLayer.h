@@ -15,7 +15,7 @@ public:
     void setRectPosition(Point corner);
     // Where the figure is put when tapped, in percents of its parent.
     void setNextPos(Point percents) { nextPosition_ = percents; }
-    // Nothing asks for it.
+    // A name that the owner may give it; the square has no use for it itself.
     void setId(const std::string& id) { id_ = id; }
     void ChangeFlag(float = 0) { ready_ = true; }
 

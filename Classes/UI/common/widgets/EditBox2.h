@@ -75,6 +75,7 @@ public:
     void setMaxLength(int length) { maxLength_ = length; }
     int getMaxLength() const { return maxLength_ < 0 ? 0 : maxLength_; }
     void setTouchable(bool touchable);
+    // What scripts call setAnchor().
     void setAnchorPoint(Point anchor) { setAnchor(anchor); }
 
     void onTouchDown();

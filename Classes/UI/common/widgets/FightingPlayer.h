@@ -34,6 +34,7 @@ public:
     Rect getFrameRect();
     // The anchor that puts the figure's feet on its position, in percents.
     Point getOffset(ActionType action) const;
+    // Kept for scripts.
     Point getOffsetByScale(float) const { return {}; }
 
 private:

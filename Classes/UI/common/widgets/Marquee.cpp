@@ -12,6 +12,7 @@ Marquee* Marquee::create(float width, float height, Colour background) {
     auto* fill = ColourLayer::create(background, {width, height});
     strip->addChild(fill, 1, 1);
     fill->setPosition(-width / 2, -height / 2);
+    // In real time, also during fast battles.
     strip->setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
     strip->scheduleUpdate();
     return strip;
@@ -32,7 +33,7 @@ void Marquee::startScroll() {
     }
     if (label_) removeChild(label_);
     const marqueeItem& item = items_[index_];
-    label_ = UIAdapter::sharedUIAdapter()->createSimpleLabel(item.text, 12, false);
+    label_ = UIAdapter::sharedUIAdapter()->createSimpleLabel(item.text, 12);
     label_->setColour(item.colour);
     label_->setAnchor({0, 0.5f});
     addChild(label_, 2);

@@ -11,6 +11,7 @@ public:
 
     void setString(const std::string& text);
     std::string getString() const { return label_->getString(); }
+    // What scripts call setColour() and getColour().
     void setColor(Colour colour) { setColour(colour); }
     Colour getColor() const { return getColour(); }
     // Later texts pass through the language conversion.

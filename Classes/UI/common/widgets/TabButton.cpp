@@ -7,7 +7,7 @@
 static Sprite* tabLook(const std::string& picture, const std::string& title, Colour colour) {
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
     auto* look = Sprite::create(picture);
-    auto* label = ui->createStrokeLabel_Lang(title, 64, 14, 14, Align::Centre, colour, true, 1);
+    auto* label = ui->createStrokeLabel_Lang(title, 64, 14, 14, Align::Centre, colour);
     look->addChild(label);
     ui->setPosition(label, 50, 50);
     return look;

@@ -57,7 +57,7 @@ void TabListPage::init(int width) {
              {std::pair{"common/tab/left.png", DockType_Left}, {"common/tab/right.png", DockType_Right}}) {
             Sprite* arrow = Sprite::create(picture);
             addChild(arrow);
-            ui().dockSprite(arrow, -8, 0, side);
+            ui().dock(arrow, -8, 0, side);
             arrow->setPositionY(arrow->getPositionY() + ui().getSize(2));
         }
     }

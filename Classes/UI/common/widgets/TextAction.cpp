@@ -14,7 +14,7 @@ TextAction* TextAction::create(Node* parent, const std::string& text, Colour col
     if (parent) parent->addChild(action, z);
     ui->setLayerPosition(action, 50, 50);
 
-    Label* label = ui->createTextLabel(text, 480, fontSize, fontSize, Align::Centre, true, 1);
+    Label* label = ui->createTextLabel(text, 480, fontSize, fontSize);
     label->setColour(colour);
     label->setOutline(true);  // it passes over other texts
     action->addChild(label);

@@ -13,7 +13,7 @@ TopLog* TopLog::create(Node* parent, const std::string& text) {
     if (parent) parent->addChild(log, 100);
     ui->setLayerPosition(log, 50, 90);
 
-    Label* label = ui->createTextLabel(text, 480, 12, 12, Align::Centre, true, 1);
+    Label* label = ui->createTextLabel(text, 480, 12, 12);
     label->setColour({0, 0, 255});
     log->addChild(label);
     ui->setPosition(label, 50, 50);
