@@ -36,7 +36,7 @@ bool isListed(std::uint32_t id, int kind) {
         case Monster:
             return true;
         case Person:
-            return id != peddler || !model().getLoginVars().trade;
+            return id != peddler || !model().getLoginVars().trade;  // which switches the market off
         case Boss:
             return ActivityRules::activeBoss().has_value();
         default:
@@ -49,6 +49,7 @@ std::vector<NpcObject> peopleAt(int buildingId) {
     for (const auto& [id, npc] : model().getCity().npcs) {
         if (npc.locID != buildingId || !isListed(id, npc.type)) continue;
         people.push_back(NpcObject::fromCity(id));
+        // Who of the monsters is a boss is said by the city, not by their table.
         if (npc.type != Person) people.back().type = npc.type;
     }
     return people;

@@ -79,7 +79,7 @@ void ChatPanel::showChatMessage() {
     const float channelWidth = channel->getContentSize().width;
     const float rest = ui().getSize(170) - channelWidth;
     const Size box(rest > 0 ? rest : ui().getSize(100), ui().getSize(30));
-    Label* text = Label::create(shownText(*line), ui().getFontName(true), ui().getSize(10), box, Align::Left);
+    Label* text = Label::create(shownText(*line), ui().getFontName(), ui().getSize(10), box, Align::Left);
     // There is room for two lines.
     const float twoLines = 2 * Label::lineHeight(ui().getSize(10));
     if (text->getContentSize().height > twoLines) text->setShownPart({{}, {box.width, twoLines}});

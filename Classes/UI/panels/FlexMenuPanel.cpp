@@ -38,7 +38,7 @@
 namespace {
 // In design units: a cell, and the menu button's corner.
 constexpr float cell = 42, cornerWidth = 44, cornerHeight = 46;
-// Pages of the column want an activity of this type at least.
+// Pages of the column want an activity of this type at least; the others have a tab in the activity centre.
 constexpr int columnActivity = 4;
 
 // The equipment that the guide is about, worn or in the bag; 0 when it is gone.
@@ -229,10 +229,10 @@ void FlexMenuPanel::addGuideSteps() {
 
     SpriteButton* pack = getButton("pack");
     steps->add({701}, pack);
-    for (auto [step, item] : {std::pair(3101, 19), {3401, 20}, {3801, 21}})
-        steps->add({step}, pack, [pack, item = item] {
+    for (auto [step, giftBox] : {std::pair(3101, 19), {3401, 20}, {3801, 21}})
+        steps->add({step}, pack, [pack, giftBox = giftBox] {
             pack->press();
-            return GameLogic::sharedGameLogic()->getItemNum(item) >= 1;
+            return GameLogic::sharedGameLogic()->getItemNum(giftBox) >= 1;
         });
 
     SpriteButton* upgrade = getButton("upgrade");

@@ -27,7 +27,7 @@ private:
             Screen::create(getParent(), args...);
         });
     }
-    Press foldsAndEntersArena(int type);
+    Press foldsAndEntersArena(int type);  // 0 the trials, 1 the ranked duels
     void onBtnHookClick();
 
     void refreshUI(bool animated);

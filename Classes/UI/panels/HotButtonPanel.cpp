@@ -12,7 +12,7 @@
 #include "logic/records/Daily.h"
 #include "logic/rules/ActivityRules.h"
 
-// The last of the four things that open the tower once they have left the bag.
+// The last of the four gift boxes that open the tower once they have left the bag.
 constexpr int towerItem = 21;
 
 HotButtonPanel::HotButtonPanel(Node* parent)

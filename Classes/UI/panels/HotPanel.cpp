@@ -61,6 +61,7 @@ void enterTower() {
 
 HotPanel::HotPanel(Node* parent) : HotButtonPanel(parent) {
     using Newbie = NewbieLogic;
+    // The login variable switches the gift off.
     features_ = {
         {"onlineGift", [] { return !model().getLoginVars().onlineGift; }, opens<RewardDlg>()},
         {"dianFengDouJian", when(&Newbie::isDianFengDpuJianOpen), enters(SceneType_DianFengDouJian)},
@@ -193,7 +194,7 @@ void HotPanel::onEventFired(EventType type, IPair* payload) {
             awaitGift(model().getRewardData().countDown);
             break;
         case EventType_DanDingOP:
-            if (!payload->getInt("type"))
+            if (!payload->getInt("type"))  // others come without these values
                 showDot("pot", payload->getInt("currentValue") == payload->getInt("totalValue"));
             break;
         case EventType_LockEvilEvent:
@@ -207,7 +208,7 @@ void HotPanel::onEventFired(EventType type, IPair* payload) {
             setBossTipVisible(payload->getInt("showBoss"));
             break;
         case EventType_LuaShopDiscount:
-            // The shop is page 1.
+            // The shop is page 1. News of type 2 tell whether its gift was taken.
             if (payload->getInt("type") == 2) showDot("1", !payload->getInt("isGetExGift"));
             break;
         default:

@@ -26,7 +26,7 @@
 
 namespace {
 constexpr float cell = 42;
-constexpr int practiceLevel = 40;
+constexpr int disciplineLevel = 40;
 
 bool isGiftOff() {
     return model().getLoginVars().triggerGift != 0;
@@ -40,10 +40,12 @@ LeftPanel::LeftPanel(Node* parent) : FeatureButtonPanel(parent, "home/left/") {
     features_ = {
         {"world", {}, [] { CommonUI::sharedCommonUI()->enterScene(SceneType_World); }},
         {"limitGift", hasGift, [] { shop::requestGifts(); }},
+        // Friends come with the daily tasks.
         {"friend", when(&NewbieLogic::isDailyTaskMenuOpen),
          Press(this, [this] { FriendMainDlg::create(getParent(), FriendMainDlg::Friends); })},
         {"clan", when(&NewbieLogic::isClanMenuOpen), Press(this, &LeftPanel::onBtnClanClick)},
-        {"practice", [] { return !model().getLoginVars().mortify && model().getUserLevel() >= practiceLevel; },
+        // The discipline, which a login variable switches off.
+        {"practice", [] { return !model().getLoginVars().mortify && model().getUserLevel() >= disciplineLevel; },
          opens<DisciplineDlg>(DisciplineDlg::Daily, false)},
     };
     for (EventType type : {EventType_OpenID, EventType_TimeLimitGift, EventType_ActRed}) registerEvent(type);

@@ -35,7 +35,7 @@
 
 namespace {
 
-// Kinds of people. Nobody else has anything to say.
+// Kinds of people, as their tables have them: 1 is a monster, too. Nobody else has anything to say.
 bool isMonster(int kind) {
     return kind == 1 || kind == MapObjectInfo::Monster || kind == MapObjectInfo::Boss;
 }
@@ -148,6 +148,7 @@ void NPCPanel::addServiceButton(float x) {
             if (onTaskOfficeClick(kind)) playPress();
         };
     };
+    // The sect's tasks open with the ranked duels.
     const std::map<int, Service> services{
         {1, {"jiuguan", "酒 馆", [this] { onServiceClick<HotelDlg>(); }, &NewbieLogic::isHotelMenuOpen, 803}},
         {2, {"xilian", "散仙洗炼", [this] { onServiceClick<FighterDlg>(FighterDlg::Equipment, false); }}},
@@ -372,7 +373,8 @@ void NPCPanel::acceptTask(std::uint32_t taskId) {
     if (foe && tables().getMonsterConfig()->getMonsterInfo(foe).footHoldId == npc_.location) pendingMonster_ = foe;
 }
 
-// Of the awards the first one for the player's vocation counts, and only when there is a choice.
+// Of the awards, each an item, its count and 1 for a choice, the first one for the player's vocation counts, and only
+// when there is a choice.
 void NPCPanel::handInTask(std::uint32_t taskId) {
     disableSingleButtons();
     const Fighter* character = model().getMajorFigher();

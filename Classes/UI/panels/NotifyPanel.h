@@ -3,7 +3,8 @@
 
 #include "scene/Layer.h"
 
-// A notice of one line at the top of the window. There is one at a time. Nothing in the game shows any.
+// A notice of one line at the top of the window. There is one at a time. It is ready for use, though nothing in the
+// game shows any so far.
 class NotifyPanel : public Layer {
 public:
     // 0 seconds is until hide().

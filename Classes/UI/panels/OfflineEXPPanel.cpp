@@ -124,6 +124,6 @@ void OfflineEXPPanel::onBtnRewardClick() {
     if (!checkCanReward()) return notice("请清理背包，然后再领取");
     practice::requestOfflineClaim();
     notice(format("获得经验%u,修为经验%u", gained().exp, gained().practiceExp));
-    gained().exp = 0;
+    gained().exp = 0;  // or the next home scene would offer it again
     close();
 }

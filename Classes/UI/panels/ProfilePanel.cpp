@@ -25,7 +25,7 @@
 #include "logic/records/Player.h"
 
 namespace {
-constexpr int lastShownBuff = 150;
+constexpr int lastShownBuff = 150;  // mere countdowns follow, see CountdownId.h
 
 const User& user() {
     return model().getUser();

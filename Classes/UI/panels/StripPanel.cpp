@@ -13,7 +13,7 @@
 
 namespace {
 constexpr Point singlePlace{92.7f, 84.4f};  // percents
-constexpr float singleWidth = 52;           // in design points
+constexpr float singleWidth = 52;           // in design units
 constexpr float hiddenY = -212;             // in points, whatever the scale
 constexpr float touchMargin = 20;
 }  // namespace

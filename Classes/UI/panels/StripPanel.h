@@ -31,7 +31,7 @@ protected:
 
     // In the colour and the manner of both strips. Places are percents of the parent.
     static Label* addText(Node* parent, const std::string& text, float fontSize, Point place, float width = 128);
-    // For a text that begins at x, in percent, and ends before the button. In design points.
+    // For a text that begins at x, in percent, and ends before the button. In design units.
     float roomFrom(float x) const;
     // Begins a fight on the map.
     static void attack(int npcId);

@@ -215,9 +215,9 @@ void TaskPanel::ShowCurrentTask() {
             caption_->setString(info.name);
             number_->setString(std::to_string(task));
             const int kind = tables().getMapObjectConfig()->GetMapObjectInfoById(info.npcPublish).type;
-            if (kind == 4)
+            if (kind == MapObjectInfo::Person)
                 showHead(npcInfo(info.npcPublish).headImg);
-            else if (kind == 2 || kind == 6)
+            else if (kind == MapObjectInfo::Monster || kind == MapObjectInfo::Boss)
                 showHead(tables().getMonsterConfig()->getMonsterInfo(info.npcPublish).headImg);
         }
     }

@@ -103,6 +103,6 @@ void WorldBossPanel::showRealBossState(Node* background) {
 }
 
 void WorldBossPanel::onBtnCloseClick() {
-    model().m_bWorldBossControlFlag = false;
+    model().m_bWorldBossControlFlag = false;  // until the home scene or the daily dialog opens
     close();
 }
