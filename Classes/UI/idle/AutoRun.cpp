@@ -66,7 +66,7 @@ void begin(AutoRun run, int payment) {
     model().getIsCopyHooking() = model().getIsFormationing() = false;
     CommonUI* ui = CommonUI::sharedCommonUI();
     ui->enterScene(SceneType_Home);
-    kind.openWindow(ui->getCurrentScene(), 1);
+    kind.openWindow(ui->getCurrentScene(), AutoRunPanel::NewRun);
     idle::requestRun(run, map, payment);
 }
 }  // namespace
@@ -106,7 +106,7 @@ void resumeAutoRun(Node* scene) {
     if (model().getIsHooking())
         AutoFightPanel::create(scene, NpcObject::fromMonster(model().getHookInfo().npcId));
     else if (model().getIsCopyHooking())
-        CopyAutoFightPanel::create(scene, 2);
+        CopyAutoFightPanel::create(scene, AutoRunPanel::GoesOn);
     else if (model().getIsFormationing())
-        FormationAutoFightPanel::create(scene, 2);
+        FormationAutoFightPanel::create(scene, AutoRunPanel::GoesOn);
 }

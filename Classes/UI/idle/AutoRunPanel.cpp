@@ -44,7 +44,7 @@ void AutoRunPanel::init(int mode) {
     stop_ = putButton(this, "停止战斗", Press(this, &AutoRunPanel::onStopClick), {25, 12.5f});
     finish_ = putButton(this, "立刻完成", Press(this, &AutoRunPanel::onFinishClick), {75, 12.5f});
 
-    if (mode == 2) onEventFired(EventType_CopyAutoFightUpdate, nullptr);
+    if (mode == GoesOn) onEventFired(EventType_CopyAutoFightUpdate, nullptr);
 }
 
 void AutoRunPanel::onEventFired(EventType, IPair*) {

@@ -13,6 +13,9 @@ class TextButton;
 // The window of an automatic run. It lives until the server, or the player after the last fight, ends the run.
 class AutoRunPanel : public Panel, public EventHandler {
 public:
+    // Whether the window opens for a new run, or for one that goes on: its last report is shown at once.
+    enum Mode { NewRun = 1, GoesOn = 2 };
+
     // The update of the run; the report itself is in the model.
     void onEventFired(EventType type, IPair* payload) override;
 
@@ -33,7 +36,6 @@ protected:
     };
 
     AutoRunPanel(Node* parent, AutoRun run, const Texts& texts) : Panel(parent, 97, -130), run_(run), texts_(texts) {}
-    // Mode 1 is a new run, mode 2 one that goes on: its last report is shown at once.
     void init(int mode);
 
     virtual Report report() const = 0;

@@ -33,7 +33,7 @@ CopyAutoFightPanel* CopyAutoFightPanel::create(Node* parent, int mode) {
     static constexpr Texts texts{"确定停止副本自动战斗?", "恭喜!  %s 副本通关!",
                                  "您的元宝礼券已消耗完, 自动副本提前结束!"};
     auto* panel = autoreleased(new CopyAutoFightPanel(parent, AutoRun::Dungeon, texts));
-    panel->copyId_ = mode == 1 ? model().getCurrentCopyInfo().copyId : model().getCopyAutoFightInfo().copyID;
+    panel->copyId_ = mode == NewRun ? model().getCurrentCopyInfo().copyId : model().getCopyAutoFightInfo().copyID;
     panel->init(mode);
     return panel;
 }
@@ -47,6 +47,7 @@ AutoRunPanel::Opponent CopyAutoFightPanel::opponent() const {
     const CopyAutoFightInfo& info = model().getCopyAutoFightInfo();
     const auto floors = tables().getCopyConfig()->GetCopyInfoById(copyId_).floors;
     const FloorInfo floor = entryOrLast(floors, info.floorID);
+    // For an unknown floor stands the last opponent of the last one.
     NpcItemInfo npc;
     if (!floors.count(info.floorID))
         npc = entryOrLast(floor.npcs, -1);
