@@ -24,12 +24,12 @@ struct BossFight {
 };
 }  // namespace
 
-static SwordPlayerInfo avatar(const std::string& name, int model, int x, int y) {
+static SwordPlayerInfo avatar(const CTRelationInfo& person, int model, int x, int y) {
     SwordPlayerInfo player;
-    player.name = name;
-    player.clan = "青云帮";
+    player.name = person.userName;
+    player.clan = person.clan;
     player.cls_id = std::uint8_t(model);
-    player.level = 45;
+    player.level = person.level;
     player.pos_x = std::uint32_t(x);
     player.pos_y = std::uint32_t(y);
     return player;
@@ -39,9 +39,10 @@ void enterRoom(Request& request, Room room, float seconds) {
     const Player& player = request.player;
     std::map<std::uint64_t, SwordPlayerInfo> others;
     for (int i = 0; i < neighbourCount; ++i)
-        others[neighbour(i + 1).userID] = avatar(neighbour(i + 1).userName, i % 6, 10 + i * 37 % 80, 15 + i * 23 % 70);
+        others[neighbour(i + 1).userID] = avatar(neighbour(i + 1), i % 6, 10 + i * 37 % 80, 15 + i * 23 % 70);
     if (room == Room::Boss) {
         auto& fight = request.player.of<BossFight>();
+        // Others have wounded him already.
         fight = {true, 650000, std::uint32_t(request.world.setting("souls", ActivityRules::soulsForBoss))};
         request.answerLater(seconds, replies::bossNumber(replies::BossNumber::FullHp, fullHealth));
         request.answerLater(seconds, replies::bossNumber(replies::BossNumber::Hp, fight.health));
@@ -49,7 +50,7 @@ void enterRoom(Request& request, Room room, float seconds) {
     }
     request.answerLater(
         seconds,
-        replies::roomEntered(room, player.fullId(), avatar(player.taggedName(), player.role, 80, 20), worldBoss, soul));
+        replies::roomEntered(room, player.fullId(), avatar(asOthersSee(player), player.role, 80, 20), worldBoss, soul));
     request.answerLater(seconds, replies::roomPlayers(room, others));
     if (room == Room::Land) request.later(seconds, welcomeToLand);
     // They wander for ten minutes.

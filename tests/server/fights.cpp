@@ -22,6 +22,7 @@
 #include "logic/records/Form.h"
 #include "logic/records/Idle.h"
 #include "logic/records/LockEvil.h"
+#include "logic/records/Scene.h"
 #include "logic/records/Team.h"
 #include "logic/records/Tower.h"
 #include "tests/server/Played.h"
@@ -37,7 +38,8 @@ struct Field {
             for (const BattleRecord::Fighter& one : (side ? battle.b : battle.a).fighters)
                 left[side][one.slot] = one.hp;
         for (const BattleRecord::Step& step : battle.steps)
-            for (const BattleRecord::Hit& hit : step.hits) left[hit.ownSide ? step.side : 1 - step.side][hit.slot] = hit.hpLeft;
+            for (const BattleRecord::Hit& hit : step.hits)
+                left[hit.ownSide ? step.side : 1 - step.side][hit.slot] = hit.hpLeft;
     }
     bool stands(int side) const {
         return std::ranges::any_of(left[side], [](const auto& fighter) { return fighter.second > 0; });
@@ -298,6 +300,14 @@ TEST_F(server_fights, WhoHasTheSkillHealsACompanionWhoHasLostMoreThanHalf) {
         EXPECT_EQ(hit.damage, healed);
         EXPECT_EQ(hit.hpLeft, 1000 - 3 * 200 + healed);
     }
+}
+
+TEST_F(server_fights, OnTheBossMapThePlayerHasHisOwnLevelAndClan) {
+    enterAs("he");
+    GameLogic::sharedGameLogic()->enterBossScene();
+    settle();
+    const SwordPlayerInfo& self = model().getBossRoom().my;
+    EXPECT_EQ(std::pair(int(self.level), self.clan), std::pair(31, std::string()));
 }
 
 TEST_F(server_fights, TheWorldBossIsWoundedAsMuchAsTheFightWasWon) {
