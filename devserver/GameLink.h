@@ -29,7 +29,7 @@ public:
     };
     // How many connections there have been.
     int getVisitNumber() const { return visits_; }
-    // The line for the gateway that some clients send before their first message.
+    // The line for a gateway that a client may send before its first message.
     const std::string& getPassLine() const { return passLine_; }
     // Accepts, sends what is queued and returns the requests that have arrived whole.
     std::vector<Request> poll(int milliseconds = 0);

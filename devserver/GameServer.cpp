@@ -141,7 +141,7 @@ void GameServer::serve(GameLink::Request& message) {
         if (unknown_.insert(id).second) complain("nobody answers message %d", id);
         return;
     }
-    visit_.passLine = link_.getPassLine();
+    visit_.passLine = link_.getPassLine();  // what came for a gateway; the login checks it
     this->handle(*handle, id, message.compressed, std::move(message.body));
 }
 

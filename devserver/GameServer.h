@@ -74,7 +74,7 @@ private:
     mutable std::mutex mutex_;
     std::vector<Seen> seen_;
     std::vector<Seen> unasked_;
-    std::atomic<int> dropAfter_{-1};
+    std::atomic<int> dropAfter_{0};
     std::atomic<bool> ends_{false};
     std::thread thread_;
 };

@@ -157,7 +157,7 @@ void tellPiece(Request& request, const Equipment& piece) {
     request.answer(replies::pack({}, {piece}));
 }
 
-// What it costs to infuse a soul that nobody has transferred yet.
+// The formulas say what infusing costs. They begin as the first three, and a charm moves them on.
 static void prepareSoul(Equipment& piece) {
     Soul& soul = piece.soul;
     if (!soul.formula1) std::tie(soul.formula1, soul.formula2, soul.formula3) = std::tuple(1, 2, 3);

@@ -202,7 +202,8 @@ AttributeInfo attributesOf(Player& player, const Fighter& fighter, int formation
     a.hp = std::uint32_t(std::lround(life));
     a.bodyMove = (base + (a.agility - own.quick_base) / 10 + sum.act_add) * sum.act_extra + ofClan(Movement);
     // A percent weighs as much in the fighting power as 210 of attack. What begins high would hide all that a player
-    // gains: so these begin low, and grow with his level, his weapon, his armour and his gems.
+    // gains: so these begin low, and grow with his level, his weapon, his armour and his gems. `hit_extra` begins at 1,
+    // all else that is added here at 0.
     a.hit = float(fighter.level) / 4 + sum.hit_base + sum.hit_extra - 1 + float(eaten(fighter, Hit)) + ofClan(Accuracy);
     a.critical = 5 + sum.crit_add + sum.crit_extra + float(eaten(fighter, Critical));
     a.evade = 5 + sum.dodge_add + sum.dodge_extra + float(eaten(fighter, Evasion));

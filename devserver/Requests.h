@@ -22,7 +22,7 @@ struct Visit {
     Player* player = nullptr;  // null before the login
     // Until the next one begins, what was to come later still happens, though nobody hears of it.
     bool isOver = false;
-    // What came before the first message.
+    // The line for a gateway that came before the first message, see Realm::wantsPassLine.
     std::string passLine;
     bool toldAddress = false, toldClock = false;
     // The mark that every message has to carry, and the new one that the client may not know yet.

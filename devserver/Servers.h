@@ -12,8 +12,9 @@ namespace devserver {
 struct ServerOptions {
     std::string package;
     std::vector<std::string> settings;
-    int dropAfter = -1;
-    // Of the web service; the game server takes the next one, so that a running client finds both again after a restart.
+    int dropAfter = 0;
+    // Of the web service; the game server takes the next one, so that a running client finds both again after a
+    // restart.
     int port = 0;
 
     // False for a word that it does not know.

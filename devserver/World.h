@@ -21,24 +21,25 @@ struct Account {
     int uid = 0;
     // Until he enters. Told to be new, the client logs in by itself.
     bool isNew = true;
-    // Behind the button of the login screen. Who has some of his own sees it as he comes.
+    // The news behind a button of the login screen. An account whose file has other news sees them at once.
     std::string newsTitle = "仙界公告", newsText = "本周维护已完成，祝各位道友早登仙途。";
     bool newsPopsUp = false;
 
     std::string token;
     std::string secret;  // 16 bytes
     std::uint32_t timestamp = 0;
-    std::string via, version;
+    std::string via, version;  // the client's distribution channel, and its version
 };
 
 // A game server of the list. All of them are this program, but the one where nobody listens.
 struct Realm {
     int id;
     const char* name;
-    int open;
+    int open;  // its state in the list
+    // Stands behind a gateway, for which the client sends a line of text before its first message.
     bool wantsPassLine = false;
     bool listens = true;
-    // What the web service says at a login, with a text when it is not open.
+    // The state that a login meets, and what the player is told when that is not open.
     int status = serverOpen;
     const char* tips = "";
 };

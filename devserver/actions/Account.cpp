@@ -105,7 +105,7 @@ Json::Value activities(const World& world) {
     for (XmlElement page : pages.root()) {
         Json::Value activity;
         activity["id"] = page.integer("id");
-        activity["type"] = 4;
+        activity["type"] = 4;  // no tab in the activity centre
         activity["icon"] = page.text("icon");
         activity["name"] = page.firstChild().text("tabName");
         activity["level"] = 1;
@@ -206,7 +206,7 @@ constexpr auto accountFields = {"platform_id", "channel_id", "uid",    "sid",   
                                 "paytoken",    "pf",         "pfkey",  "uuid",        "package"};
 
 const onAction all[] = {
-    {"version",
+    {"version",  // answered by the service itself, in XML
      {"platform_id", "channel_id", "version", "device", "via", "screen", "model", "height", "lang", "package"},
      listen},
     {"auth", policyFields, authenticate},

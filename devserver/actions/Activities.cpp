@@ -67,6 +67,7 @@ void send(Player& player, const LoginReward& reward) {
         letter.items.push_back({std::uint16_t(std::stoi(item)), std::uint16_t(items[item].asInt())});
 }
 
+// Activities of type 0 have a page of the client's own, those of type 2 are a web page, and those of type 3 a script.
 const inWebLogin centre([](Json::Value& result, Player& player) {
     Json::Value loginReward = parsed(R"({"id": 3, "type": 0, "name": "登录奖励"})");
     loginReward["data"] = player.of<LoginReward>().data();
@@ -118,11 +119,12 @@ const onAction act("act", {"platform_id", "uid", "sid", "api"}, [](WebRequest& r
 });
 
 const atLogin topUpRanking([](Request& request) {
-    Buffer best = replies::fields(2_1, 1_1, 0_1, 5_1);
+    constexpr auto rankings = 2_1, topUps = 1_1, everybody = 0_1, self = 2_1, campAndSex = 0_1, noPlace = 0_1;
+    Buffer best = replies::fields(rankings, topUps, everybody, 5_1);
     for (int place = 1; place <= 5; ++place)
-        best.pushRaw(replies::fields(neighbour(place).userName, std::uint32_t(30000 / place), 0_1).data());
+        best.pushRaw(replies::fields(neighbour(place).userName, std::uint32_t(30000 / place), campAndSex).data());
     request.answer(replies::plain(139, best));
-    request.answer(replies::plain(139, replies::fields(2_1, 1_1, 2_1, request.player.user.vipValue, 0_1)));
+    request.answer(replies::plain(139, replies::fields(rankings, topUps, self, request.player.user.vipValue, noPlace)));
 });
 
 }  // namespace
