@@ -86,7 +86,7 @@ int categoryOf(int type) {
     if (isSoul(type)) return 8;
     if (isPrimalSpirit(type)) return 9;
     if (type == Artefact || type == ArtefactMaterial) return 11;
-    return type >= 50 && type <= 59 ? 2 : 1;
+    return isMaterial(type) ? 2 : 1;
 }
 
 // No formation of the package is one of those that the list names.
@@ -102,7 +102,7 @@ int subCategoryOf(const ItemInfo& item) {
     if (item.type == UniqueTrump || item.type == ArtefactMaterial) return SecondKind;
     if (item.type == TrumpMaterial) return Pieces;
     if (isGem(item.type)) return GemRules::family(item.id) + 1;
-    if (isSoul(item.type)) return item.type - 89;
+    if (isSoul(item.type)) return item.type - 89;  // from 1 on
     if (isPrimalSpirit(item.type)) return SoulRules::skillRow(item.type) < 0 ? SecondKind : 1;
     return 0;
 }

@@ -32,6 +32,7 @@ constexpr bool isTrumpOrArtefact(int type) { return isTrump(type) || type == Art
 
 constexpr bool isFormation(int type)    { return type >= 30 && type <= 39; }
 constexpr bool isBook(int type)         { return type >= 40 && type <= 49; }    // teaches a mind art
+constexpr bool isMaterial(int type)     { return type >= 50 && type <= 59; }    // stones, charms and other means
 constexpr bool isGem(int type)          { return type >= 60 && type <= 79; }
 constexpr bool isSoul(int type)         { return type >= 90 && type <= 99; }
 constexpr bool isPrimalSpirit(int type) { return type >= 100 && type <= 104; }

@@ -64,7 +64,7 @@ std::optional<Kind> kindOf(int type) {
     if (isTrump(type) || type == TrumpMaterial) return Kind::Trump;
     if (type == Artefact || type == ArtefactMaterial) return Kind::Artefact;
     if (type >= 0 && type <= 19) return Kind::Equipment;
-    if ((type >= 20 && type <= 28) || (type >= 50 && type <= 59)) return Kind::Ordinary;
+    if ((type >= 20 && type <= 28) || isMaterial(type)) return Kind::Ordinary;
     if (isFormation(type)) return Kind::Formation;
     if (isBook(type)) return Kind::Book;
     if (isGem(type)) return Kind::Gem;
