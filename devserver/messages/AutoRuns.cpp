@@ -53,14 +53,14 @@ void tellHook(Request& request) {
 const atMidnight newSpeedUps(tellHook);
 
 void gain(Request& request, const std::string& deed, int fights) {
-    constexpr int line = 0x60, experiencePerFight = 1200;
+    constexpr int toIdleFights = 0x60, experiencePerFight = 1200;
     int percent = 100;
     for (const auto& [buff, seconds] : runningBuffs(request.player))
         percent = std::max(percent, CharmRules::hookPercent(buff));
     const auto experience = unsigned(fights * experiencePerFight / 100 * percent);
     const bool counts = !isComplete(request.player.character());
     if (counts) giveSpoils(request, experience, {});
-    request.answer(replies::notice(line, deed + (counts ? format("，获得经验%u点。", experience) : "。")));
+    request.answer(replies::notice(toIdleFights, deed + (counts ? format("，获得经验%u点。", experience) : "。")));
 }
 
 // Those that have been fought since the last time.

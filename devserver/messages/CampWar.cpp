@@ -30,8 +30,10 @@ struct War : CTInforStruct {
     std::int64_t backFrom = 0;  // after he has left it by the button
 };
 
+// A level, and the side of the camp on it.
 std::uint8_t placeIn(int camp) {
-    return camp ? 65 : 1;
+    constexpr int level = 1, secondSide = 64;
+    return camp ? level | secondSide : level;
 }
 
 void setJoined(Request& request, bool joined) {

@@ -57,7 +57,7 @@ void feed(Request& request) {
 
 void pray(Request& request) {
     CTCurrentDanDingInfo& fire = request.player.of<Cauldron>().fire;
-    request.body.readByte();
+    request.body.readByte();  // always 2
     const int first = request.body.readInt(), second = request.body.readInt();
     const CauldronRules::Prospect prospect = CauldronRules::prospectOf(first, second);
     if (prospect.chance && held(request.player, first) && take(request, second, 1) && take(request, first, 1))

@@ -151,6 +151,7 @@ std::string itemLink(int id, int itemId) {
                   tables().getItemConfig()->getItemInfo(itemId).name.c_str());
 }
 
+// ChatMarkup.h explains the marks in them.
 void tellSampleLines(Request& request) {
     using namespace ChatChannel;
     say(request, {}, ChatChannel::World, "欢迎来到仙途，请文明发言。");

@@ -157,7 +157,7 @@ std::vector<ClanRankItem> rankedClans(Player& player) {
 }
 
 void tellRanks(Request& request) {
-    request.body.readUInt16();
+    request.body.readUInt16();  // the first place, always 0
     const std::size_t count = request.body.readByte();
     std::vector<ClanRankItem> ranks = rankedClans(request.player);
     const int total = int(ranks.size());

@@ -63,7 +63,7 @@ void signIn(Request& request) {
 
 void tellLog(Request& request) {
     const auto& log = request.player.of<Depot>().log;
-    request.body.readUInt16();
+    request.body.readUInt16();  // the first line, always 0
     const std::size_t count = std::min<std::size_t>(request.body.readByte(), log.size());
     request.answer(replies::clanDepotLog(int(log.size()), {log.begin(), log.begin() + long(count)}));
 }

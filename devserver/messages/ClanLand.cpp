@@ -31,9 +31,12 @@ constexpr int hour = 3600;
 
 constexpr unsigned energyOfRound = 350, fullArray = 1000;
 
+constexpr std::uint8_t taken = 1;  // the status of a seat
+
 // Who has taken a seat of the array before the player comes.
 std::vector<HoldPlace> neighbours() {
-    return {{1, 1, 30002, "道友02", 0, 2}, {4, 1, 30005, "道友05", 0, 5}};
+    return {{.pos = 1, .status = taken, .player_id = 30002, .name = "道友02", .cls = 2},
+            {.pos = 4, .status = taken, .player_id = 30005, .name = "道友05", .cls = 5}};
 }
 
 struct Land {
@@ -222,8 +225,9 @@ void tellArray(Request& request) {
 }
 
 void tellTimes(Request& request) {
-    request.answer(
-        extended(Buffs, 1, fields(u8(2), u8(0), u32(dealerStays(request)), u8(1), u32(rewardStays(request)))));
+    enum { OfDealer, OfReward, times };
+    request.answer(extended(
+        Buffs, 1, fields(u8(times), u8(OfDealer), u32(dealerStays(request)), u8(OfReward), u32(rewardStays(request)))));
 }
 
 void openReward(Request& request) {
@@ -257,9 +261,13 @@ void takeSeat(Request& request) {
     const bool done = !rewardStays(request) && !std::ranges::count(seats, seat, &HoldPlace::pos) && isFirst == !price &&
                       (!price || pay(request, Money::Gold, price));
     if (done)
-        seats.push_back(
-            {seat, 1, player.fullId(), player.taggedName(), 0, std::uint8_t(request.player.character().id)});
+        seats.push_back({.pos = seat,
+                         .status = taken,
+                         .player_id = player.fullId(),
+                         .name = player.taggedName(),
+                         .cls = std::uint8_t(request.player.character().id)});
     request.answer(extended(Array, sub, fields(u8(!done), u8(seat))));
+    // Until it runs out, the client lets him take no other free seat.
     if (done && !price) setBuff(request, Countdown_GuardRest, hour);
     endRound(request);
     tellArray(request);

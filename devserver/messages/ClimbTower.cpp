@@ -114,7 +114,7 @@ void fightQuickly(Request& request) {
 }
 
 void replay(Request& request) {
-    request.body.readUInt16();
+    request.body.readUInt16();  // the floor
     const std::uint32_t reportId = request.body.readUInt();
     ClimbTowerPlayerInfo climber{.name = "无名氏", .serverId = 1, .headId = 1};
     for (const auto& [place, one] : request.player.of<Climb>().players)

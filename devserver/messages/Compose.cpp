@@ -22,6 +22,7 @@ static int typeOf(int itemId) {
 // Souls and spirits have no rows in the table.
 static ItemUpgradeInfo recipeFrom(int material) {
     const int type = typeOf(material);
+    // The five levels of a spirit have ids in a row, from one that 5 divides.
     const bool isLastSpirit = material % 5 == 4;
     if (ItemType::isSoul(type) && typeOf(material + 1) == type)
         return {material, material, material + 1, std::to_string(soulsForOne)};

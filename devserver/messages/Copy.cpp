@@ -167,7 +167,7 @@ void playDungeon(Request& request) {
             return request.answer(replies::dungeonEntry(copy, Entered));
         case Reset:
             begun.erase(run);
-            return request.answer(replies::plain(148, replies::fields(2_1, std::uint8_t(copy), 0_1)));
+            return request.answer(replies::plain(148, replies::fields(u8(Reset), u8(copy), 0_1)));
         case Attack:
             if (fightByHand(request, AutoRun::Dungeon, copy)) return request.answer(replies::dungeonPassed());
             return tellPosition();
@@ -215,7 +215,7 @@ void playFormation(Request& request) {
             return request.answer(replies::formationEntered({.formationID = id, .FlagInfos = flagsOf(player, id)}));
         case Reset:
             begun.erase(run);
-            return request.answer(replies::plain(149, replies::fields(2_1, id, 0_1)));
+            return request.answer(replies::plain(149, replies::fields(u8(Reset), id, 0_1)));
         case Attack:
             if (fightByHand(request, AutoRun::Formation, id)) return request.answer(replies::formationPassed(id));
             for (const auto& [flag, state] : flagsOf(player, id))

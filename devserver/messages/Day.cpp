@@ -88,9 +88,10 @@ int makeUpState(Request& request) {
 
 // With the switch boss=1 there is one to be fought, and broadcast=TEXT has something cross the top of the window.
 void tellDay(Request& request) {
+    constexpr auto weekdayNews = 5_1, noActivity = 0_1, bossNews = 6_1, aboutBoss = 6_1, aboutMakeUp = 7_1;
     // Only the last of the three makes the screens redraw.
-    request.answer(replies::plain(175, replies::fields(5_1, std::uint8_t(weekday(request.world)), 0_1)));
-    request.answer(replies::plain(175, replies::fields(6_1, 7_1, std::uint8_t(makeUpState(request)))));
+    request.answer(replies::plain(175, replies::fields(weekdayNews, std::uint8_t(weekday(request.world)), noActivity)));
+    request.answer(replies::plain(175, replies::fields(bossNews, aboutMakeUp, std::uint8_t(makeUpState(request)))));
     DailyData day;
     for (const inDay::Fill& fill : counters()) fill(day, request.player, request.world);
     request.answer(replies::dailyData(day));
@@ -100,18 +101,21 @@ void tellDay(Request& request) {
         for (auto [which, value] :
              {std::pair(FullHp, 1000u), {Hp, 640}, {SoulsGathered, 12}, {Boss, worldBoss}, {Building, bossCave}})
             request.answer(replies::bossNumber(which, value));
-        request.answer(replies::plain(175, replies::fields(6_1, 6_1, 0_1, 1_1, std::uint16_t(worldBoss), "赤炎妖王")));
+        constexpr auto first = 0_1, canBeFought = 1_1;
+        request.answer(replies::plain(
+            175, replies::fields(bossNews, aboutBoss, first, canBeFought, std::uint16_t(worldBoss), "赤炎妖王")));
     }
     const auto broadcast = request.world.settings.find("broadcast");
+    constexpr auto notice = 1_2, isOn = 1_2;
     if (broadcast != request.world.settings.end())
-        request.answer(replies::extended(1, replies::fields(1_2, 1_2, broadcast->second)));
+        request.answer(replies::extended(1, replies::fields(notice, isOn, broadcast->second)));
 }
 
 void tellPoints(Request& request) {
     request.answer(replies::activityPoints(request.player.of<Day>().active));
 }
 
-// Two hours online are those of one day.
+// The two hours online have to lie within one day.
 void beginDay(Request& request) {
     constexpr float doubleHour = 7200;
     request.later(doubleHour, [day = gameDay()](Request& later) {
@@ -127,7 +131,7 @@ const atMidnight news[] = {atMidnight(tellDay), atMidnight(tellPoints)};
 
 void openBox(Request& request) {
     ActiveData& active = request.player.of<Day>().active;
-    request.body.readByte();
+    request.body.readByte();  // always 2
     // The client names a box by its bit, from 4 on.
     const int wanted = request.body.readUInt16();
     for (int box = 0; box < boxes; ++box) {

@@ -67,7 +67,7 @@ void changeGear(Request& request) {
 }
 
 void hideShapeshift(Request& request) {
-    request.body.readByte();
+    request.body.readByte();  // always 1
     if (Fighter* fighter = findFighter(request.player, request.body.readInt()))
         fighter->hideFashion = request.body.readByte();
 }

@@ -12,6 +12,7 @@ std::string longest(const std::string& part, std::size_t size = 65490) {
 
 }  // namespace
 
+// ChatMarkup.h explains the marks that they abuse.
 std::vector<std::string> hostileLines() {
     const std::string digits(30, '9');
     return {

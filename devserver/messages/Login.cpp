@@ -15,6 +15,9 @@ namespace {
 
 constexpr int platform = 102;
 constexpr unsigned couponsForCamp = 100;
+// The protocol wants these of every client, in the login and with a new character.
+const std::string clientBytes("\5\5\0", 3);
+
 // "1.0.0" as the client sends it to the game server.
 int versionNumber(const std::string& text) {
     int parts[3] = {};
@@ -47,7 +50,7 @@ void login(Request& request) {
     Check check;
     check("address", request.visit.toldAddress, true);
     check("uid", account && uid == account->uid && !known.secret.empty(), true);
-    check("client", in.read(3), std::string("\5\5\0", 3));
+    check("client", in.read(3), clientBytes);
     check("version", in.readInt(), versionNumber(known.version));
     check("hash", in.read(int(known.secret.size())), known.secret);
     int sentPlatform = 0, id = 0;
@@ -82,7 +85,7 @@ void createCharacter(Request& request) {
     const int role = in.readByte();
     Check check;
     check("role", role < 6, true);
-    check("client", in.read(3), std::string("\5\5\0", 3));
+    check("client", in.read(3), clientBytes);
     check("platform", in.readString(), std::to_string(platform));
     check("open id", in.readString(), request.player.account);
     check("empty text", in.readString(), "");

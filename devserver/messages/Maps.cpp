@@ -13,14 +13,12 @@
 #include "devserver/messages/Rooms.h"
 #include "devserver/replies/BattleRecord.h"
 #include "devserver/replies/Battles.h"
-#include "devserver/replies/Fields.h"
+#include "devserver/replies/Talks.h"
 #include "devserver/replies/Tasks.h"
 
 // Where the player goes, and what he meets there.
 namespace devserver {
 namespace {
-
-using namespace replies::literals;
 
 constexpr std::uint32_t reportId = 1;
 
@@ -75,8 +73,8 @@ void act(Request& request, int building) {
             break;
         }
         case Theatre: {
-            constexpr std::uint32_t taskWithStory = 112;
-            request.answerLater(flight, replies::plain(84, replies::fields(taskWithStory, 0_2)));
+            constexpr int taskWithStory = 112, accepted = 0;
+            request.answerLater(flight, replies::taskChanged(taskWithStory, accepted));
             break;
         }
     }

@@ -68,7 +68,7 @@ void sell(Request& request) {
 }
 
 void takeApart(Request& request) {
-    request.body.readByte();
+    request.body.readByte();  // always 0
     int pieces = 0;
     readList(request.body, request.body.readUInt16(),
              [&](IPacket& in) { pieces += takePiece(request, in.readUInt()); });

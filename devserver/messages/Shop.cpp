@@ -149,7 +149,7 @@ const on handlers[] = {{220, tellGoods}, {221, sell}};
 Json::Value topUpActivity(int id, const char* name, const char* content) {
     Json::Value activity;
     activity["id"] = id;
-    activity["type"] = 5;
+    activity["type"] = 5;  // for the dialog of top-up rewards
     activity["name"] = name;
     activity["level"] = 1;
     Json::Value& data = activity["data"];

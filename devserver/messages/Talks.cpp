@@ -40,7 +40,10 @@ void startTalk(Request& request) {
     NpcDialog_Start offer{.npcId = request.body.readUInt()};
     const auto add = [&](const Errand& errand, int person) {
         if (person == int(offer.npcId))
-            offer.NpcIssueTaskList[errand.id] = {1, 0, std::uint32_t(errand.id), firstLine, errand.name};
+            offer.NpcIssueTaskList[errand.id] = {.interactType = 1,
+                                                 .interactId = std::uint32_t(errand.id),
+                                                 .interactStep = firstLine,
+                                                 .interactMsg = errand.name};
     };
     for (const Task& task : request.player.tasks) {
         const Errand errand = devserver::errand(request.world, int(task.taskId));

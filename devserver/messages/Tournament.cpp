@@ -29,7 +29,7 @@ struct Entrant {
     std::int64_t since = wallClock::seconds();
     int signupTime = int(secondsUntilMidnight());
     bool signedUp = false, synced = false, adored = false;
-    std::map<int, GSBet> bets;  // by stage
+    std::map<int, GSBet> bets;  // by their stage, see placeBet()
 };
 
 int signupSeconds(Request& request) {
@@ -113,7 +113,7 @@ bool leftWins(int round, int match) {
 // Tells a report of these rounds from the player's own, and holds whose game it was.
 constexpr std::uint32_t firstGame = 3'000'000'000, ofDivision = 100'000, ofRound = 1000, ofMatch = 10;
 
-// The winner takes the first game and every other one.
+// The winner takes the first game and every other one. A set bit is a game that the left player has lost.
 GSTaoTaiData games(int division, int round, int match, int phase) {
     const int betPhase = GSBData::BeforeTop32 + 2 * round, all = round <= 2 ? 3 : round <= 4 ? 5 : 7;
     const int played = phase <= betPhase ? 0 : phase == betPhase + 1 ? 2 : all;
@@ -153,6 +153,7 @@ BattleRecord gameOf(const Player& player, std::uint32_t reportId) {
 
 void tellBracket(Request& request, int stage) {
     const int division = request.body.readByte() == 2 ? 2 : 1, phase = phaseOf(request);
+    // The first of these stages leads from 32 players to 8 in two rounds, the others have a round each.
     const bool of32 = stage == top8Stage;
     replies::Bracket bracket{.stage = stage, .division = division};
     bracket.round = !of32 ? stage - 2 : phase <= GSBData::BeforeRound1 ? 0 : phase <= GSBData::BeforeRound2 ? 1 : 2;
@@ -164,7 +165,7 @@ void tellBracket(Request& request, int stage) {
     for (const auto& [betStage, bet] : request.player.of<Entrant>().bets) {
         if (bet.group != division) continue;
         bracket.bets.push_back(bet);
-        // The first two kinds name one of the 32, the others one of the 8.
+        // In the first two rounds a bet is on one of the 32, later on one of the 8.
         if ((bet.kind <= 2) == of32 && bet.position < bracket.players.size()) ++bracket.players[bet.position].supports;
     }
     request.answer(replies::bracket(bracket));
@@ -178,17 +179,18 @@ void tellStage(Request& request) {
 
 void placeBet(Request& request) {
     constexpr int already = 2, poor = 3;
-    const int stage = request.body.readByte();
-    request.body.readByte();
+    // Bets have stages of their own: the first knock-out round is 2. The kind of a bet is its round.
+    const int stage = request.body.readByte(), round = stage - 1;
+    request.body.readByte();  // always 0
     const int position = request.body.readUInt16(), division = request.body.readByte();
     auto& bets = request.player.of<Entrant>().bets;
     const int result = bets.contains(stage) ? already : request.world.setting("gsb.poor") ? poor : 0;
-    if (result == 0) bets[stage] = {std::uint8_t(stage - 1), std::uint8_t(position), std::uint8_t(division)};
+    if (result == 0) bets[stage] = {std::uint8_t(round), std::uint8_t(position), std::uint8_t(division)};
     request.answer(replies::betPlaced(result, stage, position, division));
 }
 
 void playReport(Request& request) {
-    request.body.readByte();
+    request.body.readByte();  // always 3
     const std::uint32_t id = request.body.readUInt();
     request.answer(replies::battle(id, id < firstGame ? ownBattle(request.player, id) : gameOf(request.player, id)));
 }

@@ -83,7 +83,7 @@ void noteStep(Request& request) {
 }
 
 void end(Request& request) {
-    request.body.readByte();
+    request.body.readByte();  // always 0
     const int step = request.body.readUInt16();
     request.player.user.guide1 = std::uint32_t(step);
     request.answer(replies::tutorialStep(step));

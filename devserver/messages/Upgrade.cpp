@@ -135,7 +135,7 @@ void unembed(Request& request) {
 
 // -- Extra attributes
 
-// Another value between a quarter of the maximum and the maximum.
+// Another value between a quarter of the maximum and the maximum. That counts as 8 at least, so that there is another.
 ExProp rolled(const Equipment& piece, ExProp old) {
     const bool isTrump = ItemType::isTrump(itemOf(piece.eqId).type);
     const float maximum = isTrump ? PurifyRules::trumpMaximum(old.type, piece) : PurifyRules::maximum(old.type, piece);
@@ -203,7 +203,7 @@ int rankUp(Request& request, Equipment& trump) {
     return Done;
 }
 
-// -- Forging. The slot that follows a trump is not needed to find it.
+// -- Forging. The request for a trump also names its slot, which is not needed to find it.
 
 int forge(Request& request, Equipment& piece) {
     const int target = tables().getEvolutionStuffConfig()->getTargetIdByEqId(piece.eqId);

@@ -42,11 +42,11 @@ Reply packExtended(int capacity) {
     return plain(196, body);
 }
 
-Reply packUsed(int itemId, int type, int flag) {
+Reply packUsed(int itemId, int mode, bool isDone) {
     Buffer body;
     push32(body, itemId);
-    push8(body, type);
-    push8(body, flag);
+    push8(body, mode);
+    push8(body, isDone);
     return plain(195, body);
 }
 
@@ -92,7 +92,7 @@ Reply cauldronFed(bool qualityChanged) {
 
 static const Sample samples[]{
     Sample([] { return packExtended(60); }),
-    Sample([] { return packUsed(502, 0, 1); }),
+    Sample([] { return packUsed(502, 0, true); }),
 };
 
 }  // namespace replies

@@ -14,7 +14,7 @@ namespace replies {
 Reply pack(const std::vector<PileItem>& stacks, const std::vector<Equipment>& pieces);
 Reply pieceGone(std::uint32_t instanceId);                     // 254/192
 Reply packExtended(int capacity);                              // 196
-Reply packUsed(int itemId, int type, int flag);                // 195
+Reply packUsed(int itemId, int mode, bool isDone);             // 195: the mode is that of the request
 Reply takenApart(int itemId, int count);                       // 181: what came of it
 Reply gemsComposed(int gem, int free, int bound, int failed);  // 182
 

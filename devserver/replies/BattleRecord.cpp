@@ -33,7 +33,7 @@ void pushFighter(Buffer& body, const BattleRecord::Fighter& fighter) {
         push8(body, 0);
         body.push(skill);
     }
-    push8(body, 0);
+    push8(body, 0);  // two more lists of skills
     push8(body, 0);
 }
 
@@ -47,7 +47,7 @@ void pushStep(Buffer& body, const BattleRecord::Step& step) {
     body.push(step.skill);
     push8(body, 0);  // result
     push8(body, step.hits.empty() ? 0 : position(step.hits.front().slot, step.hits.front().ownSide));
-    push8(body, 1);
+    push8(body, 1);  // a list of who strikes, and how
     push8(body, step.slot);
     push8(body, 0);
     body.push(std::uint32_t(step.hits.size()));

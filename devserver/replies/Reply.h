@@ -22,7 +22,7 @@ Reply plain(int id, const Buffer& body);
 // Message 254 with an extended id, and with a family in place of one.
 Reply extended(int id, const Buffer& body);
 Reply extended(int family, int sub, const Buffer& body);
-// Messages 142, 153, 226 and 250.
+// A message whose first byte says which of its family it is, such as 142 or 153.
 Reply family(int id, int sub, const Buffer& body);
 
 // Numbers by their width on the wire, whatever type they come in.

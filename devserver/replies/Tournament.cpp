@@ -41,7 +41,7 @@ Reply ownReports(int stage, const std::vector<GSReportData>& reports) {
 }
 
 Reply playersLeft(int stage, int count) {
-    // Seven bytes that nobody reads, and a list of players that no screen shows.
+    // The client skips seven bytes, and no screen would show the players whose list is empty here.
     return plain(93, fields(uint8_t(stage), 1_1, 0_4, 0_2, 0_1, 0_1, uint16_t(count)));
 }
 
