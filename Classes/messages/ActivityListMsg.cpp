@@ -12,6 +12,7 @@ public:
     }
 
 private:
+    // Seven of three bytes each, a byte, and a list of further ones. Nobody is shown them.
     static void skipRewards(IPacket& body) {
         body.read(7 * 3 + 1);
         body.read(body.readByte() * 5);

@@ -15,12 +15,13 @@ public:
         if (flags & Fights) readFights(*body, arena);
         if (flags == Challenges) readChallenges(*body, arena.arenaNewFightInfo, payload);  // never beside others
         if (flags & LongOpponents) readOpponents(*body, arena.playerList, true);
-        const bool pending = flags & Base && flags & Pending;
-        pending ? announce(EventType_PendingClose) : announce(EventType_ArenaInfor, payload);
+        // A refused request brings no more than the base; then nothing is awaited any longer.
+        const bool isRefused = flags & Base && flags & Refusal;
+        isRefused ? announce(EventType_PendingClose) : announce(EventType_ArenaInfor, payload);
     }
 
 private:
-    enum Section { Base = 1, Ranks = 2, Opponents = 4, Pending = 8, Fights = 16, Challenges = 32, LongOpponents = 128 };
+    enum Section { Base = 1, Ranks = 2, Opponents = 4, Refusal = 8, Fights = 16, Challenges = 32, LongOpponents = 128 };
 
     static void readBase(IPacket& body, ArenaBaseInfo& base) {
         base.currRank = body.readUInt();

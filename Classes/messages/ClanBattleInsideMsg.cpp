@@ -12,33 +12,33 @@ public:
         ClanWarInSideFightInfo& war = model().getClanWarInSideFightInfo();
         const int type = body->readByte();
         switch (type) {
-            case 0:
+            case clanWar::RoundState:
                 readState(*body, war);
                 break;
-            case 1:
+            case clanWar::Strengthenings:
                 readStrengthening(*body, war);
                 break;
-            case 2:
+            case clanWar::LineUp:
                 readSignUps(*body, war);
                 break;
-            case 4:
+            case clanWar::Strengthened:
                 war.skillID = body->readByte();
                 break;
-            case 5:
+            case clanWar::LiveState:
                 readScore(*body, war);
                 break;
-            case 6:
+            case clanWar::FighterStates:
                 readFighterStates(*body, war);
                 break;
-            case 9:
+            case clanWar::Presence:
                 readSignUpState(*body, war);
                 break;
             case 10:
                 return;
-            case 11:
+            case clanWar::FieldDecided:
                 if (!readResult(*body, war)) return;
                 break;
-            case 12:
+            case clanWar::Duels:
                 readBattles(*body, war);
                 break;
         }
@@ -131,12 +131,13 @@ private:
 
     // False when the client has to ask for the score first; the event comes with the answer.
     static bool readResult(IPacket& body, War& war) {
+        constexpr std::size_t noField = 254, allFields = 255;
         const std::uint8_t result = body.readByte();
         const std::size_t field = body.readByte();
-        if (field == 254) return true;
-        if (field == 255) {
+        if (field == noField) return true;
+        if (field == allFields) {
             war.BattleInfos.clear();
-            sendRequest(90, u8(5));
+            sendRequest(90, u8(clanWar::LiveState));
             return false;
         }
         if (field < war.results.size()) war.results[field] = result;

@@ -9,7 +9,7 @@ public:
         ClanWarOutFightInfo& war = model().getClanWarOutFightInfo();
         const int type = body->readByte();
         switch (type) {
-            case 0:
+            case clanWar::WarState:
                 war.score = body->readUInt();
                 war.honour = body->readUInt();
                 war.lastRanking = body->readUInt16();
@@ -23,28 +23,28 @@ public:
                 war.win = body->readUInt();
                 war.lost = body->readUInt();
                 break;
-            case 1: {
+            case clanWar::SignedUp: {
                 // The answer to a sign-up: 0 when it was accepted.
                 const int result = body->readByte();
                 if (result <= 1) war.isIn = result == 0;
                 return announce(EventType_ClanWarOutSideArrived, {{"type", type}, {"result", result}});
             }
-            case 2:
+            case clanWar::Withdrawn:
                 if (const int state = body->readByte(); state <= 1) war.isIn = std::uint8_t(state);
                 break;
-            case 5:
+            case clanWar::NewPhase:
                 war.status = body->readByte();
                 readTime(*body, war);
                 war.isClanIn = body->readByte();
                 break;
-            case 6:
+            case clanWar::NewNumbers:
                 war.score = body->readUInt();
                 war.honour = body->readUInt();
                 war.signNum = body->readByte();
                 war.win = body->readUInt();
                 war.lost = body->readUInt();
                 break;
-            case 7:
+            case clanWar::NewRank:
                 war.lastRanking = body->readUInt16();
                 break;
         }

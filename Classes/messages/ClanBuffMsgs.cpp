@@ -23,7 +23,7 @@ public:
     void parse(IPacket* body, IPair*) override {
         const int buff = countdownOf(body->readByte());
         const std::uint32_t seconds = body->readUInt();
-        // Unlike in the list, one that ends now stays until the next second has passed.
+        // A 0 is kept, too: the next second takes it out, as it does every countdown that is over.
         if (buff) model().getUserBuffList()[buff] = seconds;
     }
 };

@@ -6,12 +6,13 @@
 class ClanInfoUpdateMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
+        constexpr int applicant = 100;
         ClanSelfInfo& own = model().getClanSelfInfo();
         const int operation = body->readByte();
         switch (operation) {
             case 0:
                 body->readUInt64();
-                return announce(body->readByte() == 100 ? EventType_ClanApplyUpdate : EventType_ClanMatesUpdate);
+                return announce(body->readByte() == applicant ? EventType_ClanApplyUpdate : EventType_ClanMatesUpdate);
             case 1:
                 return announce(EventType_ClanMatesUpdate);
             case 2:

@@ -8,27 +8,28 @@
 class ClimbTowerMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
+        enum { Changed = 1, Fought, Record, Awards, Told, Tickets };
         ClimbTowerData& tower = model().getClimbTowerData();
         const int operation = body->readByte();
         switch (operation) {
-            case 1:
-            case 5:
+            case Changed:
+            case Told:
                 readTower(*body, tower);
                 break;
-            case 2:
+            case Fought:
                 if (body->readByte() != 0) return;
                 break;
-            case 3:
+            case Record:
                 announce(readBattle(body) ? EventType_ClimbTowerDlg : EventType_PendingClose);
                 return;
-            case 4:
+            case Awards:
                 tower.awardCount = std::uint8_t(body->readInt16());
                 announce(EventType_ClimbTowerState);
                 return;
-            case 6:
+            case Tickets:
                 readTickets(*body, tower);
                 break;
-            case 10:
+            case 10:  // brings no more than its event
                 break;
             default:
                 return;

@@ -7,17 +7,18 @@
 class DanDingMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
+        enum { State, NewFire, Quality };
         Pair payload;
         const int type = body->readByte();
         payload.set("type", type);
-        if (type == 2) payload.set("changeInfo", body->readByte());
-        if (type == 0 || type == 1) {
+        if (type == Quality) payload.set("changeInfo", body->readByte());
+        if (type == State || type == NewFire) {
             CTCurrentDanDingInfo& fire = model().getDanDingInfo();
             fire.fire_type = body->readByte();
             fire.fire_quality = body->readByte();
             fire.item_count = body->readByte();
             fire.item_id = body->readUInt();
-            if (type == 0) {
+            if (type == State) {
                 payload.set("totalValue", body->readInt());
                 payload.set("currentValue", body->readInt());
             }

@@ -5,7 +5,9 @@
 class DisciplineMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        if (body->readByte() != 9) return;
+        constexpr int news = 9;
+        if (body->readByte() != news) return;
+        // The server counts the pages from 1, and their badges count from 0.
         slots::notifyRedPoint(body->readUInt16() - 1);
         announce(EventType_ActRed, {{"discipline", 1}});
     }

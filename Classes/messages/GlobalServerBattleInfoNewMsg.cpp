@@ -21,6 +21,7 @@ public:
     void parse(IPacket* body, IPair*) override {
         const int reply = body->readByte();
         if (reply == 2 || reply == 3) readAutomaticRounds(*body);
+        // Reply 4, the "8_info", is about the 32 players of whom 8 go on; later ones are about those.
         if (reply >= 4 && reply <= 7) readStage(*body, reply == 4);
         Pair payload;
         nameReply(payload, reply);

@@ -13,7 +13,7 @@ public:
                 GSBData::getInstance()->automatchReports.push_back(readMatchReport(*body));
                 payload.set("type", "gsb_push_automatch");
                 break;
-            case 3:
+            case 3:  // the tournament has moved on, and its scene asks where to
                 payload.set("type", "gsb_push_automatch2");
                 break;
         }

@@ -7,6 +7,7 @@
 class LockEvilTowerMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
+        constexpr int robbery = 1;
         CTLockEvilTowerInfo& tower = model().getLockEvilTowerObject();
         const int type = body->readByte();
         logLine("recv tower packet type = %d", type);
@@ -43,7 +44,7 @@ public:
                 const int fightType = body->readByte();
                 payload.set("fightType", fightType);
                 payload.set("fightResult", body->readByte());
-                if (fightType == 1) tower.defend_cd_time = body->readUInt();
+                if (fightType == robbery) tower.defend_cd_time = body->readUInt();
                 break;
             }
             case 6:
@@ -61,6 +62,7 @@ public:
                 break;
             }
             case 10:
+                // A fight was refused: whoever waits for the battle waits no longer.
                 if (body->readByte() == 0) return announce(EventType_Battle);
                 break;
         }

@@ -16,7 +16,7 @@ public:
             name = readName(*body);
             event.set("name", name);
         } else if (result == Late) {
-            event.set("ts", int(wallClock::seconds()));
+            event.set("ts", int(wallClock::seconds()));  // for scripts that hear it
         } else if (result == Refused) {
             event.set("text", body->readString());
         }

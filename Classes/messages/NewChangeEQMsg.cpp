@@ -24,6 +24,7 @@ Equipment readWorn(IPacket& body) {
     return piece;
 }
 
+// The next level of an art has the next id.
 void changeArt(std::list<std::uint32_t>& arts, int flag, std::uint32_t art) {
     enum { Add = 1, Remove = 2, Upgrade = 3 };
     if (flag == Add) arts.push_back(art);

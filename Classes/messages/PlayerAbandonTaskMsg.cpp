@@ -14,7 +14,7 @@ public:
 
         CommonUI& ui = *CommonUI::sharedCommonUI();
         const int task = body->readInt();
-        const int action = body->readUInt16() & 0xFF;
+        const int action = body->readUInt16() & 0xFF;  // the upper byte means nothing
         if (action <= TaskGivenUp) model().getTaskAction() = action;
         if (action == TaskAccepted) ui.playCommonAction("taskaccept");
         if (action == TaskDone) ui.playCommonAction("taskdone");

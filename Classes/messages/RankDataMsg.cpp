@@ -20,6 +20,7 @@ public:
                 break;
             case Upgraded: {
                 if (body->atEnd()) break;
+                // The next level of a formation has the next id.
                 const std::uint16_t now = body->readUInt16();
                 const std::uint16_t before = std::uint16_t(now - 1);
                 const auto old = std::find(form.list.begin(), form.list.end(), before);

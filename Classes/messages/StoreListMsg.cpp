@@ -44,12 +44,13 @@ std::list<Item> readPage(IPacket& body, int count, Item (*readItem)(IPacket&)) {
 class StoreListMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
+        constexpr int exchangeOfScripts = 100;  // no screen of the client shows it
         for (;;) {
             const std::uint8_t page = body->readByte();
             const int count = body->readByte();
             if (page == ShopRules::discounts)
                 model().getShopDataDiscount()[page] = readPage(*body, count, readDiscount);
-            else if (ShopRules::isExchange(page) || page == 100)
+            else if (ShopRules::isExchange(page) || page == exchangeOfScripts)
                 model().getShopDataExchange()[page] = readPage(*body, count, readExchange);
             else if (page >= 2 && page <= 17)
                 model().getShopDataNormal()[page] = readPage(*body, count, readNormal);

@@ -87,6 +87,7 @@ private:
         event.set("exploredCount", body.readInt());
     }
 
+    // What its numbers mean, only scripts know.
     static std::string readSlot(IPacket& body) {
         Joined slot;
         slot.add(body.readByte());
@@ -137,7 +138,7 @@ private:
             all += fill(key, body.readUInt16(), id);
         const unsigned extra = fill("extraRewardHeroes", body.readByte(), id);
         // One entry for each fighter of the first three lists.
-        all &= 0xFFFF;
+        all &= 0xFFFF;  // as the server counts them
         fill("jobIds", all, [](IPacket& in) { return std::uint32_t(in.readByte()); });
         fill("potentials", all, [](IPacket& in) { return in.readFloat(); });
         fill("AllName", all, name);

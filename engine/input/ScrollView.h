@@ -10,6 +10,7 @@ public:
     virtual ~ScrollViewDelegate() = default;
     // Also for offsets set by the program.
     virtual void onScrolled(ScrollView* view) = 0;
+    // For views that zoom; this one does not.
     virtual void onZoomed(ScrollView*) {}
 };
 
@@ -46,7 +47,8 @@ public:
     bool hasClaimers() const { return !claimers_.empty(); }
     void setDelegate(ScrollViewDelegate* delegate) { delegate_ = delegate; }
 
-    // Each is entered once and offered the touches in order of adding.
+    // Each is entered once and offered the touches in order of adding. Buttons and layers are treated alike; scripts
+    // know both names.
     void addBtnToTouchList(Node* button);
     void addLayerToTouchList(Node* layer);
     void removeBtnFromTouchList(Node* button);

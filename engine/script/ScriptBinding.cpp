@@ -317,6 +317,7 @@ int scriptOpen(lua_State* L) {
     lua_getglobal(L, "tolua");
     lua_pushcfunction(L, cast);
     lua_setfield(L, -2, "cast");
+    // With these a script could free what belongs to the program.
     for (const char* name : {"takeownership", "releaseownership"}) {
         lua_pushnil(L);
         lua_setfield(L, -2, name);

@@ -44,7 +44,7 @@ bool FrameLoop::isMainThread() const {
 }
 
 void FrameLoop::frame(float dt) {
-    mainThread = std::this_thread::get_id();
+    mainThread = std::this_thread::get_id();  // whichever made the loop
     ++frames_;
     seconds_ += dt;
     std::vector<std::function<void()>> functions;

@@ -12,6 +12,7 @@ public:
     // Runs at the global time scale; motions run on it too.
     Scheduler* getScheduler();
 
+    // From one frame to the next. Whoever calls frame() keeps to it.
     void setInterval(float seconds) { interval_ = seconds; }
     float getInterval() const { return interval_; }
 

@@ -16,6 +16,7 @@ class BattleDebug;
 // result. It is made with the next battle waiting in the queue of GameLogic, which it opens when it closes.
 class BattleDlg : public Dialog, public ResultPageDelegate, public PlayerDelegate, public EventHandler {
 public:
+    // A replay is played like the first time: the last argument changes nothing.
     static BattleDlg* create(Node* parent, Battle& battle, bool replay);
     ~BattleDlg() override;
 

@@ -12,7 +12,7 @@ using namespace battleRules;
 
 namespace {
 
-constexpr int fullAura = 100;
+constexpr int auraStatus = 0, fullAura = 100;
 
 SpeakInfo speechOf(const Player* figure, const Action& action) {
     return tables().getBattleConfig()->getBattleSpeak(SkillRules::classOf(skillOf(action)), figure->getFighterID());
@@ -172,7 +172,8 @@ void BattleDlg::doStatus(const Action& action) {
     if (!isSkill(action.actionType)) return;
     for (const Status& status : action.statuss) {
         const Place place = placeOf(action, status.charId);
-        if (status.type == 0 && status.skillId != 0 && figureAt(place)) playMagicEffect(place, int(status.skillId));
+        if (status.type == auraStatus && status.skillId != 0 && figureAt(place))
+            playMagicEffect(place, int(status.skillId));
     }
 }
 
@@ -193,7 +194,7 @@ void BattleDlg::doEndded() {
     const Action& action = currentAction();
     for (const Status& status : action.statuss) {
         Player* figure = figureAt(placeOf(action, status.charId));
-        if (figure && status.type == 0) figure->setIsAngry(status.newValue >= fullAura);
+        if (figure && status.type == auraStatus) figure->setIsAngry(status.newValue >= fullAura);
     }
     // A later effect of the same step may save who had no hit points left.
     std::list<Player*> dying;

@@ -117,7 +117,7 @@ void Player::adjustEffect() {
         for (const auto& [id, sprite] : *layer) sprite->setPosition(placeOf(*layer));
 }
 
-// The bar grows in steps, and even 0 shows one.
+// The bar grows in steps, and even 0 shows one. What is no percentage counts as a full bar.
 void Player::setHPPercent(int percent) {
     constexpr int steps = 12;
     if (percent < 0 || percent > 100) percent = 100;
@@ -204,6 +204,7 @@ void Player::remove_model() {
 // Runs for ever. Null for an effect without pictures.
 static Sprite* effectSprite(int id) {
     if (id < 0 || id > angryEffect) return nullptr;
+    // The first picture of an effect may have any number up to 10.
     const auto frames = loadFrames({.sheet = format("zzz/buff/buff_%d.plist", id),
                                     .format = format("buff_%d_", id) + "%04d.png",
                                     .last = INT_MAX,

@@ -133,6 +133,7 @@ void ResultPage::onBtnReplayClick() {
     if (delegate_) delegate_->onResultPageReplay();
 }
 
+// For developers: no button of the page leads here.
 void ResultPage::onBtnPostBattleClick() {
     if (posted_) return;
     posted_ = true;

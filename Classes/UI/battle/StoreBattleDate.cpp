@@ -56,7 +56,7 @@ void StoreBattleDate::read(const std::string& data) {
     Packet record(data.substr(idSize));
     Battle battle;
     if (!BattleDataParser::parseBattleData(&record, battle)) return logLine("a stored battle is cut short");
-    battle.expGot = 0;
+    battle.expGot = 0;  // it was gained when the battle was fought
     CommonUI::sharedCommonUI()->showBattleDlg(battle);
 }
 

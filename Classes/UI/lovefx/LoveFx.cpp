@@ -73,7 +73,7 @@ void LoveFxBase::startMarquee(float width, float seconds) {
     strip->setPosition(0, y_);
     strip->addItem(text_, Colour::yellow);
     strip->setRepeatCount(1);
-    strip->travelMode = 2;
+    strip->travelMode = 2;  // until the text stands in the middle
     strip->duration = seconds;
     strip->setFinishCallback({this, &LoveFxBase::marqueeOver});
     strip->startScroll();

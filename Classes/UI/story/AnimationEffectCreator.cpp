@@ -100,6 +100,7 @@ struct AnimationEffectCreator::State {
     // Frames of the actor made last; one pass takes a second. Null without frames.
     Motion* animation(ActorAction action, const std::string& direction, int times = 1) const {
         std::string name = std::to_string(play.model), sheet;
+        // These two are on the model's second sheet.
         if (direction == "se" || direction == "sw") name += "a";
         if (direction == "se" || direction == "sw" || direction == "nw" || direction == "ne")
             sheet = "zzz/player/" + name + ".plist";

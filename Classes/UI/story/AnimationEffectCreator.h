@@ -28,7 +28,8 @@ private:
 
 // What story scripts build their scenes with. They fetch it once, which empties it, and fill the lists of their actors
 // in one go; playAllAction starts all lists together. What is drawn on the way (dialogs, bubbles, subtitles, camera
-// moves, sounds) is queued in the same order and taken when its motion comes up.
+// moves, sounds) is queued in the same order and taken when its motion comes up. Arguments called unused are there for
+// the scripts, which pass them.
 class AnimationEffectCreator : public Ref {
 public:
     enum ActorAction { Type_Injure = 1, Type_Cast = 2, Type_Attack = 3, Type_Run = 4, Type_Idle = 5 };
@@ -46,7 +47,7 @@ public:
     Motion* actorCast(const std::string& direction = "nw");
     Motion* actorInjure(const std::string& direction = "nw");
 
-    // Camera
+    // Camera. Mode 2 moves it sideways, every other up or down.
     void setMoveConfig(float seconds, float distance, int mode, float speed);
     Motion* animationSceneMove(float seconds, float distance, int mode, float speed, Motion* beside = nullptr);
     Point getScalePoint(Node* node);
@@ -78,6 +79,7 @@ public:
     void removeActionFromArrayByIndex(Actor* actor, int index);
     int getActionArraySize() const;
     void playAllAction();
+    // Scripts may ask, though no list tells when it is through: the story ends by its last motion, see goBack.
     bool isFinsh(int) const { return false; }
 
     void setActionSpeed(float speed);

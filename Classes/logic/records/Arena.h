@@ -39,7 +39,7 @@ struct ReportInfo {
     std::uint32_t battleId = 0;  // battle report
     std::string userName;
     std::uint8_t country = 0;
-    std::uint8_t result = 0;
+    std::uint8_t result = 0;  // 0 when the player won
 };
 
 struct FightInfo {
@@ -66,17 +66,17 @@ struct FightInfo2 {
 
 struct AthlTypeInfo {
     std::uint8_t athlDifficulty = 0;
-    std::uint8_t athlCategory = 0;
-    std::uint8_t state = 0;
-    std::string award;
+    std::uint8_t athlCategory = 0;  // the row of the table of trials
+    std::uint8_t state = 0;         // 0 open, 1 won, 2 given up
+    std::string award;              // "9017:2" is two pieces of item 9017
 };
 
 // The daily challenges of the arena.
 struct ArenaNewFightInfo {
     std::uint8_t athlPhy = 0;  // stamina
     std::uint8_t maxPhy = 0;
-    std::uint8_t winNum = 0;
-    std::uint8_t state = 0;
+    std::uint8_t winNum = 0;  // opponents still to beat
+    std::uint8_t state = 0;   // 0 while a trial is chosen, 1 while its opponents are fought
     std::uint8_t athlDifficulty = 0;
     std::uint8_t athlCategory = 0;
     std::string award;

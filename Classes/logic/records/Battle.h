@@ -69,7 +69,7 @@ struct Effect {
 struct Status {
     std::uint8_t charId = 0;
     std::uint32_t skillId = 0;
-    std::uint8_t type = 0;
+    std::uint8_t type = 0;  // 0 for the aura
     std::uint32_t newValue = 0;
 };
 
@@ -83,11 +83,11 @@ struct ActionBrief {
 
 // One step of a battle.
 struct Action {
-    std::uint8_t side = 0;  // 0 is side A
-    std::uint8_t actionType = 0;
-    std::uint32_t extra = 0;  // for example the skill
+    std::uint8_t side = 0;        // 0 is side A
+    std::uint8_t actionType = 0;  // see battleRules
+    std::uint32_t extra = 0;      // for example the skill
     std::uint8_t actionResult = 0;
-    std::uint8_t attackPoint = 0;
+    std::uint8_t attackPoint = 0;  // the target, as Effect::charId
     std::list<Attack> attacks;
     std::list<Effect> effects;
     std::list<Status> statuss;

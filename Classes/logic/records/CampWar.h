@@ -5,13 +5,13 @@
 
 struct WarFightElementStruct {
     std::string name;
-    std::int32_t slaughterVal = 0;
+    std::int32_t slaughterVal = 0;  // -1, and the next 255: no message tells them
     std::uint8_t isPKAvable = 0;
-    std::uint8_t isRestable = 0;
+    std::uint8_t isRestable = 0;  // 1 while he rests
 };
 
 struct CTLevelStruct {
-    std::int32_t priority = 0;
+    std::int32_t priority = 0;  // -1: no message tells it
     std::uint8_t level = 0;
     std::uint16_t num = 0;  // players on the level
     std::list<WarFightElementStruct> usersData;
@@ -19,13 +19,13 @@ struct CTLevelStruct {
 
 // The camp war of 峨眉 (e) and 昆仑 (k). Numbers are all ones until the first message (see unknownCampWar).
 struct CTInforStruct {
-    std::uint8_t flag = 0;
+    std::uint8_t flag = 0;   // 0 before the war, 1 while it runs
     std::uint32_t time = 0;  // seconds left of this state
     std::uint8_t ownerID = 0;
     std::uint8_t atkID = 0;
     std::uint32_t ePoint = 0;
     std::uint32_t kPoint = 0;
-    std::uint16_t achieve = 0;
+    std::uint16_t achieve = 0;  // honour that the player has gained
     std::uint8_t win = 0;
     std::uint8_t lose = 0;
     std::uint8_t curStreak = 0;
@@ -40,11 +40,11 @@ struct CTInforStruct {
 // News of the camp war.
 struct CTDynamicStruct {
     std::uint8_t type = 0;
-    std::int32_t winCountryID = 0;
-    std::uint8_t pos = 0;
+    std::int32_t winCountryID = 0;  // -1: no message tells it
+    std::uint8_t pos = 0;           // level and side, see CountryWarStringMsg
     std::string winName;
-    std::uint8_t winFreak = 0;
-    std::uint8_t winScore = 0;
+    std::uint8_t winFreak = 0;  // wins in a row
+    std::uint8_t winScore = 0;  // honour gained
     std::string loseName;
     std::uint8_t loseFreak = 0;
 };

@@ -21,11 +21,11 @@ struct ClanSelfInfo {
     std::int32_t level = 0;  // computed from exp
     std::uint32_t money = 0;
     std::uint32_t proffer = 0;
-    std::uint8_t stationID = 0;
+    std::uint8_t stationID = 0;  // the mountain that the clan holds
     std::string stationName;
     std::string name;
-    std::string gname;  // the leader
-    std::string createName;
+    std::string gname;       // the leader
+    std::string createName;  // the founder
     std::string watchName;
     std::string zw;  // group number on the messaging platform
     std::string notice;
@@ -62,9 +62,9 @@ struct ClanMateInfo {
     std::uint8_t pos = 0;  // 4 is the leader
     std::string posS;      // title of that position
     std::uint8_t level = 0;
-    std::uint8_t flag = 0;
+    std::uint8_t flag = 0;  // 1 while he is online
     std::uint32_t proffer = 0;
-    std::uint32_t time = 0;
+    std::uint32_t time = 0;  // when he last was
     std::uint8_t platform = 0;
     std::uint8_t platform_type = 0;
     std::uint8_t platform_level = 0;
@@ -92,7 +92,7 @@ struct ClanDepotBase {
     std::uint16_t packMax = 0;
     std::uint16_t packCurr = 0;
     std::uint32_t cent = 0;
-    std::uint8_t hasReward = 0;
+    std::uint8_t hasReward = 0;  // 1 until the player has signed in today
 };
 
 struct ClanDepotItem {
@@ -122,29 +122,46 @@ struct ClanDepotRecords {
     std::list<ClanDepotRecordItem> Records;
 };
 
+// What a message of the clan war is about, which its event calls "type": the war as a whole, or the round being fought.
+namespace clanWar {
+enum OuterNews { WarState = 0, SignedUp = 1, Withdrawn = 2, NewPhase = 5, NewNumbers = 6, NewRank = 7 };
+enum InnerNews {
+    RoundState = 0,
+    Strengthenings = 1,
+    LineUp = 2,
+    LineUpChanged = 3,
+    Strengthened = 4,
+    LiveState = 5,
+    FighterStates = 6,
+    Presence = 9,
+    FieldDecided = 11,
+    Duels = 12,
+};
+}  // namespace clanWar
+
 // The clan war before it begins.
 struct ClanWarOutFightInfo {
     std::uint32_t score = 0;
     std::uint32_t honour = 0;
     std::uint16_t lastRanking = 0;
     std::uint16_t ranking = 0;
-    std::uint8_t status = 0;  // 3 until the server tells
+    std::uint8_t status = 0;  // 0 before the sign-up, 1 while it runs, 2 in the war; 3 until the server tells
     std::uint32_t time = 0;   // seconds left of this state
-    std::uint8_t isIn = 0;
+    std::uint8_t isIn = 0;    // 1 when the player is signed up
     std::uint8_t signNum = 0;
-    std::uint8_t isClanIn = 0;
-    std::string other;
+    std::uint8_t isClanIn = 0;  // 1 when the clan takes part
+    std::string other;          // the clan that it meets
     std::uint32_t win = 0;
     std::uint32_t lost = 0;
 };
 
 struct ClanWarSignInfo {
     std::uint64_t pid = 0;
-    std::uint8_t pkind = 0;
+    std::uint8_t pkind = 0;  // the number of his figure
     std::string pname;
     std::uint8_t level = 0;
-    std::uint8_t fightID = 0;
-    std::uint8_t status = 0;
+    std::uint8_t fightID = 0;  // the battlefield
+    std::uint8_t status = 0;   // 0 while he is not at the place of war
     std::uint16_t skillFlags = 0;
 };
 
@@ -158,8 +175,8 @@ struct ClanWarFightingInfo {
     std::uint64_t playerID = 0;
     std::string pname;
     std::uint8_t level = 0;
-    std::uint8_t fightID = 0;
-    std::uint8_t status = 0;
+    std::uint8_t fightID = 0;  // the battlefield
+    std::uint8_t status = 0;   // 1 fighting, 2 won, 3 lost
 };
 
 struct ClanWarBattleInfo {
@@ -173,22 +190,22 @@ struct ClanWarBattleInfo {
 
 // The clan war in progress.
 struct ClanWarInSideFightInfo {
-    std::uint8_t status = 0;  // 2 until the server tells
+    std::uint8_t status = 0;  // 0 between the rounds, 1 while one is fought; 2 until the server tells
     std::uint32_t time = 0;   // seconds left of this state
     std::string dstName;
-    std::uint64_t pId = 0;
+    std::uint64_t pId = 0;  // whose strengthenings follow
     std::uint16_t skillFlags = 0;
     std::list<std::int32_t> skillFlagList;
     std::uint8_t len1 = 0;
     std::map<std::int32_t, std::list<ClanWarSignInfo>> SignsList;  // by group
     std::uint8_t len2 = 0;
     std::map<std::int32_t, ClanWarFighterInfo> FightersList;  // by place
-    std::uint8_t skillID = 0;
-    std::uint8_t result = 0;
+    std::uint8_t skillID = 0;                                 // the one that the player has just bought
+    std::uint8_t result = 0;  // 1 when the own clan has won the round, 2 when it has lost
     std::uint32_t score1 = 0;
     std::uint32_t score2 = 0;
-    std::uint32_t extScore1 = 0;
-    std::array<std::uint8_t, 6> results{};
+    std::uint32_t extScore1 = 0;            // what winning the round adds
+    std::array<std::uint8_t, 6> results{};  // the same for each battlefield
     std::uint8_t playerNum1 = 0;
     std::list<ClanWarFightingInfo> playerNum1List;
     std::uint8_t playerNum2 = 0;
@@ -201,7 +218,7 @@ struct ClanWarInSideFightInfo {
     std::uint8_t fightID = 0;
     std::uint8_t status2 = 0;
     std::uint64_t pid2 = 0;
-    std::uint8_t fightID2 = 0;
+    std::uint8_t fightID2 = 0;  // the battlefield whose duels came last
     std::uint8_t leftTime = 0;
     std::uint8_t len3 = 0;
     std::map<std::int32_t, std::list<ClanWarBattleInfo>> BattleInfos;  // by group
@@ -242,26 +259,26 @@ struct ClanDealer {
 
 struct StoneEachInfo {
     std::uint32_t cd_time = 0;
-    std::uint16_t steal_count = 0;
-    std::uint16_t cd_money = 0;
+    std::uint16_t steal_count = 0;  // harvests left
+    std::uint16_t cd_money = 0;     // the price of ending its rest
 };
 
 struct StoneOtherEachInfo {
     std::uint32_t cd_time = 0;
-    std::uint16_t steal_count = 0;
+    std::uint16_t steal_count = 0;  // harvests left
 };
 
 // The spirit stones on the clan land, the player's own and those of the member looked at.
 struct ClanStone {
     std::uint32_t kill_cd_count = 0;
-    std::uint16_t steal_count = 0;
-    std::uint16_t up_level_money = 0;
+    std::uint16_t steal_count = 0;     // harvests left at the stones of others
+    std::uint16_t up_level_money = 0;  // the price of the next stone, and the VIP level that it takes
     std::uint16_t up_level_vip = 0;
-    std::uint16_t level = 0;
+    std::uint16_t level = 0;                                // stones that are open
     std::map<std::int32_t, StoneEachInfo> selfStoneInfoes;  // stones 0 to 2
     std::uint64_t uid = 0;                                  // whose stones are shown
     std::string name_string;
-    std::uint16_t otherlevel = 0;
+    std::uint16_t otherlevel = 0;  // stones that are open
     std::map<std::int32_t, StoneOtherEachInfo> otherStoneInfoes;
     std::uint16_t harvestResult = 0;
     std::uint16_t upgradeResult = 0;
@@ -274,7 +291,7 @@ struct HoldPlace {
     std::uint64_t player_id = 0;
     std::string name;
     std::uint16_t oname = 0;
-    std::uint8_t cls = 0;
+    std::uint8_t cls = 0;  // the figure
 };
 
 struct TurnTableAward {
@@ -287,7 +304,7 @@ struct ClanTurnTable {
     std::uint32_t progress = 0;
     std::uint32_t final_progress = 0;
     std::uint32_t award_begin_time = 0;
-    std::uint32_t fill_cost_gold = 0;
+    std::uint32_t fill_cost_gold = 0;              // the price of a second seat
     std::map<std::int32_t, HoldPlace> HoldPlaces;  // seats
     std::list<TurnTableAward> TurnTableAwards;
     std::uint8_t occupyResult = 0;

@@ -40,7 +40,7 @@ struct CurrentCopyProgressInfo {
 
 struct FormationFlagInfo {
     std::uint8_t flag = 0;
-    std::uint8_t num = 0;
+    std::uint8_t num = 0;  // 0 when it is taken, 255 until its turn comes
 };
 
 // A formation dungeon.

@@ -48,31 +48,32 @@ struct BossInfo {
 
 // Counters and activity states of the day.
 struct DailyData {
-    std::uint8_t hook = 0;
-    std::uint8_t cycTask4 = 0;
-    std::uint8_t cycTaskMax4 = 0;
-    std::uint8_t cycTask5 = 0;
+    std::uint8_t hook = 0;         // speed-ups of idle fights left
+    std::uint8_t cycTask4 = 0;     // tasks of the sect that are done; 4 is their type in the task table
+    std::uint8_t cycTaskMax4 = 0;  // of so many
+    std::uint8_t cycTask5 = 0;     // likewise the yamen's
     std::uint8_t cycTaskMax5 = 0;
-    std::uint8_t cycTask6 = 0;
+    std::uint8_t cycTask6 = 0;        // and the clan's
     std::uint16_t bookstoretime = 0;  // seconds to the free refresh, 0 when ready
     std::uint16_t hotelTime = 0;      // likewise for the tavern
     std::list<CopyData> copyData;
     std::list<PkData> pkData;
     std::list<RankData> rankData;
-    std::uint8_t count = 0;
+    std::uint8_t count = 0;  // these two are kept for scripts
     std::list<BossData> bossData;
     std::uint8_t type = 0;   // the last activity that changed
     std::uint8_t state = 0;  // and its state
     std::uint8_t weekday = 0;
-    std::uint32_t activity = 0;
-    std::uint32_t bossHp6 = 0;
+    std::uint32_t activity = 0;  // sent with the weekday; kept for scripts
+    std::uint32_t bossHp6 = 0;   // from here on the world boss, news 6 of the message
     std::uint32_t bossCurHp6 = 0;
     std::uint32_t bossDamage6 = 0;
     std::uint32_t bossLeftSoul6 = 0;  // gathered, until the boss appears
     std::uint32_t bossId6 = 0;
     std::uint32_t buildId6 = 0;                     // where the world boss stands, 0 for nowhere
-    std::uint32_t bossValue6 = 0;                   // the make-up state
+    std::uint32_t bossValue6 = 0;                   // 0 while a missed boss can be made up for, else why not
     std::map<std::uint8_t, BossInfo> bossinfolist;  // world bosses
+    // The rest is kept for scripts: the states of timed activities, and then values that no message brings.
     std::uint8_t stateTeam = 0;
     std::uint8_t stateHero = 0;
     std::uint8_t stateCamp = 0;
@@ -99,8 +100,8 @@ struct ActiveProject {
 
 // Activity points.
 struct ActiveData {
-    std::uint8_t currActive = 0;
-    std::uint8_t totalActive = 0;
+    std::uint8_t currActive = 0;   // points today
+    std::uint8_t totalActive = 0;  // of so many
     std::uint32_t currScores = 0;
     std::uint8_t sign = 0;
     std::uint16_t goodsId = 0;

@@ -19,6 +19,6 @@ struct ExpeditionMapPointInfo {
 
 struct ExpeditionHeroStatus {
     std::uint32_t maxHp = 0;
-    std::uint8_t buffFlag = 0;
+    std::uint8_t buffFlag = 0;  // sent, but means nothing, like the next one
     std::uint8_t extraFlag = 0;
 };

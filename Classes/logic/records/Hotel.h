@@ -4,7 +4,7 @@
 
 struct HotelList {
     std::uint16_t fighterId = 0;
-    std::int32_t value = 0;
+    std::int32_t value = 0;  // sent, but means nothing
 };
 
 // The tavern and the fighters who want to be hired.

@@ -6,9 +6,9 @@
 struct HookInfo {
     std::uint32_t npcId = 0;
     std::uint8_t type = 0;
-    std::uint16_t count = 0;
-    std::uint32_t time = 0;
-    std::uint8_t max = 0;  // speed-ups left
+    std::uint16_t count = 0;  // fights so far
+    std::uint32_t time = 0;   // seconds left
+    std::uint8_t max = 0;     // speed-ups left
 };
 
 // Scripts know the type. Reports keep their drops in a map.
@@ -30,7 +30,7 @@ struct CopyAutoFightInfo {
     std::uint8_t npcID = 0;
     std::uint8_t itemCount = 0;
     std::map<std::int32_t, std::int32_t> FightDrops;  // item to count
-    std::uint8_t flag = 0;
+    std::uint8_t flag = 0;                            // of a Payment: 1 when the money has run out
     std::uint16_t gold = 0;
     std::uint16_t coupon = 0;
 };

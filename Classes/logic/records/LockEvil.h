@@ -6,18 +6,18 @@
 struct CTLockEvilTowerInfo {
     std::int16_t my_todayLayerRecord = 0;
     std::int16_t my_historyLayerRecord = 0;
-    std::int16_t currentLayerCursor = 0;
-    std::int16_t my_deamon_layer = 0;
-    std::int16_t player_level = 0;
-    std::int16_t suit_id = 0;
-    std::uint8_t role_class_id = 0;
+    std::int16_t currentLayerCursor = 0;  // the layer looked at
+    std::int16_t my_deamon_layer = 0;     // the one that the player guards, or 0
+    std::int16_t player_level = 0;        // of the guard of the layer looked at
+    std::int16_t suit_id = 0;             // his looks
+    std::uint8_t role_class_id = 0;       // likewise, for who wears no suit
     std::uint32_t left_time_to_7pm = 0;
-    std::uint32_t defend_cd_time = 0;
+    std::uint32_t defend_cd_time = 0;  // seconds until the player may rob again
     std::uint32_t soalCount = 0;
-    std::uint32_t acc_time = 0;
+    std::uint32_t acc_time = 0;  // seconds of the speed-up left
     std::uint32_t vitality = 0;
-    std::uint32_t spirit = 0;
-    std::string player_name;
+    std::uint32_t spirit = 0;  // percent of the spirit pool
+    std::string player_name;   // the guard
 };
 
 // The reward waiting there: pending while itemID and itemCount are both set.

@@ -8,8 +8,8 @@ struct NpcIssueTask {
     std::int16_t interactType = 0;
     std::uint8_t interactToken = 0;
     std::uint32_t interactId = 0;
-    std::uint8_t interactStep = 0;
-    std::string interactMsg;
+    std::uint8_t interactStep = 0;  // the line that comes next; 0 ends the talk
+    std::string interactMsg;        // what the player taps
 };
 
 // What an NPC offers when addressed.
@@ -26,9 +26,9 @@ struct NpcDialog_Interact {
     std::string npcMsg;
     std::uint8_t interactType = 0;
     std::uint8_t interactToken = 0;
-    std::string interactMsg;
+    std::string interactMsg;  // the player's answer
     std::uint32_t interactId = 0;
-    std::uint8_t interactStep = 0;
+    std::uint8_t interactStep = 0;  // the line that comes next; 0 ends the talk
 };
 
 // Experience gathered while the player was away.

@@ -6,7 +6,7 @@
 
 // A place to practise at.
 struct JebelInfo {
-    std::uint8_t type = 0;
+    std::uint8_t type = 0;  // the mountain
     std::uint16_t speed = 0;
     std::uint16_t cost = 0;
     std::string owner;
@@ -27,19 +27,19 @@ struct PracticeInfos {
 
 // The practice place the player occupies.
 struct PracticeOccpuyInfo {
-    std::uint8_t result = 0;
+    std::uint8_t result = 0;  // 0 while fighters practise
     std::uint32_t time = 0;
     std::uint8_t protectType = 0;
-    std::uint8_t remainTimes = 0;
-    std::uint8_t type = 0;
+    std::uint8_t remainTimes = 0;  // speed-ups left
+    std::uint8_t type = 0;         // the mountain
     std::string typeName;
     std::uint8_t fighterNum = 0;
     std::list<std::uint32_t> PracticingfighterList;
 };
 
 struct CTRetreatHeroInfoStruct {
-    std::uint32_t heroId = 0;  // fighter
-    std::uint8_t priceType = 0;
+    std::uint32_t heroId = 0;    // fighter
+    std::uint8_t priceType = 0;  // the ground, see RetreatRules
     std::uint32_t time = 0;
 };
 

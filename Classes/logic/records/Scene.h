@@ -21,11 +21,11 @@ struct City {
 struct SwordPlayerInfo {
     std::string name;
     std::string clan;
-    std::uint8_t cls_id = 0;
+    std::uint8_t cls_id = 0;  // the figure
     std::uint8_t level = 0;
     std::uint8_t color = 0;
     std::uint32_t vip_level = 0;
-    std::uint16_t diamond_type = 0;
+    std::uint16_t diamond_type = 0;  // membership of the platform
     std::uint16_t diamond_level = 0;
     std::uint32_t pos_x = 0;
     std::uint32_t pos_y = 0;

@@ -4,7 +4,7 @@
 
 struct BookSlot {
     std::uint16_t itemId = 0;  // 0 is an empty slot
-    std::int32_t value = 0;
+    std::int32_t value = 0;    // the price
 };
 
 struct BookData {
@@ -20,11 +20,11 @@ struct ShopItemNormal {
 struct ShopItemDiscount {
     std::uint16_t itemId = 0;
     std::uint16_t price = 0;
-    std::uint8_t flag = 0;
+    std::uint8_t flag = 0;   // one of three groups, whose goods are limited together
     std::uint32_t left = 0;  // pieces left
     std::uint32_t beginTime = 0;
     std::uint32_t endTime = 0;
-    std::uint32_t leftTime = 0;
+    std::uint32_t leftTime = 0;  // seconds for which the group is still sold
     std::uint16_t discountPrice = 0;
 };
 

@@ -34,7 +34,7 @@ struct DTaskNode {
 
 // Tasks that come again every day.
 struct DailyTask {
-    std::uint8_t cyc = 0;
+    std::uint8_t cyc = 0;  // see TaskOffice
     std::uint16_t refreshCount = 0;
     std::uint8_t finishCount = 0;
     std::uint8_t leftCount = 0;               // free refreshes that are used, not left

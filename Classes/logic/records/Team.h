@@ -15,7 +15,7 @@ struct RoomMemberInfo {
 struct RoomInfo {
     std::uint32_t roomId = 0;
     std::uint64_t leaderId = 0;
-    std::uint8_t st = 0;
+    std::uint8_t st = 0;  // the least level to come in
     std::uint8_t ed = 0;
     std::uint8_t hasPWD = 0;
     std::uint8_t count = 0;
@@ -40,7 +40,7 @@ struct HeroInfo {
 struct CurrentRoomMemberInfo {
     std::uint64_t Id = 0;
     std::string name;
-    std::uint8_t status = 0;
+    std::uint8_t status = 0;  // 1 when he is ready
     std::uint8_t lv = 0;
     std::uint8_t color = 0;
     std::uint16_t headId = 0;
@@ -53,7 +53,7 @@ struct CurrentRoomMemberInfo {
 struct CopyCurrentRoomInfo {
     std::uint32_t roomId = 0;
     std::uint64_t leaderId = 0;
-    std::uint8_t st = 0;
+    std::uint8_t st = 0;  // the least level to come in
     std::uint8_t count = 0;
     std::map<std::int32_t, CurrentRoomMemberInfo> CurrentRoomMemberInfos;
 };

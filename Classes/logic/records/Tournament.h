@@ -39,11 +39,12 @@ struct GSTaoTaiData {
 
 struct GSReportData {
     std::uint8_t lost = 0;
-    std::uint8_t kind = 0;
+    std::uint8_t kind = 0;  // sent, but means nothing
     std::uint32_t reportId = 0;
     std::string rivalName;
 };
 
+// Somebody who is still in the tournament. The list of them is kept, though no screen shows it.
 struct GSPlayerData {
     std::uint64_t uid = 0;
     std::uint32_t value32 = 0;
@@ -61,8 +62,8 @@ struct GSChampionData {
 
 struct GSPlayerInfo {
     std::string name;
-    std::uint8_t byte1 = 0;  // level
-    std::uint32_t value32 = 0;
+    std::uint8_t byte1 = 0;     // level
+    std::uint32_t value32 = 0;  // sent, but means nothing
     std::uint8_t modelClass = 0;
 };
 
@@ -70,7 +71,7 @@ struct GSBet {
     std::uint8_t kind = 0;
     std::uint8_t position = 0;
     std::uint8_t group = 0;
-    std::uint8_t extra = 0;
+    std::uint8_t extra = 0;  // sent, but means nothing
 };
 
 // The cross-server tournament. Messages fill it; the tournament screens read it and keep here what they show.
@@ -107,7 +108,7 @@ public:
     std::uint16_t tournamentNo = 0;
     std::uint8_t m_state1 = 0;  // the phase
     std::uint8_t m_state2 = 0;  // not 0 while the player takes part in the running stage
-    std::uint8_t m_state3 = 0;
+    std::uint8_t m_state3 = 0;  // sent, but means nothing
     bool signedUp = false;
     std::uint32_t signupSeconds = 0;
     std::uint32_t signupCount = 0;

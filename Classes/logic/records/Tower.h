@@ -7,7 +7,7 @@ struct ClimbTowerPlayerInfo {
     std::string name;
     std::uint32_t battleId = 0;  // report of how the player cleared the floor
     std::int16_t serverId = 0;
-    std::uint8_t spare = 0;  // read by nothing
+    std::uint8_t spare = 0;  // sent, but means nothing
     std::int16_t headId = 0;
 };
 

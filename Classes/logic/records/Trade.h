@@ -5,7 +5,7 @@
 #include "logic/records/Item.h"
 
 struct ItemStruct {
-    std::uint32_t type = 0;
+    std::uint32_t type = 0;  // 1 a piece of equipment, 12 an artefact, 0 anything else
     std::uint32_t itemId = 0;
     std::uint32_t binding = 0;
     std::uint32_t itemNums = 0;

@@ -5,6 +5,7 @@
 #include "core/SendRequest.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Battle.h"
+#include "logic/records/Clan.h"
 
 // The server reads only the first byte of a sub-id, and gets them in several widths.
 

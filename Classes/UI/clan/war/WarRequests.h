@@ -5,21 +5,6 @@
 // What the screens of the clan war ask of the server.
 namespace clanWar {
 
-// As EventType_ClanWarOutSideArrived and EventType_ClanWarInSideArrived tell their news apart, by its "type".
-enum OuterNews { WarState = 0, SignedUp = 1, Withdrawn = 2, NewPhase = 5, NewNumbers = 6, NewRank = 7 };
-enum InnerNews {
-    RoundState = 0,
-    Strengthenings = 1,
-    LineUp = 2,
-    LineUpChanged = 3,
-    Strengthened = 4,
-    LiveState = 5,
-    FighterStates = 6,
-    Presence = 9,
-    FieldDecided = 11,
-    Duels = 12,
-};
-
 void requestState();
 void requestSignUp();
 void requestWithdraw();
