@@ -58,7 +58,7 @@ bool shows(Tab tab, int type) {
     const auto within = [type](int first, int last) { return type >= first && type <= last; };
     switch (tab) {
         case Tab::Common:
-            return within(19, 28) || within(50, 59);
+            return within(19, 28) || ItemType::isMaterial(type);
         case Tab::Gear:
             return within(0, 10) || within(13, 15) || type == 19;
         case Tab::Trumps:
