@@ -16,6 +16,7 @@
 #include "logic/GameLogic.h"
 #include "logic/records/Arena.h"
 #include "logic/records/Battle.h"
+#include "logic/records/Boss.h"
 #include "logic/records/Copy.h"
 #include "logic/records/Daily.h"
 #include "logic/records/Fighter.h"
