@@ -33,6 +33,8 @@ local function keep(object)
 end
 
 -- What a function wants it says in its errors, one argument at a time.
+-- "argument #2 is 'table'; 'number' expected": the first of them is no number. With '[no object]' it was one too many.
+-- A static function has a 'self', too: its class.
 local function call(class, name)
     local key = class.name .. ":" .. name
     local wanted = signatures[key] or {}

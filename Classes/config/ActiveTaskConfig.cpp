@@ -7,6 +7,6 @@ ActiveTaskInfo ActiveTaskConfig::GetActiveTaskInfoById(int id) const {
     return {row.integer("id"), row.text("name"), row.integer("activeScore"), row.text("tips")};
 }
 
-ActiveTaskConfig* ConfigManager::getActiveTaskConfig(std::string key) {
-    return table<ActiveTaskConfig>(key, "getActiveTaskConfig");
+ActiveTaskConfig* ConfigManager::getActiveTaskConfig(std::string scriptKey) {
+    return table<ActiveTaskConfig>(scriptKey, "getActiveTaskConfig");
 }

@@ -9,6 +9,6 @@ AlertInfo AlertConfig::GetAlertInfoById(int id) {
     }));
 }
 
-AlertConfig* ConfigManager::getAlertConfig(std::string key) {
-    return table<AlertConfig>(key, "getAlertConfig");
+AlertConfig* ConfigManager::getAlertConfig(std::string scriptKey) {
+    return table<AlertConfig>(scriptKey, "getAlertConfig");
 }

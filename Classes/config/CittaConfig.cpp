@@ -29,6 +29,6 @@ CittaInfo CittaConfig::getCittaInfoBySkillId(int skillId) const {
     return readCitta(file_.find("skillId", skillId));
 }
 
-CittaConfig* ConfigManager::getCittaConfig(std::string key) {
-    return table<CittaConfig>(key, "getCittaConfig");
+CittaConfig* ConfigManager::getCittaConfig(std::string scriptKey) {
+    return table<CittaConfig>(scriptKey, "getCittaConfig");
 }

@@ -18,6 +18,6 @@ CittaNewInfor CittaNewConfig::getCittaNewInforByEffect(int effect) const {
     return readCitta(file_.find("effect", effect));
 }
 
-CittaNewConfig* ConfigManager::getCittaNewConfig(std::string key) {
-    return table<CittaNewConfig>(key, "getCittaNewConfig");
+CittaNewConfig* ConfigManager::getCittaNewConfig(std::string scriptKey) {
+    return table<CittaNewConfig>(scriptKey, "getCittaNewConfig");
 }

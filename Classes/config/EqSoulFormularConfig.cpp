@@ -12,6 +12,6 @@ EqSoulFormularInfo EqSoulFormularConfig::getESFByTypeFormulaItemId(int type, int
     return {};
 }
 
-EqSoulFormularConfig* ConfigManager::getEqSoulFormularConfig(std::string key) {
-    return table<EqSoulFormularConfig>(key, "getEqSoulFormularConfig");
+EqSoulFormularConfig* ConfigManager::getEqSoulFormularConfig(std::string scriptKey) {
+    return table<EqSoulFormularConfig>(scriptKey, "getEqSoulFormularConfig");
 }

@@ -10,6 +10,6 @@ std::string EvolutionStuffConfig::getStuffByEqid(int eqid) const {
     return file_.find("eqid", eqid).text("stuff");
 }
 
-EvolutionStuffConfig* ConfigManager::getEvolutionStuffConfig(std::string key) {
-    return table<EvolutionStuffConfig>(key, "getEvolutionStuffConfig");
+EvolutionStuffConfig* ConfigManager::getEvolutionStuffConfig(std::string scriptKey) {
+    return table<EvolutionStuffConfig>(scriptKey, "getEvolutionStuffConfig");
 }

@@ -8,6 +8,6 @@ FighterInfo FighterConfig::getFighterInfo(int id) {
     }));
 }
 
-FighterConfig* ConfigManager::getFighterConfig(std::string key) {
-    return table<FighterConfig>(key, "getFighterConfig");
+FighterConfig* ConfigManager::getFighterConfig(std::string scriptKey) {
+    return table<FighterConfig>(scriptKey, "getFighterConfig");
 }

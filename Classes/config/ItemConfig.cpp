@@ -85,6 +85,6 @@ int ItemConfig::getShenQiRestrictSanXianId(int itemId) {
     return row ? row.integer("SanXianId") : -1;
 }
 
-ItemConfig* ConfigManager::getItemConfig(std::string key) {
-    return table<ItemConfig>(key, "getItemConfig");
+ItemConfig* ConfigManager::getItemConfig(std::string scriptKey) {
+    return table<ItemConfig>(scriptKey, "getItemConfig");
 }

@@ -18,6 +18,6 @@ ItemUpgradeInfo ItemUpgradeConfig::getItemUpgradeInfoByMaterial(int itemId) cons
     return {};
 }
 
-ItemUpgradeConfig* ConfigManager::getItemUpgradeConfig(std::string key) {
-    return table<ItemUpgradeConfig>(key, "getItemUpgradeConfig");
+ItemUpgradeConfig* ConfigManager::getItemUpgradeConfig(std::string scriptKey) {
+    return table<ItemUpgradeConfig>(scriptKey, "getItemUpgradeConfig");
 }

@@ -21,6 +21,6 @@ std::map<int, LuaPageTab> LuaMarketDlgConfig::getLuaMarketDlgInfo() const {
     return groups;
 }
 
-LuaMarketDlgConfig* ConfigManager::getLuaMarketDlgConfig(std::string key) {
-    return table<LuaMarketDlgConfig>(key, "getLuaMarketDlgConfig");
+LuaMarketDlgConfig* ConfigManager::getLuaMarketDlgConfig(std::string scriptKey) {
+    return table<LuaMarketDlgConfig>(scriptKey, "getLuaMarketDlgConfig");
 }

@@ -20,6 +20,6 @@ NPCDialogInfo NPCDialogConfig::GetNPCDialogInfoById(int id) const {
     return npc;
 }
 
-NPCDialogConfig* ConfigManager::getNPCDialogConfig(std::string key) {
-    return table<NPCDialogConfig>(key, "getNPCDialogConfig");
+NPCDialogConfig* ConfigManager::getNPCDialogConfig(std::string scriptKey) {
+    return table<NPCDialogConfig>(scriptKey, "getNPCDialogConfig");
 }

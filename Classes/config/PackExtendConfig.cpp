@@ -8,6 +8,6 @@ PackExtendInfo PackExtendConfig::getPackExtendInfo(int capacity) const {
     return {};
 }
 
-PackExtendConfig* ConfigManager::getPackExtendConfig(std::string key) {
-    return table<PackExtendConfig>(key, "getPackExtendConfig");
+PackExtendConfig* ConfigManager::getPackExtendConfig(std::string scriptKey) {
+    return table<PackExtendConfig>(scriptKey, "getPackExtendConfig");
 }

@@ -22,6 +22,6 @@ const ShenQiEm* ShenQiEmConfig::getInfoByID(int goodId) const {
     return known == materials_.end() ? nullptr : &known->second;
 }
 
-ShenQiEmConfig* ConfigManager::getShenQiEmConfig(std::string key) {
-    return table<ShenQiEmConfig>(key, "getShenQiEmConfig");
+ShenQiEmConfig* ConfigManager::getShenQiEmConfig(std::string scriptKey) {
+    return table<ShenQiEmConfig>(scriptKey, "getShenQiEmConfig");
 }

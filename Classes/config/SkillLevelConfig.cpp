@@ -16,6 +16,6 @@ SkillLevelInfo SkillLevelConfig::getSkillLevelInfoBySkillId(int skillId) const {
     return skill;
 }
 
-SkillLevelConfig* ConfigManager::getSkillLevelConfig(std::string key) {
-    return table<SkillLevelConfig>(key, "getSkillLevelConfig");
+SkillLevelConfig* ConfigManager::getSkillLevelConfig(std::string scriptKey) {
+    return table<SkillLevelConfig>(scriptKey, "getSkillLevelConfig");
 }

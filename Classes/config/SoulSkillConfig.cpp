@@ -9,6 +9,6 @@ SoulSkillConfigInfor SoulSkillConfig::getSoulSkillConfigInforByIdAndLevel(int id
     return {};
 }
 
-SoulSkillConfig* ConfigManager::getSoulSkillConfig(std::string key) {
-    return table<SoulSkillConfig>(key, "getSoulSkillConfig");
+SoulSkillConfig* ConfigManager::getSoulSkillConfig(std::string scriptKey) {
+    return table<SoulSkillConfig>(scriptKey, "getSoulSkillConfig");
 }

@@ -15,6 +15,6 @@ SoulStrengthConfigInfor SoulStrengthConfig::getSoulStrengthConfigInforByNeed(int
             tier.integer("need")};
 }
 
-SoulStrengthConfig* ConfigManager::getSoulStrengthConfig(std::string key) {
-    return table<SoulStrengthConfig>(key, "getSoulStrengthConfig");
+SoulStrengthConfig* ConfigManager::getSoulStrengthConfig(std::string scriptKey) {
+    return table<SoulStrengthConfig>(scriptKey, "getSoulStrengthConfig");
 }

@@ -51,6 +51,6 @@ TaskInfo TaskConfig::GetTaskInfoByLevel(int level) const {
     return row ? readTask(row) : TaskInfo();
 }
 
-TaskConfig* ConfigManager::getTaskConfig(std::string key) {
-    return table<TaskConfig>(key, "getTaskConfig");
+TaskConfig* ConfigManager::getTaskConfig(std::string scriptKey) {
+    return table<TaskConfig>(scriptKey, "getTaskConfig");
 }

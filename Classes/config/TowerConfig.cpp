@@ -32,6 +32,6 @@ stTowerInfo TowerConfig::getTowerInfoByLayer(int layer) const {
     return known == layers_.end() ? stTowerInfo() : known->second;
 }
 
-TowerConfig* ConfigManager::getTowerConfig(std::string key) {
-    return table<TowerConfig>(key, "getTowerConfig");
+TowerConfig* ConfigManager::getTowerConfig(std::string scriptKey) {
+    return table<TowerConfig>(scriptKey, "getTowerConfig");
 }

@@ -8,6 +8,6 @@ VipActive VipActiveConfig::getVipActiveByViplv(int viplv) const {
     return {viplv, row.integer("need"), row.text("text"), row.text("bonus")};
 }
 
-VipActiveConfig* ConfigManager::getVipActiveConfig(std::string key) {
-    return table<VipActiveConfig>(key, "getVipActiveConfig");
+VipActiveConfig* ConfigManager::getVipActiveConfig(std::string scriptKey) {
+    return table<VipActiveConfig>(scriptKey, "getVipActiveConfig");
 }

@@ -47,6 +47,7 @@ public:
 
     void onEventFired(EventType type, IPair*) override {
         if (type == EventType_FormationAllPass) {
+            // The last fight shows over the city.
             CommonUI::sharedCommonUI()->enterScene(SceneType_Home);
             GameLogic::sharedGameLogic()->processBattle(false);
         } else if (type == EventType_FormationUpdate) {

@@ -61,6 +61,7 @@ private:
         ui().setPosition(cover_, (1 + done) * 50, 50);
     }
 
+    // Between 60 and 100 there is nothing to wait for.
     void updateProgressText(int percent) {
         const char* text = percent <= 20    ? "(1/3)加载地图场景..."
                            : percent <= 40  ? "(2/3)加载界面资源..."

@@ -24,7 +24,7 @@ void StartupScene::buildLook(const Look& look) {
 
 void StartupScene::addFileLine() {
     fileLine_ = ui().createStrokeLabel(" ", 480, 10, 10, Align::Left, UIAdapter::light);
-    fileLine_->setLang(true);
+    fileLine_->setLang(true);  // also what it will say later
     addChild(fileLine_, 1);
     ui().dock(fileLine_, 2, 2, DockType_CornerBL);
 }

@@ -34,7 +34,7 @@ public:
     void onJoinTeam(const ChatMarkup::Team& team) override;
 
 private:
-    explicit ChatDlg(Node* parent) : Dialog(parent, Level{125, -213}) {}
+    explicit ChatDlg(Node* parent) : Dialog(parent, Level{.z = 125, .priority = -213}) {}
     void init() override;
     void showTab(int tab);
     void refreshContent();

@@ -15,7 +15,7 @@ public:
     static std::vector<ItemRules::AttributeLine> parseEquipmentAttributes(const ItemPropInfo& prop);
 
 private:
-    explicit ChatFlauntDlg(Node* parent) : Dialog(parent, Level{100, -228}) {}
+    explicit ChatFlauntDlg(Node* parent) : Dialog(parent, Level{.z = 100, .priority = -228}) {}
     void drawItem(int itemId, bool bound);
     void drawEquipment(bool bound);
     void drawFighter();

@@ -12,7 +12,8 @@ public:
     }
 
 private:
-    ClanInfoChangeDlg(Node* parent, clan::Text which) : Dialog(parent, Level{98, -134}), which_(which) {}
+    ClanInfoChangeDlg(Node* parent, clan::Text which)
+        : Dialog(parent, Level{.z = 98, .priority = -134}), which_(which) {}
     void init() override;
     void confirm();
 

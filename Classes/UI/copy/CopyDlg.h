@@ -8,5 +8,5 @@ public:
     static CopyDlg* create(Node* parent, int copyId);
 
 private:
-    explicit CopyDlg(Node* parent) : Dialog(parent, Level{100, -150}) {}
+    explicit CopyDlg(Node* parent) : Dialog(parent, Level{.z = 100, .priority = -150}) {}
 };

@@ -12,7 +12,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    CopyUIDlg(Node* parent, int copyId) : Dialog(parent, Level{100, -151}), copyId_(copyId) {}
+    CopyUIDlg(Node* parent, int copyId) : Dialog(parent, Level{.z = 100, .priority = -151}), copyId_(copyId) {}
     void init() override;
     void showDrops(const std::vector<int>& items);
     void followChatLink();

@@ -10,7 +10,7 @@ public:
     static DropDlg* creat(Node* parent, DropType type) { return built(new DropDlg(parent, type)); }
 
 private:
-    DropDlg(Node* parent, DropType type) : Dialog(parent, Level{101, -152}), type_(type) {}
+    DropDlg(Node* parent, DropType type) : Dialog(parent, Level{.z = 101, .priority = -152}), type_(type) {}
     void init() override;
 
     DropType type_;

@@ -12,7 +12,7 @@ public:
     void onExit() override;
 
 private:
-    explicit HotelFigherRefreshLayer(Node* parent) : Dialog(parent, Level{200, -180}) {}
+    explicit HotelFigherRefreshLayer(Node* parent) : Dialog(parent, Level{.z = 200, .priority = -180}) {}
     void doNextCardMove(size_t index);
     void doNextCardFlip(size_t index);
     Motion* createNextFlipAction(Node* card);

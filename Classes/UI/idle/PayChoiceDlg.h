@@ -11,6 +11,7 @@ private:
     explicit PayChoiceDlg(Node* parent) : Dialog(parent, Level::feature) {}
 };
 
+// The same for each kind of run, as AutoRun.cpp lists them.
 struct CopyPayChoiceDlg {
     static PayChoiceDlg* create(Node* parent, int silver, int gold) {
         return PayChoiceDlg::create(parent, AutoRun::Dungeon, silver, gold);

@@ -10,7 +10,7 @@ public:
     void init() override;
 
 private:
-    explicit PracticeBuyDlg(Node* parent) : Dialog(parent, Level{98, -133}) {}
+    explicit PracticeBuyDlg(Node* parent) : Dialog(parent, Level{.z = 98, .priority = -133}) {}
     void buy();
 
     CountStepper* count_ = nullptr;

@@ -24,7 +24,8 @@ public:
     void onBtnQuickClick();
 
 private:
-    AnimationEffectScene(Node* parent, int storyId) : Dialog(parent, Level{179, -300}), storyId_(storyId) {}
+    AnimationEffectScene(Node* parent, int storyId)
+        : Dialog(parent, Level{.z = 179, .priority = -300}), storyId_(storyId) {}
     void runScript();
 
     int storyId_;

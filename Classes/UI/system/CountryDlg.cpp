@@ -12,7 +12,7 @@
 static const Opens<&CountryDlg::create> opener(openers::countryDlg);
 
 CountryDlg* CountryDlg::create(Node* parent) {
-    auto* dialog = autoreleased(new CountryDlg(parent, Level{100, -138}));
+    auto* dialog = autoreleased(new CountryDlg(parent, Level{.z = 100, .priority = -138}));
     dialog->registerEvent(EventType_CampSelect);
     dialog->init();
     return dialog;

@@ -12,7 +12,7 @@ public:
     void onEventFired(EventType, IPair*) override { close(); }
 
 private:
-    explicit CreateRoomDlg(Node* hall) : Dialog(hall, Level{100, -152}) {}
+    explicit CreateRoomDlg(Node* hall) : Dialog(hall, Level{.z = 100, .priority = -152}) {}
     void showPasswordBox(bool shown);
     void confirm();
 

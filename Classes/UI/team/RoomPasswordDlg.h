@@ -9,5 +9,5 @@ public:
     static RoomPasswordDlg* creat(Node* hall, std::uint32_t roomId);
 
 private:
-    explicit RoomPasswordDlg(Node* hall) : Dialog(hall, Level{98, -153}) {}
+    explicit RoomPasswordDlg(Node* hall) : Dialog(hall, Level{.z = 98, .priority = -153}) {}
 };

@@ -10,7 +10,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    TeamDlg(Node* parent, int copyId) : Dialog(parent, Level{100, -152}), copyId_(copyId) {}
+    TeamDlg(Node* parent, int copyId) : Dialog(parent, Level{.z = 100, .priority = -152}), copyId_(copyId) {}
     void init() override;
     void choose(int difficulty);
 

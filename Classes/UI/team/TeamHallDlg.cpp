@@ -16,7 +16,7 @@
 #include "scene/Motions.h"
 
 TeamHallDlg::TeamHallDlg(Node* parent, int copyId)
-    : Dialog(parent, Level{102, -152}), copyId_(copyId), difficulty_(model().getTeamDifficulty()) {}
+    : Dialog(parent, Level{.z = 102, .priority = -152}), copyId_(copyId), difficulty_(model().getTeamDifficulty()) {}
 
 void TeamHallDlg::init() {
     for (EventType type : {EventType_CopyGroupHallEnter, EventType_CopyGroupHallRoomList_Update,

@@ -34,7 +34,7 @@ public:
     }
 
 private:
-    explicit DialogMask(Node* parent) : Dialog(parent, Level{100, -628}) {}
+    explicit DialogMask(Node* parent) : Dialog(parent, Level{.z = 100, .priority = -628}) {}
 };
 
 void askTwiceAndForge(upgrade::Piece piece, int slot) {

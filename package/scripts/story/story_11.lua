@@ -1,4 +1,5 @@
 -- A thought on the way, and on it goes.
+-- AnimationEffectCreator.h explains the numbers.
 story_11 = {}
 
 local backgroundLayer, actionLayer = 97001, 97002

@@ -3,6 +3,7 @@
 -- The player of stories hands over its layers. All actors start together, each with his own list; who has nothing to do
 -- meanwhile idles. Animations are those of the actor made last, so everybody's list is written before the next one is
 -- made.
+-- AnimationEffectCreator.h explains the numbers.
 story_24 = {}
 
 local backgroundLayer, actionLayer = 97001, 97002

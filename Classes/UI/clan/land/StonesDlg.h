@@ -20,7 +20,7 @@ protected:
         CountdownId firstCountdown;
         const char* waitText;  // before the time
     };
-    StonesDlg(Node* parent, const Kind& kind) : Dialog(parent, Level{99, -133}), kind_(kind) {}
+    StonesDlg(Node* parent, const Kind& kind) : Dialog(parent, Level{.z = 99, .priority = -133}), kind_(kind) {}
     void init() override;
 
     virtual bool isUnlocked(int stone) const = 0;

@@ -36,7 +36,7 @@ WebViewDlg* WebViewDlg::create(Node* parent, Rect rect) {
     return autoreleased(new WebViewDlg(parent, rect));
 }
 
-WebViewDlg::WebViewDlg(Node* parent, Rect rect) : Dialog(parent, Level{100, -130}) {
+WebViewDlg::WebViewDlg(Node* parent, Rect rect) : Dialog(parent, Level{.z = 100, .priority = -130}) {
     setPosition(rect.origin());
     setContentSize(rect.size());
 
