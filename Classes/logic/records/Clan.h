@@ -197,7 +197,7 @@ struct ClanWarInSideFightInfo {
     std::uint16_t skillFlags = 0;
     std::list<std::int32_t> skillFlagList;
     std::uint8_t len1 = 0;
-    std::map<std::int32_t, std::list<ClanWarSignInfo>> SignsList;  // by group
+    std::map<std::int32_t, std::list<ClanWarSignInfo>> SignsList;  // by battlefield
     std::uint8_t len2 = 0;
     std::map<std::int32_t, ClanWarFighterInfo> FightersList;  // by place
     std::uint8_t skillID = 0;                                 // the one that the player has just bought
@@ -221,7 +221,7 @@ struct ClanWarInSideFightInfo {
     std::uint8_t fightID2 = 0;  // the battlefield whose duels came last
     std::uint8_t leftTime = 0;
     std::uint8_t len3 = 0;
-    std::map<std::int32_t, std::list<ClanWarBattleInfo>> BattleInfos;  // by group
+    std::map<std::int32_t, std::list<ClanWarBattleInfo>> BattleInfos;  // by battlefield
 };
 
 struct ClanRankItem {
