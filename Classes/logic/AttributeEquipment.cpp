@@ -102,6 +102,7 @@ void AttributeManager::caculateFighterAttributeByEquipment(Fighter& fighter, Fig
 
 void AttributeManager::addFighterAttributeWithEquipmentExProp(Fighter_Attribute& attribute, const ExProp& prop) {
     if (prop.type < 1 || prop.type >= std::size(exPropTargets)) return;
+    // Types 3 to 9 are stored in tenths.
     attribute.*exPropTargets[prop.type] += prop.type <= 2 ? prop.exValue : prop.exValue / 10.0f;
 }
 

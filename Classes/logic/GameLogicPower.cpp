@@ -44,6 +44,7 @@ void GameLogic::checkFighterPower(float dt) {
     m_fCheckFighterPower = 0;
     if (!refreshPower_) return;
     refreshPower_ = false;
-    // There is no fighter 0, so nothing changes: each one's power has come with his attributes.
+    // This came with the game and changes nothing: there is no fighter 0, and each one's power has come with his
+    // attributes.
     refreshFighterPower(0);
 }

@@ -1,5 +1,6 @@
 #include "messages/ParserSupport.h"
 
+// The skills of a soul have changed. The message does not say how; who shows them asks anew.
 class SoulSkillUpdateMsg : public IMsgParser {
 public:
     void parse(IPacket*, IPair*) override { announce(EventType_SoulSystem_Skill_Update); }

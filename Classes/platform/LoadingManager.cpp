@@ -121,7 +121,7 @@ void LoadingManager::update(float) {
             GameLogic::sharedGameLogic()->loadPreferences();
             GameLogic::sharedGameLogic()->setLoadingOK();
             GameLogic::sharedGameLogic()->startCaculateFighterPower(0, false);
-            percent_ = 60;
+            percent_ = 60;  // less than before, but for one frame only
             break;
         case AwaitRest:
             percent_ = 100;

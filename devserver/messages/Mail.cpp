@@ -86,7 +86,14 @@ void answer(Request& request) {
 // --- The sample mails
 
 void attach(MailContent& mail, unsigned tael, unsigned coupon, unsigned gold, std::list<MailItem> items) {
-    mail = {mail.mailId, mail.content, 0, 1, 0, tael, coupon, gold, std::uint16_t(items.size()), std::move(items)};
+    mail = {.mailId = mail.mailId,
+            .content = mail.content,
+            .hasAttachment = 1,
+            .tael = tael,
+            .coupon = coupon,
+            .gold = gold,
+            .itemCount = std::uint16_t(items.size()),
+            .items = std::move(items)};
 }
 
 const startsWith start("tao", [](Player& player, const World& world) {

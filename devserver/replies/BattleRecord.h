@@ -56,8 +56,8 @@ struct BattleRecord {
 
     Side a = {}, b = {};
     std::vector<Step> steps = {};
-    int winner = 1;  // 1 is side A, 2 side B
-    std::uint32_t nextId = 0;
+    int winner = 1;            // 1 is side A, 2 side B
+    std::uint32_t nextId = 0;  // the report of the battle's next part
     int background = 1;
     int battleType = 0;
 

@@ -146,7 +146,7 @@ Reply talents(const Fighter& fighter) {
 Reply peerlessSkill(const Fighter& fighter) {
     Buffer body = changes(fighter.id, 1);
     push8(body, 49);
-    push8(body, fighter.skillID ? 1 : 2);
+    push8(body, fighter.skillID ? 1 : 2);  // 2 takes the old one off
     body.push(fighter.skillID);
     return extended(211, body);
 }

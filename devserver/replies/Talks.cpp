@@ -23,6 +23,7 @@ Reply taskChanged(int taskId, int action) {
 }
 
 Reply taskCompleted(int taskId) {
+    // The last number is the type of the step that follows: 0 completes the task.
     return plain(85, fields(taskId, 0_1, 1_4, 0_4));
 }
 

@@ -10,8 +10,8 @@ class RowList;
 
 struct ComposeChoice {
     int type = 0;
-    int result = 0;  // an item, or 0
-    int binding = 0;
+    int result = 0;   // an item, or 0
+    int binding = 0;  // a GemBinding of ComposeRules for gems, a Binding for the rest
     int count = 1;
 };
 

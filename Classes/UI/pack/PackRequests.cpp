@@ -44,6 +44,7 @@ void pack::requestCauldron() {
 }
 
 void pack::requestFire(int firstMaterial, int secondMaterial) {
+    // The server wants the 2 in front of the materials.
     sendRequest(once(206), u8(Pray), u8(2), u32(firstMaterial), u32(secondMaterial));
 }
 

@@ -9,7 +9,7 @@ struct Preferences {
     std::int32_t isMusic = 1;
     std::int32_t lastActShow = 0;  // when the activity dialog last opened by itself
     std::int32_t nextLoginBonusShow = 0;
-    std::map<std::int32_t, std::int32_t> copy;  // flags of the dungeon screens; 1 to 7 are kept
+    std::map<std::int32_t, std::int32_t> copy;  // by dungeon: 1 once its story was told; the file keeps 1 to 7
 };
 
 // Those that the client still knows when it starts again, by their names in the account's file. A setting that is not

@@ -107,7 +107,7 @@ float PurifyRules::maximum(int type, int colour, int vlevel, int career) {
     if (!isAttribute(type, career) || !hasLevel(colour, vlevel)) return 0;
 
     if (const Listed* row = find(listedEquipment, colour, vlevel, career)) return row->maxima[type - 1];
-    // Colour 7 is colour 5 times 1.5, whichever of the two is listed.
+    // Colour 7, the red above orange, is colour 5 times 1.5, whichever of the two is listed.
     if (colour == 5 || colour == 7)
         if (const Listed* row = find(listedEquipment, 12 - colour, vlevel, career))
             return colour == 7 ? row->maxima[type - 1] * 1.5f : row->maxima[type - 1] / 1.5f;

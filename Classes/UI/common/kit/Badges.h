@@ -2,7 +2,7 @@
 #include "draw/Sprite.h"
 
 struct BadgePlace {
-    float x = 34, y = 28;  // percents of the parent
+    float x = 34, y = 28;  // percents of the parent; a button counts them from its middle
     int z = 10;
 };
 

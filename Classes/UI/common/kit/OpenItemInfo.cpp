@@ -26,7 +26,7 @@ Node* openBook(Node* parent, int itemId, bool inChat) {
 Node* openItemInfo(Node* parent, int itemId, ItemInfoRule rule, bool inChat) {
     if (itemId <= 0) return nullptr;
     int type = typeOf(itemId);
-    if (rule != ItemInfoRule::Ordinary && type <= 19)
+    if (rule != ItemInfoRule::Ordinary && type <= 19)  // gear, trumps and artefacts
         return openers::itemInforEquipmentViewById(parent, itemId, inChat);
     if (rule == ItemInfoRule::EquipmentAndBooks && ItemType::isBook(type)) return openBook(parent, itemId, inChat);
     return openers::itemInforItemView(parent, itemId, inChat);
