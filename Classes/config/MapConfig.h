@@ -46,8 +46,8 @@ public:
 
     // A city is left through its ports. All answer 0 for a city without one.
     int getPortByCityID(int cityId) const;
-    int getPortByDest(int cityId, int dest) const;
-    int getPortByPath(int cityId, int dest) const;
+    int getPortByDest(int cityId, int dest) const;  // the destination itself if it is a port
+    int getPortByPath(int cityId, int dest) const;  // the one that leads there, or at least into its city
 
 private:
     void initCityList();

@@ -10,7 +10,7 @@ inline constexpr int guideTasks[] = {
     88,  89, 90, 220, 91, 92, 93,  221, 222, 223, 224, 225, 226, 227, 228, 229,
 };
 
-// Stands beside them: usable while it is offered before every guide task.
+// Not one of them, but it opens a lesson too, while it stands before all of them in the list of what is on offer.
 constexpr int extraTask = 9191;
 
 // The fighter whom a treasure drum calls, and who is sent into retreat.

@@ -3,7 +3,7 @@
 #include "logic/records/Clan.h"
 #include "messages/ParserSupport.h"
 
-// Who put what into the depot of the clan, or took it out.
+// Who was given what out of the depot of the clan.
 class ClanDepotRecordMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {

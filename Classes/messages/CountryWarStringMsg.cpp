@@ -44,6 +44,7 @@ private:
         return nullptr;
     }
 
+    // What a kind of news does not tell stays all ones, here as in the players whom apply() adds.
     static CTDynamicStruct readNews(IPacket& in) {
         CTDynamicStruct news{.winCountryID = -1, .winFreak = 255, .winScore = 255, .loseFreak = 255};
         news.type = in.readByte();
@@ -75,7 +76,7 @@ private:
                     level->priority = -1;
                     level->level = news.pos & levelMask;
                 }
-                level->usersData.push_back({news.winName, -1, 255, 0});
+                level->usersData.push_back({.name = news.winName, .slaughterVal = -1, .isPKAvable = 255});
                 ++level->num;
                 return;
             case Leave:

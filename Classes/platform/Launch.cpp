@@ -18,7 +18,7 @@
 #include "time/FrameLoop.h"
 
 bool launch::didFinishLaunching() {
-    TimeSchedule::sharedTimeSchedule();
+    TimeSchedule::sharedTimeSchedule();  // starts the real-time clock
     FrameLoop::get().setInterval(1.0f / 60);
     initLocalStorage();
     model().loadClientInfo();

@@ -19,7 +19,7 @@ namespace devserver {
 namespace {
 
 const startsWith start("tao", [](Player& player) {
-    player.form = {101, {{7, 5}, {11, 12}}, {101, 201}};
+    player.form = {.id = 101, .data = {{7, 5}, {11, 12}}, .list = {101, 201}};
     for (int material : {3001, 3002}) stock(player, material, 2);
 });
 

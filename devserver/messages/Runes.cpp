@@ -20,6 +20,7 @@ using namespace SkillRules;
 constexpr unsigned expPerBall = 100;
 constexpr int refundItem = 1410;
 
+// A rune has flagB open balls, of which flagA are full, and attrB experience on the way to the next.
 struct Runes {
     std::map<int, std::vector<FuWenInfo>> byFighter;
 };

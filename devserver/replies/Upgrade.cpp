@@ -27,6 +27,7 @@ Reply artefactResult(int number, int result, PieceNamed artefact) {
     return extended(number, fields(uint8_t(result), uint16_t(artefact.fighter), artefact.number));
 }
 
+// The client reads a count behind the result.
 Reply pieceInherited(int id, int result) {
     return plain(id, fields(uint32_t(result), uint32_t(result == 0)));
 }

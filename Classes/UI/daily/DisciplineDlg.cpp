@@ -33,6 +33,7 @@ void DisciplineDlg::requestInfo() {
     daily::requestDiscipline(Discipline::Marks);
 }
 
+// The type is that of the answer for which the page is built, from 1. Until that comes it is the tab, or -1.
 void DisciplineDlg::refreshPage(int type) {
     removeChild(page_);
     LuaPage* page = LuaPage::create(this);

@@ -69,7 +69,7 @@ bool ExpeditionMonsterFormDlg::canLeaveList(std::uint16_t fighterId) const {
 }
 
 FormEditor::Placing ExpeditionMonsterFormDlg::saved() const {
-    return {model().expeditionStateValue(), model().expeditionTempForm()};
+    return {.formation = model().expeditionStateValue(), .lineUp = model().expeditionTempForm()};
 }
 
 void ExpeditionMonsterFormDlg::save() {

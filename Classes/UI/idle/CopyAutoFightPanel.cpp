@@ -68,8 +68,9 @@ void CopyAutoFightPanel::showCount(Node* frame, int count) const {
 
 // Back to the script page that sent the player into the dungeon.
 void CopyAutoFightPanel::onLeave() {
+    constexpr int comesAfterRun = 2;
     Pair* page = model().getActPair();
-    if (page->getInt("result") != 2) return;
+    if (page->getInt("result") != comesAfterRun) return;
     const int id = page->getInt("luaID");
     if (!model().getLuaPageTabs().count(id)) return;
     if (Node* scene = getParent()) LuaPageDlg::create(scene, id, page->getInt("tabID"));

@@ -53,6 +53,7 @@ DetailLines meltedAttributes(const Equipment& piece, const ItemInfo& item) {
     MeltRules::scale(prop, level, item.color);
     const DetailLines attributes = ItemTexts::attributes(prop, DetailLine::indent);
 
+    // The level reached by melting, of those that the trump's rank has opened.
     DetailLines lines{heading(format("法宝阶数：%d/%d", level, piece.trump.currentLevel))};
     lines += attributes;
     if (const auto* factors = MeltRules::factors(level, item.color)) {

@@ -14,7 +14,7 @@ struct Form {
 // A point on the map of the expedition.
 struct ExpeditionMapPointInfo {
     std::set<std::uint8_t> nextPoints;  // reachable from here
-    std::uint8_t state = 0;
+    std::uint8_t state = 0;             // 1 when its fight has been won
 };
 
 struct ExpeditionHeroStatus {

@@ -16,5 +16,6 @@ public:
 
 private:
     int count_ = 0;  // this and the clock since the scene has opened
-    float clock_ = 0, quietTime_ = 10;
+    float clock_ = 0;
+    float quietTime_ = 10;  // since the last item; the first one, like any after a pause, begins with a burst
 };
