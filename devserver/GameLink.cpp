@@ -99,7 +99,7 @@ std::string GameLink::receiveBytes(int milliseconds) {
 std::vector<GameLink::Request> GameLink::poll(int milliseconds) {
     exchange(milliseconds);
     std::vector<Request> requests;
-    // No message begins like this.
+    // The line for a gateway; no message begins like this.
     if (received_.starts_with("GET ")) {
         const std::size_t end = received_.find("\r\n\r\n");
         if (end == std::string::npos) return requests;

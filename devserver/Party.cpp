@@ -145,9 +145,10 @@ static Fighter_Attribute sumOf(Player& player, Fighter fighter, int formation, c
     for (const auto& [type, value] : {std::pair<int, int>(fighter.type1, fighter.value1),
                                       {fighter.type2, fighter.value2},
                                       {fighter.type3, fighter.value3}}) {
-        constexpr int toColumn = 7;  // from the talents that are luck or movement
-        rules.addFighterAttributeByTalent(sum, type, value, 0);
-        rules.addFighterAttributeByTalent(sum, type, asLuck(type + toColumn, value), 1);
+        constexpr int basicStage = 0, luckStage = 1;  // each adds only the talents of its own kind
+        constexpr int toColumn = 7;                   // from the talents that are luck or movement
+        rules.addFighterAttributeByTalent(sum, type, value, basicStage);
+        rules.addFighterAttributeByTalent(sum, type, asLuck(type + toColumn, value), luckStage);
     }
     for (auto& [slot, piece] : fighter.equipments)
         for (mosaic_info_type& seal : piece.god_weapon.mosaicInfos)

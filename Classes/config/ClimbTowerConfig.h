@@ -8,6 +8,7 @@
 struct ClimbTowerInfo {
     int id = 0;
     int fighterID = 0;
+    // Items to counts: what the fight for the floor drops, and what can be claimed there three times a day.
     std::map<int, int> item;
     std::map<int, int> award;
 };

@@ -13,7 +13,8 @@ enum ATTRIBUTE_VALUE_TYPE : int {
 };
 
 namespace qv {
-// The places of the attributes in an attribute set and in a mind art's effect.
+// The places of the attributes in an attribute set and in a mind art's effect. ItemPropConfig.cpp has their names on
+// the screen.
 enum BASIC_ATTRIBUTE_TYPE : int {
     STR,
     VIT,

@@ -36,6 +36,7 @@ public:
     void createGmPanel();
     void createTouchPanel();
     void updateAddItemNode();
+    // Runs the script that may play an effect as this scene opens.
     void hasSceneEffectPlay();
     void showNewbieStoryDlg(int storyId);
     void update(float dt) override;
@@ -74,6 +75,7 @@ public:
     Node* showBattleDlg(Battle& battle);
     // Files of the game are missing. In mode 1 the player may go on without them.
     Node* showResourceDlg(int mode, bool enterHomeOnPostpone);
+    // The start cannot go on. The player sees the text, or the code if there is none.
     Node* showFatalDlg(int code, Text text);
     Node* showTimeLimitGiftDlg(Pair& pair);
 

@@ -53,9 +53,10 @@ public:
     using Completion = Handler<bool, const std::string&>;
     void requestUrl(const std::string& url, const std::string& body, Completion done);
 
-    // A resource file into memory and then, checked and whole, to its place. Event 3 tells the end.
+    // A resource file into memory and then, checked and whole, to its place. EventType_File tells the end.
     void requestFile(const std::string& path, const std::string& localFile, const std::string& hash);
-    // A large file straight to disk, resumed where it broke off. Events 1002 and 1003 tell progress and end.
+    // A large file straight to disk, resumed where it broke off. EventType_DataProgress and EventType_DataFinish
+    // tell how it goes.
     void requestData(const std::string& dataFile, const std::string& url, int size, const std::string& hash);
 
     // Takes over a built request and starts its thread.

@@ -242,6 +242,7 @@ void DataManager::init() {
 
     state_->clanItemInfoList.all_len = state_->clanItemInfoList.idx = 0;
     state_->clanItemInfoList.len = 0;
+    // Values that stand for "not told yet": the stages of the clan war, and whether a missed boss can be made up for.
     state_->clanWarOutFightInfo.status = 3;
     state_->clanWarInSideFightInfo.status = 2;
     state_->dailyData.bossinfolist.clear();

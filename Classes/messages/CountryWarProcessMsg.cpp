@@ -51,7 +51,8 @@ private:
             level.level = in.readByte();
             level.num = std::uint16_t(readList(in, in.readUInt16(), [&](IPacket& entry) {
                 const std::string name = readName(entry);
-                level.usersData.push_back({name, -1, 255, entry.readByte()});
+                level.usersData.push_back(
+                    {.name = name, .slaughterVal = -1, .isPKAvable = 255, .isRestable = entry.readByte()});
             }));
         });
     }

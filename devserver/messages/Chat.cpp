@@ -151,7 +151,7 @@ std::string itemLink(int id, int itemId) {
                   tables().getItemConfig()->getItemInfo(itemId).name.c_str());
 }
 
-// ChatMarkup.h explains the marks in them.
+// ChatMarkup.h explains the marks in them. The fighter's link ends in its owner's id: 道友02 of server 1.
 void tellSampleLines(Request& request) {
     using namespace ChatChannel;
     say(request, {}, ChatChannel::World, "欢迎来到仙途，请文明发言。");

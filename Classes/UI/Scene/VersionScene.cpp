@@ -29,10 +29,11 @@ public:
     }
 
     void onEventFired(EventType, IPair* payload) override {
+        constexpr int errorCode = 11;  // for the player to report
         if (payload->getInt("result") == 0)
             start();
         else
-            CommonUI::sharedCommonUI()->showFatalDlg(11, "");
+            CommonUI::sharedCommonUI()->showFatalDlg(errorCode, "");
     }
 
 private:

@@ -48,6 +48,7 @@ void MailListPage::createSingleMailCell(Node* row, int mailId) {
     });
     auto* box = list_->putControl(row, SpriteButton::buttonWithSingleFile(tick, "mail/select.png"), {7, 50});
     if (std::ranges::count(selection_, mailId)) box->addChild(Sprite::create("mail/check.png"), 2);
+    // The player's own face: mails do not tell their sender's.
     const Fighter* self = model().getMajorFigher();
     const std::string portrait = GameLogic::sharedGameLogic()->getHeadFile(self ? self->id : 0);
     put(row, FighterFaceSprite::create(portrait, "common/item_bk5.png"), {17, 50});

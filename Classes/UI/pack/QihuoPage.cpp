@@ -41,6 +41,7 @@ const char* fireName(unsigned type) {
     return type < std::size(names) ? names[type] : "";
 }
 
+// A fire of quality 5 is purple, where an item would be yellow.
 Colour fireColour(int quality) {
     if (quality == 2) return palette::green;
     if (quality == 3) return palette::blue;

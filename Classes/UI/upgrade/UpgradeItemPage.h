@@ -11,7 +11,8 @@ class RowList;
 class UpgradeItemPage : public Page {
 public:
     static constexpr int noGrid = 0;
-    // The kind is the tab whose pieces are listed. `scrolled` is what the picker before it said.
+    // The kind is the tab whose pieces are listed, or noGrid once two are chosen. `scrolled` is what the picker before
+    // it said.
     static UpgradeItemPage* create(Dialog* dialog, int kind, UpgradeItemPageDelegate* delegate, int fighterId,
                                    int itemId, float scrolled);
 

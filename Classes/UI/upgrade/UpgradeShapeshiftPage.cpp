@@ -4,6 +4,7 @@
 #include "config/ScreenTables.h"
 #include "logic/rules/InheritRules.h"
 
+// These trumps have a rank in place of the enhance level that the slots would show.
 UpgradeShapeshiftPage::UpgradeShapeshiftPage(Dialog* dialog, UpgradeDelegate* delegate, int source, int target)
     : UpgradeTwoPiecesPage(dialog, delegate, source, target, false) {}
 

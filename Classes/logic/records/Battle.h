@@ -55,9 +55,9 @@ struct Attack {
 
 // What a step did to one target.
 struct Effect {
-    std::uint8_t charId = 0;  // below 25 a slot of the other side, else 25 + a slot of the acting side
-    std::uint32_t effectType1 = 0;
-    std::uint8_t effectType2 = 0;  // bit 7: the target struck back
+    std::uint8_t charId = 0;        // below 25 a slot of the other side, else 25 + a slot of the acting side
+    std::uint32_t effectType1 = 0;  // see battleRules::EffectKind
+    std::uint8_t effectType2 = 0;   // bit 7: the target struck back
     std::uint32_t damage = 0;
     std::uint32_t hpLeft = 0;
     std::uint32_t rhp = 0;  // what healing over time gives

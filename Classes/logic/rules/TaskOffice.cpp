@@ -28,5 +28,6 @@ int TaskOffice::sectExperience(int level, int grade) {
 }
 
 void TaskOffice::requestTaskOffice(int office, Operation operation) {
+    // The last two fields are reserved.
     sendRequest(operation == Fetch ? 87 : once(87), u8(office), u8(operation), u8(0), u32(0));
 }
