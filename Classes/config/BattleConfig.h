@@ -24,8 +24,8 @@ struct SkillSoundEffect {
 struct SpeakInfo {
     std::string text;
     int fighterId = 0;
-    int type = 0;
-    int id = 0;
+    int type = 0;  // 1 is said before the figure acts, 0 meanwhile
+    int id = 0;    // the family of the skill
 };
 
 // How figures stand, sound and speak in battle.

@@ -3,6 +3,7 @@
 #include "config/ConfigManager.h"
 
 namespace {
+// In the order of qv::BASIC_ATTRIBUTE_TYPE, by which "nn", "oo" and "pp" are soul, aura and the highest aura.
 constexpr const char* columns[22] = {"str",   "phy",   "agi",     "int",     "wil",     "nn",     "oo",   "pp",
                                      "phy_a", "mag_a", "phy_def", "mag_def", "hp",      "perst",  "move", "hit",
                                      "avo",   "cri",   "cri_h",   "pierce",  "counter", "mag_res"};

@@ -7,7 +7,7 @@
 struct FighterIntroducInfo {
     std::string name;
     std::string introduc;
-    int skill = 0;
+    int skill = 0;  // the family of his signature skill, its id / 100; 0 without one
 };
 
 class FighterIntroducConfig : public Config {

@@ -11,6 +11,7 @@ namespace {
 int level() {
     return model().getUserLevel();
 }
+// Each closes its feature when it is other than 0.
 const LoginVars& switches() {
     return model().getLoginVars();
 }

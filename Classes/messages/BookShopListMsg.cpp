@@ -15,6 +15,7 @@ public:
             books.shelf.push_back(slot);
         }
         announce(EventType_BookList);
+        // From there the day's schedule takes the time of the free refresh.
         model().requestDailyData();
     }
 };

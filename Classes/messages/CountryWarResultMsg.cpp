@@ -1,6 +1,6 @@
 #include "messages/ParserSupport.h"
 
-// The final ranking of the camp war, which scripts read and show.
+// The final ranking of the camp war. Scripts get the body too, and they alone read it.
 class CountryWarResultMsg : public IMsgParser {
 public:
     void parse(IPacket*, IPair*) override { announce(EventType_CountryWarResult); }

@@ -153,6 +153,7 @@ public:
         if (equipmentChanged) announce(EventType_EquipSound);
     }
 };
+// The same under a newer number.
 class NewNewChangeEQMsg : public NewChangeEQMsg {};
 
 static const ParserEntry<NewChangeEQMsg> entry(Route::Extend, 208);

@@ -22,6 +22,7 @@ public:
         for (const auto& entry : stories)
             if (entry.action == action && entry.task == task) ui.showNewbieStoryDlg(entry.story);
 
+        // Both lists of tasks: those to be had, and those accepted.
         sendRequest(83);
         sendRequest(82);
         announce(EventType_PlayerAbandonTask, {{"id", task}, {"action", action}});

@@ -9,7 +9,7 @@ public:
         const int type = body->readByte();
         const int itemId = body->readUInt16();
         const int count = body->readUInt16();
-        const int used = body->readInt();
+        const int used = body->readInt();  // what it cost
         logLine("StoreBuyMsg result = %d, type = %d, itemId = %d, count = %d, used = %d", result, type, itemId, count,
                 used);
         announce(EventType_StoreBuy,

@@ -1,6 +1,7 @@
 #include "base/Log.h"
 #include "messages/ParserSupport.h"
 
+// What became of an offer that the player has made, bought or taken back on the market.
 class TradeSaleLaunchMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {

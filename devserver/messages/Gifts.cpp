@@ -23,7 +23,7 @@ struct Offer : TimeLimitGiftListInfo {
 
 struct Gifts {
     bool haveBegun = false;
-    // Which gift, how many may be bought, how many were, and for how many seconds.
+    // Which gift, how many may be bought (its `kind`), how many were (its `flag`), and for how many seconds.
     std::vector<Offer> offers{{{30, 1, 0, 1800}}, {{10, 3, 0, 7200}}, {{20, 2, 0, 3600}}};
 };
 

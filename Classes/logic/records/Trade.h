@@ -18,7 +18,7 @@ struct TradeSaleListStruct {
     std::string name;
     std::uint32_t price = 0;
     std::uint8_t priceType = 0;
-    std::uint8_t hasNotify = 0;
+    std::uint8_t hasNotify = 0;  // other than 0 where only the id was sent, of an offer that was told before
     std::uint32_t count = 0;
     ItemStruct is;
 };
