@@ -22,7 +22,8 @@ std::string percent(const char* name, float value) {
 void FighterAttributePage::init() {
     ui().drawFrame(this);
     putPicture(this, "common/lines/line1.png", {50, 75});
-    initLevelInfo(model().getUser().vipLevel < fullRefundVip ? 60 : 100);
+    const int refundPercent = model().getUser().vipLevel < fullRefundVip ? 60 : 100;  // when he is dismissed
+    initLevelInfo(refundPercent);
 
     const auto known = model().getFightersAttribute().find(fighter_.id);
     const AttributeInfo a = known == model().getFightersAttribute().end() ? AttributeInfo() : known->second;
