@@ -16,7 +16,7 @@ struct FormInfo {
     // What raising it takes, one of each.
     int item1 = 0;
     int item2 = 0;
-    int level = 0;
+    int level = 0;  // the player's level that opens it
 };
 
 class FormConfig : public Config {

@@ -10,6 +10,7 @@
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Player.h"
+#include "logic/rules/ChatRules.h"
 
 namespace ChatLink {
 namespace {
@@ -20,7 +21,7 @@ enum Kind : std::uint8_t { Piece = 1, Figure = 2, Stack = 3 };
 
 // The line for the others, then what the server has to look up when one of them opens it.
 void send(const std::string& line, Kind kind, std::uint64_t owner, std::uint32_t id) {
-    sendRequest(32, u8(0), line);
+    sendRequest(32, u8(ChatChannel::World), line);
     sendRequest(35, u8(kind), u64(owner), u32(id));
 }
 
@@ -51,6 +52,7 @@ void showFighter(int fighterId) {
          Figure, owner, std::uint32_t(fighterId));
 }
 
+// The colour is read only with the 5 behind it.
 std::string recruitment(const Room& room) {
     return format("#b36ff00#5|gm|%d|gm|%d,%d|gm|%s火爆招人中,%d级请进!立刻加入|gm|%d|gm|%d", int(room.roomId),
                   room.copyId, room.difficulty, withoutMarks(room.title).c_str(), room.level, int(room.hasPassword),

@@ -1,4 +1,5 @@
 -- Every information window that a script can open. Ids from 30000 on are running numbers: pieces in the bag of "tao".
+-- The headers of the windows list their layouts.
 LuaHelper:sharedLuaHelper():execFile("PageKit.lua")
 ItemGallery = {}
 

@@ -45,6 +45,7 @@ void Player::init(const std::string& name, int colour) {
 
     const ServerName::BattleName parts = ServerName::splitBattleName(name, true);
     const std::string shown = parts.inParts ? parts.owner : Lang::sharedLang()->encode(name);
+    // Battles count the colours from 0, which is green.
     name_ = ui().createStrokeLabel(shown, 120, 12, 12, Align::Centre, ui().getColorByFighterColorLevel(colour + 1));
     addChild(name_, 5, 2);
     if (parts.inParts && !parts.fighter.empty()) {

@@ -44,6 +44,7 @@ Node* TimeLimitGiftFactor::openFirstWaiting(Node* parent) {
     TimeLimitGiftBase* dialog = TimeLimitGiftBase::create(parent);
     dialog_ = dialog;
     dialog->setArgInt("GiftId", int(gift.giftId));
+    // The record misnames these two.
     dialog->setArgInt("buyCount", gift.flag);
     dialog->setArgInt("buyCountLimit", gift.kind);
     dialog->setArgInt("LastTime",

@@ -61,7 +61,7 @@ private:
     ScrollView* list_;
 };
 
-// An early ranking screen.
+// An early ranking screen. It asks for the list, but never came to show one.
 class SortListDlg : public Dialog {
 public:
     explicit SortListDlg(Node* parent) : Dialog(parent, Level::feature) {

@@ -73,6 +73,7 @@ void UpgradeJewlListPage::onBtnJewlClick(const EmbedRules::Offer& offer) {
 }
 
 UpgradeJewlShopPage* UpgradeJewlShopPage::create(Dialog* dialog, int tab) {
+    // The fifth level is sold for gold, the third for coupons, the first for silver.
     const auto [shop, level] = tab == 2 ? std::pair(4, 3) : tab == 3 ? std::pair(5, 1) : std::pair(3, 5);
     std::vector<int> gems;
     const auto& shops = model().getShopDataNormal();

@@ -52,7 +52,7 @@ struct FormationInfo {
     std::uint8_t leftTime_free = 0;
     std::uint8_t len = 0;
     std::list<FormationFlagInfo> FlagInfos;
-    std::uint8_t result = 0;
-    std::uint8_t flag = 0;  // the one that has changed last, and its state
+    std::uint8_t result = 0;  // kept for scripts
+    std::uint8_t flag = 0;    // the one that has changed last, and its state
     std::uint8_t num = 0;
 };

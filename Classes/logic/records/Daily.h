@@ -11,7 +11,8 @@ struct EntryCounts {
     std::uint8_t payCount = 0;
 };
 
-// Entries left while curCount < freeCount + payCount; so for the record below.
+// Entries left while curCount < freeCount + payCount; so for the record below. In both, length, diamonds and holdId are
+// kept for scripts.
 struct CopyData {
     std::uint8_t length = 0;
     std::uint8_t curCount = 0;
@@ -102,7 +103,7 @@ struct ActiveProject {
 struct ActiveData {
     std::uint8_t currActive = 0;   // points today
     std::uint8_t totalActive = 0;  // of so many
-    std::uint32_t currScores = 0;
+    std::uint32_t currScores = 0;  // from here to taskNum: kept for scripts
     std::uint8_t sign = 0;
     std::uint16_t goodsId = 0;
     std::uint8_t goodsN = 0;
