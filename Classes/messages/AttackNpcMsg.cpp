@@ -25,7 +25,8 @@ public:
             const int itemId = in.readUInt16();
             battle.drops[itemId] = in.readUInt16();
         });
-        if (GameLogic::sharedGameLogic()->parseBattleData(body)) GameLogic::sharedGameLogic()->processBattle(true);
+        if (GameLogic::sharedGameLogic()->parseBattleData(body))
+            GameLogic::sharedGameLogic()->processBattle(/*queueWhenOpen*/ true);
         announce(EventType_Battle);
     }
 };

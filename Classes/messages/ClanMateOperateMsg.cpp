@@ -1,4 +1,5 @@
 #include "logic/records/Clan.h"
+#include "logic/rules/ClanRules.h"
 #include "messages/ClanMembership.h"
 #include "messages/ParserSupport.h"
 
@@ -20,7 +21,7 @@ public:
                 ClanMembership::leave();
                 return announce(EventType_ClanQuit);
             case HandOver:
-                model().getClanSelfInfo().pos = 0;
+                model().getClanSelfInfo().pos = ClanRules::Member;
                 [[fallthrough]];
             case ChangePost:
                 return announce(EventType_ClanMatesUpdate);

@@ -44,7 +44,7 @@ private:
         clan.declaration = body.readString();
     }
 
-    // By the name, in both camps.
+    // By the name (1), in both camps (2). The zeros between them would choose a page of the whole list.
     static void askForId(const std::string& clan) {
         sendRequest(96, u8(1), u16(0), u8(0), u8(2), ServerName::wire(clan));
     }

@@ -1,6 +1,7 @@
 #include "logic/records/Clan.h"
 #include "messages/ParserSupport.h"
 
+// The merchant on the clan's land: 1 when he is there, and then at which of his places.
 class DealerAppearMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {

@@ -15,7 +15,7 @@ void FightStartMsg::parse(IPacket* body, IPair*) {
     battle.reportId = body->readUInt();
     const bool whole = GameLogic::sharedGameLogic()->parseBattleData(body);
     logLine("FightStartMsg::parse %d : %d", int(battle.reportId), battle.result);
-    if (whole) GameLogic::sharedGameLogic()->processBattle(true);
+    if (whole) GameLogic::sharedGameLogic()->processBattle(/*queueWhenOpen*/ true);
     // Also for half a battle: dialogs and the waiting indicator wait for it.
     announce(EventType_Battle);
 }

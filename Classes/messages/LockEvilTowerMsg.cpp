@@ -114,7 +114,7 @@ private:
             });
         }
         payload.set("auto_result", result);
-        payload.set("current_layer", 1);
+        payload.set("current_layer", 1);  // for scripts, and always the same
         payload.set("auto_exp", experience);
     }
 };

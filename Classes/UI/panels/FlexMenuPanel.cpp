@@ -33,6 +33,7 @@
 #include "logic/records/ItemKinds.h"
 #include "logic/records/NpcObject.h"
 #include "logic/rules/ActivityRules.h"
+#include "logic/rules/UpgradeRules.h"
 #include "scene/Motions.h"
 
 namespace {
@@ -58,7 +59,7 @@ FlexMenuPanel::FlexMenuPanel(Node* parent) : FeatureButtonPanel(parent, "home/fl
     row_ = {
         {"fighter", when(&Newbie::isFighterMenuOpen), folds<FighterDlg>(FighterDlg::Equipment, false)},
         {"pack", when(&Newbie::isPackMenuOpen), folds<PackDlg>()},
-        {"upgrade", when(&Newbie::isUpgradeMenuOpen), folds<UpgradeDlg>(1)},
+        {"upgrade", when(&Newbie::isUpgradeMenuOpen), folds<UpgradeDlg>(UpgradeRules::Enhance)},
         {"compose", when(&Newbie::isComposeMenuOpen), folds<ComposeDlg>(eComposeType_BaoShi)},
         {"shenqi", when(&Newbie::isShenqiMenuOpen), folds<ShenQiMainDlg>(ShenQiMainDlg::Smelt)},
         {"skill", when(&Newbie::isSkillMenuOpen), folds<SkillDlg>(SkillDlg::Skills)},
@@ -238,14 +239,15 @@ void FlexMenuPanel::addGuideSteps() {
     SpriteButton* upgrade = getButton("upgrade");
     steps->add({1801, 3201, 3301}, upgrade);
     steps->add({1201}, upgrade, [this, upgrade] {
-        if (!openUpgrade(1, GameLogic::sharedGameLogic()->getFirstGuideEquipItemId())) upgrade->press();
+        if (!openUpgrade(UpgradeRules::Enhance, GameLogic::sharedGameLogic()->getFirstGuideEquipItemId()))
+            upgrade->press();
     });
     steps->add({1401}, upgrade, [this, upgrade] {
-        if (!openUpgrade(1, GameLogic::sharedGameLogic()->getFirstTrumpItemId())) upgrade->press();
+        if (!openUpgrade(UpgradeRules::Enhance, GameLogic::sharedGameLogic()->getFirstTrumpItemId())) upgrade->press();
     });
-    steps->add({2901}, upgrade, [this] { return openUpgrade(2, guideEquipment(), true); });
-    steps->add({3501}, upgrade, [this] { return openUpgrade(1, guideEquipment(), true); });
-    steps->add({3701}, upgrade, [this] { return openUpgrade(3, guideEquipment()); });
+    steps->add({2901}, upgrade, [this] { return openUpgrade(UpgradeRules::Purify, guideEquipment(), true); });
+    steps->add({3501}, upgrade, [this] { return openUpgrade(UpgradeRules::Enhance, guideEquipment(), true); });
+    steps->add({3701}, upgrade, [this] { return openUpgrade(UpgradeRules::Gems, guideEquipment()); });
 
     steps->add({2301}, getButton("skill"));
     steps->add({2405, 4001}, getButton("skill"), [this] { folds<SkillDlg>(SkillDlg::Acupoints)(nullptr); });
@@ -261,7 +263,7 @@ void FlexMenuPanel::addGuideSteps() {
 bool FlexMenuPanel::openUpgrade(int tab, int item, bool guided) {
     if (!item) return false;
     if (guided)
-        UpgradeDlg::createWithGuide(getParent(), tab, item, true);
+        UpgradeDlg::createWithGuide(getParent(), tab, item, /*firstMaterial*/ true);
     else
         UpgradeDlg::createWithItemId(getParent(), tab, item);
     return true;

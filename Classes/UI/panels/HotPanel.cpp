@@ -51,6 +51,7 @@ Press enters(SceneType scene) {
     return [scene] { CommonUI::sharedCommonUI()->enterScene(scene); };
 }
 
+// Without all files of the game the player is offered the rest, which he may put off.
 void enterTower() {
     if (DownloadLogic::sharedDownloadLogic()->isResourceCompleted())
         CommonUI::sharedCommonUI()->enterScene(SceneType_LockEvilTower);

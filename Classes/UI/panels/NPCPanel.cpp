@@ -32,6 +32,7 @@
 #include "logic/rules/SpecialTasks.h"
 #include "logic/rules/TaskOffice.h"
 #include "logic/rules/TaskRules.h"
+#include "logic/rules/UpgradeRules.h"
 
 namespace {
 
@@ -148,14 +149,16 @@ void NPCPanel::addServiceButton(float x) {
             if (onTaskOfficeClick(kind)) playPress();
         };
     };
-    // The sect's tasks open with the ranked duels.
+    // The sect's tasks open with the ranked duels. Washing leads to the first tab of the fighters, not to its own.
     const std::map<int, Service> services{
         {1, {"jiuguan", "酒 馆", [this] { onServiceClick<HotelDlg>(); }, &NewbieLogic::isHotelMenuOpen, 803}},
         {2, {"xilian", "散仙洗炼", [this] { onServiceClick<FighterDlg>(FighterDlg::Equipment, false); }}},
         {3, {"shimen", "师门任务", office(TaskOffice::Sect), &NewbieLogic::isPvpLadderMenuOpen}},
         {4, {"shudian", "书 店", [this] { onServiceClick<BookDlg>(); }, &NewbieLogic::isBookMenuOpen, 2003}},
         {5, {"yamen", "衙门任务", office(TaskOffice::Yamen)}},
-        {6, {"lianqi", "炼 器", [this] { onServiceClick<UpgradeDlg>(1); }, &NewbieLogic::isUpgradeMenuOpen}},
+        {6,
+         {"lianqi", "炼 器", [this] { onServiceClick<UpgradeDlg>(UpgradeRules::Enhance); },
+          &NewbieLogic::isUpgradeMenuOpen}},
         {10, {"trade", "交 易", [this] { onServiceClick<TradeDlg>(1); }}},
     };
     const auto found = services.find(npc_.espType);
@@ -257,6 +260,7 @@ void NPCPanel::onAutoClicked() {
 
 bool NPCPanel::onTaskOfficeClick(int office) {
     const int camp = model().getUser().country;
+    // A camp that the client does not know is not turned away.
     if (office == TaskOffice::Sect && camp <= noCamp && int(npc_.Id) != TaskOffice::sectMaster(camp)) {
         ChoiceDlg::createForPrompt("不是本门弟子，不能接取本门任务");
         return false;

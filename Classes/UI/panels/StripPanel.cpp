@@ -66,7 +66,7 @@ float StripPanel::roomFrom(float x) const {
 }
 
 void StripPanel::attack(int npcId) {
-    GameLogic::sharedGameLogic()->attackNpc(npcId, true);
+    GameLogic::sharedGameLogic()->attackNpc(npcId, /*showPending*/ true);
     CommonUI::sharedCommonUI()->showTimeoutPending(slots::getDevMode() ? 0.5f : 2.0f);
 }
 

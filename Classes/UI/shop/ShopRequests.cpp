@@ -5,6 +5,7 @@
 namespace {
 enum ShelfRequest { Show, Refresh };
 enum GiftRequest { ShowGifts = 1, RenewGifts = 3 };
+enum DiscountRequest { IsGiftTaken = 2 };
 }  // namespace
 
 void shop::requestGifts() {
@@ -16,7 +17,7 @@ void shop::requestNewGifts() {
 }
 
 void shop::requestDiscountGift() {
-    sendRequest(56, u8(2));
+    sendRequest(56, u8(IsGiftTaken));
 }
 
 void shop::requestBooks() {

@@ -104,6 +104,7 @@ int InheritRules::percentage(int, int column) {
     return column < 0 || column >= int(std::size(row)) ? 0 : row[column];
 }
 
+// The hundredth that is added never makes a whole percent, so this is the first column.
 int InheritRules::lowestPercentage(int colour) {
     const int lowest = percentage(colour - 3, 0);
     return int((percentage(colour - 3, 1) - lowest) / 100.0 + lowest);

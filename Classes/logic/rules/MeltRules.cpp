@@ -91,7 +91,8 @@ float MeltRules::value(const Equipment& trump, const ItemInfo& item) {
 }
 
 bool MeltRules::needsConfirmation(const Equipment& trump, const ItemInfo& item) {
-    return trump.enhanceLevel || trump.exProps.size() > 2 || !hasRow(item.color) || level(trump, item) > 0;
+    const bool isUnsealed = trump.exProps.size() > 2;  // a third attribute takes a stone
+    return trump.enhanceLevel || isUnsealed || !hasRow(item.color) || level(trump, item) > 0;
 }
 
 MeltRules::Progress MeltRules::progress(std::uint32_t experience, int colour) {

@@ -46,6 +46,7 @@ Rank rankOf(const Equipment& piece, const ItemInfo& item) {
 int highestGem(const Equipment& piece) {
     int highest = 0;
     for (int gem : piece.jewelIds) {
+        // What the client does not know as a gem counts by its last digit, which is the level of most.
         const int level = GemRules::level(gem);
         highest = std::max(highest, level ? level : gem % 10);
     }
@@ -54,6 +55,7 @@ int highestGem(const Equipment& piece) {
 
 }  // namespace
 
+// Types without a name go by their numbers. 19 is on two tabs.
 bool shows(Tab tab, int type) {
     const auto within = [type](int first, int last) { return type >= first && type <= last; };
     switch (tab) {
@@ -115,7 +117,8 @@ Risk riskOf(const Equipment& piece) {
     const Soul& soul = piece.soul;
     const bool hasSoul = item.color >= 5 && (soul.soul1 || soul.soul2 || soul.soul3 || soul.soul4);
     if (gem >= highGem) return Risk::HighGems;
-    if (piece.enhanceLevel || piece.exProps.size() > 2 || hasSoul) return Risk::EnhancedGear;
+    const bool isUnsealed = piece.exProps.size() > 2;  // a third attribute takes a stone
+    if (piece.enhanceLevel || isUnsealed || hasSoul) return Risk::EnhancedGear;
     return gem ? Risk::Gems : Risk::None;
 }
 

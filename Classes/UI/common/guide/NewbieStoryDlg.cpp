@@ -100,5 +100,6 @@ void NewbieStoryDlg::onTextClick() {
 
 void NewbieStoryDlg::onEndded() {
     close();
+    // That story opens the lesson about enhancing.
     if (storyId_ == 3) CommonUI::sharedCommonUI()->playMenuOpenAction("upgrade");
 }
