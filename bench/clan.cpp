@@ -1,4 +1,5 @@
 // The clan's longest lists open within one frame, and opening them again and again leaves nothing behind.
+#include "logic/records/Clan.h"
 #include "Benchmark.h"
 #include "UI/clan/ClanDlg.h"
 #include "UI/clan/war/ClanFightingDlg.h"
@@ -7,7 +8,6 @@
 #include "core/Pair.h"
 #include "files/Files.h"
 #include "logic/DataManager.h"
-#include "logic/records/Clan.h"
 #include "scene/Scene.h"
 #include "scene/Stage.h"
 #include "tools/Folders.h"
@@ -66,14 +66,18 @@ static const Benchmark warLists("clan-war", [] {
     for (int i = 0; i < 90; ++i) {
         const std::string own = format("道友%02d", i), other = format("剑客%02d", i);
         const auto field = std::uint8_t(i % 6);
-        war.playerNum1List.push_back({model().ownPlayerId() + i, own, 45, field, 1});
-        war.playerNum2List.push_back({32001u + i, other, 45, field, 1});
-        if (i < 18) war.BattleInfos[field].push_back({1, own, 1, other, 2, 1000u + i});
+        war.playerNum1List.push_back(
+            {.playerID = model().ownPlayerId() + i, .pname = own, .level = 45, .fightID = field, .status = 1});
+        war.playerNum2List.push_back(
+            {.playerID = 32001u + i, .pname = other, .level = 45, .fightID = field, .status = 1});
+        if (i < 18)
+            war.BattleInfos[field].push_back(
+                {.res = 1, .player1 = own, .pkind1 = 1, .player2 = other, .pkind2 = 2, .Id = 1000u + i});
     }
     measure("clan-war: 90 members a side, 18 duels", [scene] {
         ClanFightingDlg* dialog = ClanFightingDlg::create(scene);
         Pair liveState;
-        liveState.set("type", 5);
+        liveState.set("type", clanWar::LiveState);
         EventManager::sharedEventManager()->fire(EventType_ClanWarInSideArrived, liveState);
         return dialog;
     });

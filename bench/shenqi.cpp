@@ -25,13 +25,16 @@ static const Benchmark artefacts("shenqi", [] {
     for (int number = 41000; number < 41100; ++number)
         model().getEquipments()[number] = {.eqId = 2501,
                                            .itemId = unsigned(number),
-                                           .god_weapon = {80, 8000, 2, {{2701, {{1, 5}, {13, 8}, {2, -2}}}}}};
+                                           .god_weapon = {.currentLevel = 80,
+                                                          .currentExp = 8000,
+                                                          .current_skill_Level = 2,
+                                                          .mosaicInfos = {{2701, {{1, 5}, {13, 8}, {2, -2}}}}}};
     // The sample table has too few kinds of fragments, so more are slipped into what it has read.
     const ItemInfo kind = tables().getItemConfig()->getItemInfo(2601);
     auto& items = const_cast<std::map<int, ItemInfo>&>(tables().getItemConfig()->getItemList());
     for (int fragment = 28000; fragment < 28030; ++fragment) {
         items[fragment] = kind;
-        model().getItems()[fragment] = {fragment, 5, 3};
+        model().getItems()[fragment] = {.itemId = fragment, .bindingNum = 5, .unbindingNum = 3};
     }
 
     for (int tab = 1; tab <= 4; ++tab) {
