@@ -133,5 +133,6 @@ void NewbieLogic::stopCurProgress() {
 }
 
 void NewbieLogic::doEndNewbie() {
+    // The server notes the 1 as the player's step, guide1. A newcomer has 0 there.
     sendRequest(227, u8(0), u16(1));
 }

@@ -72,6 +72,7 @@ private:
         data.currentRound = body.readByte();
         logLine("current m_state1 = %d,current round = %d", data.m_state1, data.currentRound);
 
+        // By round, with the matches of the rounds before.
         static constexpr std::array matchesOf32{0, 16, 24, 0, 0, 0}, matchesOf8{0, 0, 0, 4, 6, 7};
         const auto& matches = of32 ? matchesOf32 : matchesOf8;
         // A match without games keeps its place, for the bracket goes by places.

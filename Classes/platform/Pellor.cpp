@@ -98,7 +98,7 @@ void PLCOCommand::process() {
         const Json::Value& parameters = json::member(json::member(answer, "result"), "orderParams");
         if (ret == 0 && parameters.isObject()) {
             for (const char* name : orderParameters) payload.set(name, json::text(parameters, name));
-            payload.set("url", json::text(parameters, "url"));
+            payload.set("url", json::text(parameters, "url"));  // for scripts only
         } else if (ret == 0) {
             ret = -1;
         }

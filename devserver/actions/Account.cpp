@@ -219,7 +219,7 @@ const onAction all[] = {
     {"feedback",
      {"c", "platform_id", "uid", "sid", "oid", "session_id", "version", "device", "via", "screen", "model", "content"},
      listen},
-    {"udp", {"platform_id", "uid", "sid", "p1", "p2"}, listen},
+    {"udp", {"platform_id", "uid", "sid", "p1", "p2"}, listen},  // a usage report
     {"dataReporting",
      {"event", "uid", "sid", "oid", "token", "timestamp", "session_id", "platform_id", "channel_id", "version", "via",
       "screen", "model", "uuid", "package"},

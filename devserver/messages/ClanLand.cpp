@@ -87,7 +87,7 @@ std::uint32_t secondsUntilDealer() {
 }
 
 void tellGoods(Request& request) {
-    constexpr int place = 2;
+    constexpr int place = 2;  // of the four where he may stand
     const auto& goods = landOf(request).goods;
     Buffer body = fields(u8(dealerStays(request) > 0), u8(place), u8(goods.size()));
     for (const ClanDealerItem& good : goods)

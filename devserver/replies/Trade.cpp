@@ -25,7 +25,7 @@ Reply listings(int start, int total, const std::vector<TradeSaleListStruct>& pag
     for (const TradeSaleListStruct& listing : page) {
         body.push(listing.id);
         body.push(listing.hasNotify);
-        if (listing.hasNotify) continue;
+        if (listing.hasNotify) continue;  // the client knows it from an earlier page
         body.push(listing.name);
         body.push(listing.price);
         body.push(listing.priceType);

@@ -48,6 +48,7 @@ private:
         logLine("下载url:%s", url.c_str());
         logLine("本地文件名: %s.zip", install.hash.c_str());
         logLine("localSize:%d", localSize);
+        // The download goes on where a shorter one broke off.
         if (localSize > install.size) {
             remove_directory(folder);
             mkpath(folder, 0775);
@@ -63,7 +64,7 @@ private:
 
     void fail() {
         remove_directory(files::getWritableDirectory() + "temp");
-        CommonUI::sharedCommonUI()->showFatalDlg(14, "");
+        CommonUI::sharedCommonUI()->showFatalDlg(14, "");  // without a text the player reads the code
     }
 
     std::string archive_;

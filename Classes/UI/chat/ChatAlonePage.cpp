@@ -45,6 +45,7 @@ void ChatAlonePage::putList() {
 }
 
 void ChatAlonePage::onEditBox2Begin(EditBox2* box) {
+    // This small shift came with the game.
     ui().setPosition(box, 46, 5);
 }
 

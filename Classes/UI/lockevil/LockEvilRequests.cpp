@@ -19,11 +19,11 @@ void lockEvil::requestRanking(int start, int count) {
 }
 
 void lockEvil::requestSpeedUp() {
-    sendRequest(169, u8(SpeedUp), u8(1));
+    sendRequest(169, u8(SpeedUp), u8(1));  // the server wants the 1
 }
 
 void lockEvil::requestSpiritPool() {
-    sendRequest(169, u8(SpiritPool), u8(1));
+    sendRequest(169, u8(SpiritPool), u8(1));  // likewise
 }
 
 void lockEvil::requestFight(int layer, FightKind kind) {

@@ -4,7 +4,7 @@
 
 // What else the player could do today, as the window of the idle hook shows it.
 struct DayHint {
-    int state = 0;
+    int state = 0;  // which hint it is, for wayTo()
     std::string picture;
     std::string first, second;
 

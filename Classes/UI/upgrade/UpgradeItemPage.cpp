@@ -46,7 +46,7 @@ void UpgradeItemPage::addGuideSteps() {
     GuideSteps* guide = GuideSteps::create(this);
     guide->add({3202}, filter_->getTitle(), [this] {
         filter_->getTitle()->press();
-        UpgradeEnhance::highlightOne = true;
+        UpgradeEnhance::highlightOne = true;  // the first of the two materials, for the steps that follow
     });
     GameLogic* logic = GameLogic::sharedGameLogic();
     const int character = logic->getMyFighterId();

@@ -180,7 +180,7 @@ struct ClanWarFightingInfo {
 };
 
 struct ClanWarBattleInfo {
-    std::uint8_t res = 0;
+    std::uint8_t res = 0;  // 1 when the first player has won, 2 when he has lost
     std::string player1;
     std::uint8_t pkind1 = 0;
     std::string player2;
@@ -251,8 +251,8 @@ struct ClanDealerItem {
 
 // The dealer who visits the clan land.
 struct ClanDealer {
-    std::uint8_t status = 0;
-    std::uint8_t pos = 0;
+    std::uint8_t status = 0;  // 1 while he is there
+    std::uint8_t pos = 0;     // which of his four places he has taken
     std::uint8_t item_nums = 0;
     std::map<std::int32_t, ClanDealerItem> saleItems;
 };

@@ -8,7 +8,7 @@ struct Skill {
 
 // The rune of one skill of a fighter.
 struct FuWenInfo {
-    std::int32_t fuwenId = 0;  // skill id / 100
+    std::int32_t fuwenId = 0;  // the skill's class, and the rune's level in the last two digits
     std::uint32_t attrA = 0;   // experience the next tier needs
     std::uint32_t attrB = 0;   // experience gathered
     std::uint8_t flagA = 0;    // balls lit, the tier
