@@ -69,7 +69,7 @@ struct Consent : EventHandler {
     void onEventFired(EventType, IPair*) override {
         if (Options::get().tour.empty() || unpacks) return;
         const int uid = int(account().authInfo.uid);
-        model().privacyPolicies()[uid] = {uid, 1, 1};
+        model().privacyPolicies()[uid] = {.beforeSignUpUid = uid, .uatarget = 1, .patarget = 1};
     }
 };
 [[maybe_unused]] Consent& consent = *new Consent;

@@ -52,7 +52,7 @@ static const Benchmark forms("form", [] {
     Stage::get().showScene(scene);
     for (std::uint16_t id = 5; model().getFighters().size() < 50; id = id == 5 ? 10 : id + 1)
         model().getFighters()[id] = {.id = id, .potential_1 = 1.6f, .level = 70};
-    model().getForm() = {101, {{6, 10}, {7, 5}, {8, 11}, {11, 12}, {13, 13}}, {101, 201}};
+    model().getForm() = {.id = 101, .data = {{6, 10}, {7, 5}, {8, 11}, {11, 12}, {13, 13}}, .list = {101, 201}};
 
     measure(
         "the editor", [scene] { return FormDlg::create(scene, false); }, EventType_RankSetting);

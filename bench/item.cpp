@@ -33,8 +33,8 @@ static const Benchmark item("item", [] {
     putText(earlier, "背包 Lv.1", {50, 50});
 
     const std::pair<std::string, std::function<Node*()>> windows[] = {
-        {"a sword", [=] { return ItemInforEquipmentView::create(scene, 30901, 4); }},
-        {"a trump", [=] { return ItemInforTrumpView::create(scene, 30902, 5); }},
+        {"a sword", [=] { return ItemInforEquipmentView::create(scene, 30901, ItemInforEquipmentView::InBag); }},
+        {"a trump", [=] { return ItemInforTrumpView::create(scene, 30902, ItemInforTrumpView::InBag); }},
         {"a long preview", [=] { return ItemInforTrumpView::createWithEqId(scene, 1590); }}};
     for (const auto& [name, open] : windows) {
         auto openAndClose = [&] {

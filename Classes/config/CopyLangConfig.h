@@ -4,6 +4,7 @@
 #include "config/Config.h"
 #include "config/TableReader.h"
 
+// The names and descriptions of the dungeons, by the numbers that CopyConfig has for them.
 struct CopyLangInfo {
     int id = 0;
     std::string txt;

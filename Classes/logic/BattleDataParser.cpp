@@ -187,6 +187,7 @@ bool BattleDataParser::parseBattleData(IPacket* body, Battle& battle) {
     battle.playerNameB = in.readString();
     readTeam(in, battle.preteamA);
     readTeam(in, battle.preteamB);
+    // The upper three bits mean nothing.
     const int countA = in.readByte() & 0x1F, countB = in.readByte() & 0x1F;
     readFighters(in, countA, battle.attNpcData);
     readFighters(in, countB, battle.defNpcData);

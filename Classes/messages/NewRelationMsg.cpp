@@ -1,6 +1,7 @@
 #include "core/Pair.h"
 #include "messages/ParserSupport.h"
 
+// The player's own signature, as he asked for it or has just changed it.
 class NewRelationMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {

@@ -66,7 +66,7 @@ int clearOffer(Request& request, const Errand& errand) {
 bool payForRefresh(Request& request, DailyTask& office, int operation) {
     if (operation == PaidRefresh) return pay(request, Money::Gold, refreshPrice);
     if (operation != FreeRefresh || office.leftCount >= freeRefreshes) return false;
-    ++office.leftCount;
+    ++office.leftCount;  // those that are used, in spite of its name
     return true;
 }
 

@@ -20,8 +20,8 @@ constexpr int pearl = 31, pearlGives = 500, tea = 9301, teaGives = 100;
 const startsWith start("tao", [](Player& player) {
     soulOf(player, 5) = {._class = 3, .skill2 = 1, .practice_level = 5, .state_exp = 2500, .skillDataList = {{1, 1}}};
     soulOf(player, 20) = {._class = 1, .skill2 = 2, .practice_level = 3, .state_exp = 400};
-    stock(player, 8401, 20, 10);
-    stock(player, 8502, 2);
+    stock(player, 8401, 20, 10);  // monster spirits, to be devoured
+    stock(player, 8502, 2);       // two soul skills
     stock(player, 8506, 2);
     stock(player, goldenPill, 10);
 });
@@ -87,6 +87,7 @@ void devour(Request& request) {
         if (!soul._class || held(request.player, item, halfOf(bound)) < count) continue;
         int eaten = 0;
         for (; eaten < count && !SoulRules::isTopStrength(soul.state_exp); ++eaten) {
+            // Every fifth one fails.
             const int gain = ++request.player.of<Meals>().count % 5 == 0 ? -20 : 100;
             soul.state_exp = std::clamp(soul.state_exp + gain, 0, SoulRules::topStrength);
             pieces.push_back({item, gain});

@@ -68,9 +68,7 @@ Reply mailChanged(std::uint32_t id) {
 }
 
 static const Sample samples[]{
-    Sample([] {
-        return mailIds({7, 9}, 2); }), Sample([] {
-        return mailsDeleted({7, 9}); }),
+    Sample([] { return mailIds({7, 9}, 2); }), Sample([] { return mailsDeleted({7, 9}); }),
     Sample([] { return mailSent(false); }),    Sample([] { return unreadMails(2); }),
     Sample([] { return mailChanged(7); }),
 };

@@ -88,6 +88,7 @@ void saveSound(const std::string& name, std::vector<std::string> words, const st
     file << "RIFF";
     put(file, bytes + 36);
     file << "WAVEfmt ";
+    // 16 bytes: plain samples, one channel, the rate in samples and in bytes, the bytes and bits of a sample.
     put(file, uint32_t(16));
     put(file, uint16_t(1));
     put(file, uint16_t(1));

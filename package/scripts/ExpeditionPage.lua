@@ -62,6 +62,7 @@ function ExpeditionPage:scene()
     return self.page:getParent():getParent()
 end
 
+-- The last argument says whether the line-up has the button that begins the fight.
 function ExpeditionPage:onAttack()
     ExpeditionMonsterFormDlg:create(self:scene(), self.target, true)
 end

@@ -1,4 +1,4 @@
--- The third tab of the compose dialog: the same list as on the second, of the materials.
+-- The third tab of the compose dialog: the same list as on the second, of the materials, whose item types are 50 to 59.
 LuaHelper:sharedLuaHelper():execFile("XingShiHeLian.lua")
 XingShiJingLian = {}
 

@@ -162,7 +162,8 @@ void BattleDlg::doEffect(const Action& action) {
 // The one who comes takes the place at once; who stood there stays behind him.
 void BattleDlg::summon(Place place, const Effect& effect) {
     const int monster = int(effect.damage);
-    loadPlayer(place, monster, tables().getMonsterConfig()->getMonsterInfo(monster).name, 1, 100, false);
+    loadPlayer(place, monster, tables().getMonsterConfig()->getMonsterInfo(monster).name, /*colour*/ 1,
+               /*hpPercent*/ 100, /*peerless*/ false);
     Attacker fighter;
     fighter.curHP = fighter.maxHP = effect.hpLeft;
     (place.onSideA ? battle_.attNpcData : battle_.defNpcData)[std::uint8_t(place.slot)] = fighter;

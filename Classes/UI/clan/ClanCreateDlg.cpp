@@ -43,7 +43,7 @@ TextField* ClanCreateDlg::putField(const char* caption, const char* picture, flo
 
 void ClanCreateDlg::liftForKeyboard() {
     KeyboardLift* lift = clan::liftForKeyboard(this, [this]() -> clan::Raises {
-        if (focused_ == declaration_) return {135, 190, 170, 245};
+        if (focused_ == declaration_) return {.tabletLow = 135, .tabletHigh = 190, .phoneLow = 170, .phoneHigh = 245};
         return {.phoneHigh = focused_ == name_ ? 0.f : 40.f};
     });
     lift->onClosed = [fields = std::array<WeakPtr<TextField>, 3>{name_, group_, declaration_}] {

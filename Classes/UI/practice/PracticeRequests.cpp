@@ -43,7 +43,8 @@ void practice::requestRetreat(int fighterId, int ground, int hours) {
 }
 
 void practice::requestHurry(int fighterId) {
-    sendRequest(55, u8(Change), u32(fighterId), u8(Hurry), u32(1));
+    constexpr int hours = 1;
+    sendRequest(55, u8(Change), u32(fighterId), u8(Hurry), u32(hours));
 }
 
 void practice::requestRetreatEnd(int fighterId) {

@@ -13,8 +13,10 @@ public:
             auto& memos = account().clanMemoInfoes;
             memos.clear();
             for (const Json::Value& memo : json::member(result, "list"))
-                memos.push_back(
-                    {json::integer(memo, "id"), json::text(memo, "n"), json::text(memo, "t"), json::text(memo, "m")});
+                memos.push_back({.Id = json::integer(memo, "id"),
+                                 .name = json::text(memo, "n"),
+                                 .time = json::text(memo, "t"),
+                                 .msgInfo = json::text(memo, "m")});
         }
         EventManager::sharedEventManager()->fire(EventType_ClanMemo);
     }

@@ -17,6 +17,6 @@ struct DecomposeResultItems {
 struct CTCurrentDanDingInfo {
     std::uint8_t fire_type = 0;
     std::uint8_t fire_quality = 0;
-    std::uint8_t item_count = 0;
-    std::uint32_t item_id = 0;
+    std::uint8_t item_count = 0;  // what it yields: so many pieces
+    std::uint32_t item_id = 0;    // of this item
 };

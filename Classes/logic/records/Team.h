@@ -16,7 +16,7 @@ struct RoomInfo {
     std::uint32_t roomId = 0;
     std::uint64_t leaderId = 0;
     std::uint8_t st = 0;  // the least level to come in
-    std::uint8_t ed = 0;
+    std::uint8_t ed = 0;  // the end of that range, which no screen uses
     std::uint8_t hasPWD = 0;
     std::uint8_t count = 0;
     std::list<RoomMemberInfo> RoomMembers;

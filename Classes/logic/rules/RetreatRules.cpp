@@ -37,6 +37,7 @@ int expectedExp(std::uint32_t secondsLeft, int ground) {
 
 float expRatio(int level, std::uint64_t exp) {
     const LevelConfig levels;
+    // The whole bar is the next level's experience, not his own level's as on other bars.
     const std::uint64_t start = levels.getSumExpByLevel(level - 1), span = levels.getExpByLevel(level + 1);
     return span && exp > start ? float(std::min(exp - start, span)) / float(span) : 0;
 }
