@@ -690,6 +690,10 @@ static Motif item("item", [](Canvas& c, const Order& order) {
     for (double r : {0.44, 0.36}) c.circle(w / 2, h / 2, w * r).stroke(tone::white.alpha(0.09), 1.5);
     SignColours colours{tone::named(order.option("main", "bright")),
                         tone::named(order.option("accent", order.word(1, "jade"))), tone::ink};
+    c.push();
+    c.shift(w / 2, h / 2 + 2.5);
+    c.circle(0, h * 0.3, 1).fill(tone::black.alpha(0.01));
+    c.pop();
     drawSign(c, order.word(0, "question"), w / 2, h / 2, w * order.number("size", 0.36), colours);
     c.rect(1, 1, w - 2, h - 2).stroke(tone::ink.alpha(0.7), 2);
 });
