@@ -115,6 +115,7 @@ std::vector<GameLink::Request> GameLink::poll(int milliseconds) {
                         std::uint8_t(header[2] ^ MsgCenter::checkMask), header[3] == compressedMarker};
         start += headerSize + length;
         if (request.compressed) {
+            // Behind two bytes with the length that it will have.
             const std::string packed = std::move(request.body);
             if (packed.size() < 2 || zlib_util_t::uncompress(packed.substr(2), request.body)) {
                 logLine("message %d cannot be unpacked", request.id);

@@ -10,6 +10,6 @@ std::vector<effectInfo> BattleBuffConfig::getEffectInfoByEffectType1Index(int ki
     }));
 }
 
-BattleBuffConfig* ConfigManager::getBattleBuffConfig(std::string scriptKey) {
-    return table<BattleBuffConfig>(scriptKey, "getBattleBuffConfig");
+BattleBuffConfig* ConfigManager::getBattleBuffConfig(std::string place) {
+    return tableAt<BattleBuffConfig>(place, "getBattleBuffConfig");
 }

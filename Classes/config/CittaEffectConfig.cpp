@@ -25,6 +25,6 @@ CittaEffectInfor CittaEffectConfig::getCittaEffectInforBySkill(int skill) const 
     return effect;
 }
 
-CittaEffectConfig* ConfigManager::getCittaEffectConfig(std::string scriptKey) {
-    return table<CittaEffectConfig>(scriptKey, "getCittaEffectConfig");
+CittaEffectConfig* ConfigManager::getCittaEffectConfig(std::string place) {
+    return tableAt<CittaEffectConfig>(place, "getCittaEffectConfig");
 }

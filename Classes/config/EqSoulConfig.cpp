@@ -18,6 +18,6 @@ EqSoulInfor EqSoulConfig::getEqSoulInforByLevel(int level) const {
     return soul;
 }
 
-EqSoulConfig* ConfigManager::getEqSoulConfig(std::string scriptKey) {
-    return table<EqSoulConfig>(scriptKey, "getEqSoulConfig");
+EqSoulConfig* ConfigManager::getEqSoulConfig(std::string place) {
+    return tableAt<EqSoulConfig>(place, "getEqSoulConfig");
 }

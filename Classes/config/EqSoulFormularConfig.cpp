@@ -12,6 +12,6 @@ EqSoulFormularInfo EqSoulFormularConfig::getESFByTypeFormulaItemId(int type, int
     return {};
 }
 
-EqSoulFormularConfig* ConfigManager::getEqSoulFormularConfig(std::string scriptKey) {
-    return table<EqSoulFormularConfig>(scriptKey, "getEqSoulFormularConfig");
+EqSoulFormularConfig* ConfigManager::getEqSoulFormularConfig(std::string place) {
+    return tableAt<EqSoulFormularConfig>(place, "getEqSoulFormularConfig");
 }

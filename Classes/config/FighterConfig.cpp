@@ -8,6 +8,6 @@ FighterInfo FighterConfig::getFighterInfo(int id) {
     }));
 }
 
-FighterConfig* ConfigManager::getFighterConfig(std::string scriptKey) {
-    return table<FighterConfig>(scriptKey, "getFighterConfig");
+FighterConfig* ConfigManager::getFighterConfig(std::string place) {
+    return tableAt<FighterConfig>(place, "getFighterConfig");
 }

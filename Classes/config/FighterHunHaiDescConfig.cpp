@@ -12,6 +12,6 @@ const std::string& FighterHunHaiDescConfig::getFighterHunHaiDescInfo(int id) {
     return found ? *found : *texts_.find(0);
 }
 
-FighterHunHaiDescConfig* ConfigManager::getFighterHunHaiDescConfig(std::string scriptKey) {
-    return table<FighterHunHaiDescConfig>(scriptKey, "getFighterHunHaiDescConfig");
+FighterHunHaiDescConfig* ConfigManager::getFighterHunHaiDescConfig(std::string place) {
+    return tableAt<FighterHunHaiDescConfig>(place, "getFighterHunHaiDescConfig");
 }

@@ -8,6 +8,6 @@ FighterIntroducInfo FighterIntroducConfig::getFighterInfo(int id) {
     }));
 }
 
-FighterIntroducConfig* ConfigManager::getFighterIntroducConfig(std::string scriptKey) {
-    return table<FighterIntroducConfig>(scriptKey, "getFighterIntroducConfig");
+FighterIntroducConfig* ConfigManager::getFighterIntroducConfig(std::string place) {
+    return tableAt<FighterIntroducConfig>(place, "getFighterIntroducConfig");
 }

@@ -40,6 +40,6 @@ std::vector<GeneralInfo> GeneralConfig::getGeneralInfoList() const {
     return recruits;
 }
 
-GeneralConfig* ConfigManager::getGeneralConfig(std::string scriptKey) {
-    return table<GeneralConfig>(scriptKey, "getGeneralConfig");
+GeneralConfig* ConfigManager::getGeneralConfig(std::string place) {
+    return tableAt<GeneralConfig>(place, "getGeneralConfig");
 }

@@ -85,6 +85,6 @@ int ItemConfig::getShenQiRestrictSanXianId(int itemId) {
     return row ? row.integer("SanXianId") : -1;
 }
 
-ItemConfig* ConfigManager::getItemConfig(std::string scriptKey) {
-    return table<ItemConfig>(scriptKey, "getItemConfig");
+ItemConfig* ConfigManager::getItemConfig(std::string place) {
+    return tableAt<ItemConfig>(place, "getItemConfig");
 }

@@ -18,6 +18,6 @@ ItemUpgradeInfo ItemUpgradeConfig::getItemUpgradeInfoByMaterial(int itemId) cons
     return {};
 }
 
-ItemUpgradeConfig* ConfigManager::getItemUpgradeConfig(std::string scriptKey) {
-    return table<ItemUpgradeConfig>(scriptKey, "getItemUpgradeConfig");
+ItemUpgradeConfig* ConfigManager::getItemUpgradeConfig(std::string place) {
+    return tableAt<ItemUpgradeConfig>(place, "getItemUpgradeConfig");
 }

@@ -21,6 +21,6 @@ std::map<int, LuaPageTab> LuaMarketDlgConfig::getLuaMarketDlgInfo() const {
     return groups;
 }
 
-LuaMarketDlgConfig* ConfigManager::getLuaMarketDlgConfig(std::string scriptKey) {
-    return table<LuaMarketDlgConfig>(scriptKey, "getLuaMarketDlgConfig");
+LuaMarketDlgConfig* ConfigManager::getLuaMarketDlgConfig(std::string place) {
+    return tableAt<LuaMarketDlgConfig>(place, "getLuaMarketDlgConfig");
 }

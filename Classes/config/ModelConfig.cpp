@@ -8,6 +8,6 @@ ModelInfo ModelConfig::GetModelInfoById(int id) {
     }));
 }
 
-ModelConfig* ConfigManager::getModelConfig(std::string scriptKey) {
-    return table<ModelConfig>(scriptKey, "getModelConfig");
+ModelConfig* ConfigManager::getModelConfig(std::string place) {
+    return tableAt<ModelConfig>(place, "getModelConfig");
 }

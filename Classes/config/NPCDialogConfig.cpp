@@ -20,6 +20,6 @@ NPCDialogInfo NPCDialogConfig::GetNPCDialogInfoById(int id) const {
     return npc;
 }
 
-NPCDialogConfig* ConfigManager::getNPCDialogConfig(std::string scriptKey) {
-    return table<NPCDialogConfig>(scriptKey, "getNPCDialogConfig");
+NPCDialogConfig* ConfigManager::getNPCDialogConfig(std::string place) {
+    return tableAt<NPCDialogConfig>(place, "getNPCDialogConfig");
 }

@@ -7,6 +7,6 @@ SevenDayActivity SevenDayActiveConfig::getSevenDayActivityByDay(int day) const {
     return {row.integer("day"), row.text("text"), row.text("bonus")};
 }
 
-SevenDayActiveConfig* ConfigManager::getSevenDayActiveConfig(std::string scriptKey) {
-    return table<SevenDayActiveConfig>(scriptKey, "getSevenDayActiveConfig");
+SevenDayActiveConfig* ConfigManager::getSevenDayActiveConfig(std::string place) {
+    return tableAt<SevenDayActiveConfig>(place, "getSevenDayActiveConfig");
 }

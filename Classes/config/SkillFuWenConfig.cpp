@@ -11,6 +11,6 @@ bool SkillFuWenConfig::isSkillCanEmbedFuWen(int id) const {
     return families_.count(id);
 }
 
-SkillFuWenConfig* ConfigManager::getSkillFuWenConfig(std::string scriptKey) {
-    return table<SkillFuWenConfig>(scriptKey, "getSkillFuWenConfig");
+SkillFuWenConfig* ConfigManager::getSkillFuWenConfig(std::string place) {
+    return tableAt<SkillFuWenConfig>(place, "getSkillFuWenConfig");
 }

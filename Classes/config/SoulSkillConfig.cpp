@@ -9,6 +9,6 @@ SoulSkillConfigInfor SoulSkillConfig::getSoulSkillConfigInforByIdAndLevel(int id
     return {};
 }
 
-SoulSkillConfig* ConfigManager::getSoulSkillConfig(std::string scriptKey) {
-    return table<SoulSkillConfig>(scriptKey, "getSoulSkillConfig");
+SoulSkillConfig* ConfigManager::getSoulSkillConfig(std::string place) {
+    return tableAt<SoulSkillConfig>(place, "getSoulSkillConfig");
 }

@@ -16,6 +16,6 @@ void TimeLimitGiftConfig::initInfoMap(std::string text, std::map<int, int>& bonu
         if (entry.parts == 2) bonus[ListText::integer(entry.key)] = ListText::integer(entry.value);
 }
 
-TimeLimitGiftConfig* ConfigManager::getTimeLimitGiftConfig(std::string scriptKey) {
-    return table<TimeLimitGiftConfig>(scriptKey, "getTimeLimitGiftConfig");
+TimeLimitGiftConfig* ConfigManager::getTimeLimitGiftConfig(std::string place) {
+    return tableAt<TimeLimitGiftConfig>(place, "getTimeLimitGiftConfig");
 }

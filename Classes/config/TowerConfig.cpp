@@ -32,6 +32,6 @@ stTowerInfo TowerConfig::getTowerInfoByLayer(int layer) const {
     return known == layers_.end() ? stTowerInfo() : known->second;
 }
 
-TowerConfig* ConfigManager::getTowerConfig(std::string scriptKey) {
-    return table<TowerConfig>(scriptKey, "getTowerConfig");
+TowerConfig* ConfigManager::getTowerConfig(std::string place) {
+    return tableAt<TowerConfig>(place, "getTowerConfig");
 }

@@ -73,9 +73,12 @@ public:
     Node* showTradeSaleListDlg();
     Node* showTradeSellLaunchDlg(Callback callback, int itemId, int maxCount, bool isEquipment);
     Node* showBattleDlg(Battle& battle);
-    // Files of the game are missing. In mode 1 the player may go on without them.
+    // Files of the game are missing. The player may do without the rest, or needs them all.
+    enum ResourceMode { RestIsMissing = 1, AllAreNeeded = 2 };
     Node* showResourceDlg(int mode, bool enterHomeOnPostpone);
-    // The start cannot go on. The player sees the text, or the code if there is none.
+    // The start cannot go on. The player sees the text, or the code if there is none: the channel's own, or one of
+    // these.
+    enum FatalCode { NoAuthentication = 1, NoPermission = 2, NoUpdate = 10, NoVersion, NoSdk, NoLogin, NoInstall };
     Node* showFatalDlg(int code, Text text);
     Node* showTimeLimitGiftDlg(Pair& pair);
 

@@ -170,7 +170,7 @@ void CommonUI::track(int id) {
     if (scene_->getSceneType() == SceneType_Land) return scene_->onQuitPanelClickByTrack(id);
     if (scene_->getSceneType() != SceneType_Home) enterScene(SceneType_Home);
     if (DownloadLogic::sharedDownloadLogic()->getIsCityNeedToLoad(slots::getBuildingCity(id))) {
-        showResourceDlg(1, false);
+        showResourceDlg(CommonUI::RestIsMissing, /*enterHomeOnPostpone*/ false);
         return;
     }
     Pair payload;

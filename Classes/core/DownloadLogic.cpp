@@ -13,8 +13,8 @@
 
 // Between two files on demand, and before a failed file is tried again: a full disk would fail on every frame.
 constexpr float requestInterval = 0.5f;
-// A manifest's files are inside the package at level 1 and come later at the levels above.
-constexpr int packageLevel = 1, completeLevel = 2;
+// What the client notes once all files are there.
+constexpr int completeLevel = 2;
 
 DownloadLogic* DownloadLogic::sharedDownloadLogic() {
     static auto* logic = new DownloadLogic;

@@ -13,6 +13,9 @@ class DownloadLogic : public EventHandler, public IntervalHandler {
 public:
     static DownloadLogic* sharedDownloadLogic();
 
+    // A manifest's files are inside the package at level 1 and come later at the levels above.
+    static constexpr int packageLevel = 1;
+
     // Queues a file by its name below the resource directory, for instance "item/12.jpg".
     void downloadFile(const std::string& name);
 

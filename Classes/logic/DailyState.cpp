@@ -39,7 +39,7 @@ bool DataManager::checkDailyState(int type) {
             return level >= 35 && hasEntriesLeft(daily.rankData);
         case 4:  // dungeons
             return level >= 35 && hasEntriesLeft(daily.copyData);
-        // The world boss counts as there for the last second too.
+        // The world boss counts as there for the last second too. Without one his building is 0.
         case 5:
             return daily.buildId6 && isOn(Window::MorningBoss, 1);
         case 6:

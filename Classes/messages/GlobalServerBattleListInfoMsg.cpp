@@ -21,7 +21,7 @@ public:
                 readList(*body, body->readByte(), [&](IPacket& in) {
                     GSPlayerInfo& champion = tournament.championInfo.emplace_back();
                     champion.name = in.readString();
-                    champion.byte1 = in.readByte();
+                    champion.byte1 = in.readByte();  // level
                     champion.value32 = in.readUInt();
                     champion.modelClass = in.readByte();
                 });

@@ -1,6 +1,7 @@
 #include "messages/ParserSupport.h"
 
-// An item was used. What the bag holds then comes by itself.
+// An item was used: in the mode of the request ("type"), and with success or not ("flag"). What the bag holds then
+// comes by itself.
 class PackUseMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {

@@ -139,11 +139,11 @@ void LoadingManager::enterTarget() {
     CommonUI* ui = CommonUI::sharedCommonUI();
     if (!downloads->isResourceCompleted()) {
         if (downloads->getIsCityNeedToLoad(model().getCity().cityId)) {
-            ui->showResourceDlg(2, true);
+            ui->showResourceDlg(CommonUI::AllAreNeeded, /*enterHomeOnPostpone*/ true);
             return;
         }
         if (model().getUserLevel() >= fullResourceLevel) {
-            ui->showResourceDlg(1, true);
+            ui->showResourceDlg(CommonUI::RestIsMissing, /*enterHomeOnPostpone*/ true);
             return;
         }
     }

@@ -125,7 +125,7 @@ void PlatformLogic::updateSdk() {
     if (result == LoggedIn) Client::getSDK()->auth();
     if (result == Refused) {
         logout();
-        ui().showFatalDlg(12, "");
+        ui().showFatalDlg(CommonUI::NoSdk, "");
     }
 }
 
@@ -136,7 +136,7 @@ void PlatformLogic::processAuthResult() {
     autoLogin_ = auth.uid && auth.is_new ? 0 : -1;
     if (auth.uid) return ui().enterScene(SceneType_Login);
     logout();
-    ui().showFatalDlg(1, "平台认证失败,请重新登录");
+    ui().showFatalDlg(CommonUI::NoAuthentication, "平台认证失败,请重新登录");
 }
 
 // A new account starts on the default server by itself, unless the player has been quicker.
@@ -224,7 +224,7 @@ void PlatformLogic::processLogin(IPair* payload) {
         return;
     }
     if (result != 0) {
-        ui().showFatalDlg(13, payload->getString("text"));
+        ui().showFatalDlg(CommonUI::NoLogin, payload->getString("text"));
         return;
     }
     ui().enterScene(SceneType_Loading);

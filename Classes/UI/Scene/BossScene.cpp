@@ -30,6 +30,7 @@ constexpr Point route[allSouls] = {{43, 40}, {25, 43}, {10, 53}, {4, 65},  {8, 8
 constexpr Point bossPlace(40, 65);
 constexpr int soulReach = 8, bossReach = 10;
 
+// The day's number counts those that are gathered already.
 int soulsOnMap() {
     return allSouls - int(std::min<std::uint32_t>(model().getDailyData().bossLeftSoul6, allSouls));
 }

@@ -185,7 +185,7 @@ void HomeScene::onBuildingNodeClick(int buildingId) {
     if (building.type == BuildingInfo::Port) {
         const int city = map().getBuildingInfo(building.toBuildId).city;
         if (DownloadLogic::sharedDownloadLogic()->getIsCityNeedToLoad(city))
-            CommonUI::sharedCommonUI()->showResourceDlg(1, false);
+            CommonUI::sharedCommonUI()->showResourceDlg(CommonUI::RestIsMissing, /*enterHomeOnPostpone*/ false);
         else
             GameLogic::sharedGameLogic()->moveTo(building.toBuildId);
         return;

@@ -64,7 +64,7 @@ private:
 
     void fail() {
         remove_directory(files::getWritableDirectory() + "temp");
-        CommonUI::sharedCommonUI()->showFatalDlg(14, "");  // without a text the player reads the code
+        CommonUI::sharedCommonUI()->showFatalDlg(CommonUI::NoInstall, "");
     }
 
     std::string archive_;

@@ -235,7 +235,7 @@ void LandScene::leave() {
     if (building == noTrack) return;
     const int city = tables().getMapConfig()->getBuildingInfo(building).city;
     if (DownloadLogic::sharedDownloadLogic()->getIsCityNeedToLoad(city)) {
-        ui->showResourceDlg(1, false);
+        ui->showResourceDlg(CommonUI::RestIsMissing, /*enterHomeOnPostpone*/ false);
         return;
     }
     Pair payload;

@@ -28,7 +28,7 @@ private:
         if (state == UnpackJob::Done)
             GameLogic::sharedGameLogic()->start();
         else
-            CommonUI::sharedCommonUI()->showFatalDlg(14, "");
+            CommonUI::sharedCommonUI()->showFatalDlg(CommonUI::NoInstall, "");
     }
 
     const std::string dataFile_;

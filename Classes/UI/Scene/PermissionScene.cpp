@@ -23,7 +23,7 @@ public:
         // The device may answer while it is still being asked, above.
         if (!std::exchange(refused_, false)) return;
         unregisterEvent(EventType_Permission);
-        CommonUI::sharedCommonUI()->showFatalDlg(2, "请在设置中开启应用所需的权限");
+        CommonUI::sharedCommonUI()->showFatalDlg(CommonUI::NoPermission, "请在设置中开启应用所需的权限");
     }
 
     void onEventFired(EventType, IPair* payload) override {

@@ -29,11 +29,10 @@ public:
     }
 
     void onEventFired(EventType, IPair* payload) override {
-        constexpr int errorCode = 11;  // for the player to report
         if (payload->getInt("result") == 0)
             start();
         else
-            CommonUI::sharedCommonUI()->showFatalDlg(errorCode, "");
+            CommonUI::sharedCommonUI()->showFatalDlg(CommonUI::NoVersion, "");
     }
 
 private:

@@ -31,7 +31,7 @@ private:
         if (state_ == Updating) return updateProgress();
         if (state_ != UpdateFailed) return;
         state_ = Starting;
-        CommonUI::sharedCommonUI()->showFatalDlg(10, "");
+        CommonUI::sharedCommonUI()->showFatalDlg(CommonUI::NoUpdate, "");
     }
 
     void updateProgress() {
@@ -43,7 +43,7 @@ private:
         } else if (files.getPercent() == 100) {
             state_ = LoggingIn;
             // What the package leaves out is fetched in the background, once its list is known.
-            DownloadLogic::sharedDownloadLogic()->verify(1);
+            DownloadLogic::sharedDownloadLogic()->verify(DownloadLogic::packageLevel);
             PlatformLogic::sharedPlatformLogic()->loginSDK(nullptr);
         }
     }

@@ -55,7 +55,7 @@ public:
         if (dragged_) return;
         CommonUI* ui = CommonUI::sharedCommonUI();
         if (DownloadLogic::sharedDownloadLogic()->getIsCityNeedToLoad(city)) {
-            ui->showResourceDlg(1, false);
+            ui->showResourceDlg(CommonUI::RestIsMissing, /*enterHomeOnPostpone*/ false);
             return;
         }
         ui->enterScene(SceneType_Home);

@@ -16,7 +16,7 @@ public:
     void onBtnTabSwitchCallBack(int activityId) override;
 
 private:
-    explicit ActivityDlg(Node* parent) : Dialog(parent, Level::feature, true, true) {}
+    explicit ActivityDlg(Node* parent) : Dialog(parent, Level::feature, /*sound*/ true, /*slidesIn*/ true) {}
     using Dialog::init;
     void init(int activityId);
     void refreshTab(int selected, int playerLevel);

@@ -57,7 +57,7 @@ BattleDlg* BattleDlg::create(Node* parent, Battle& battle, bool) {
 }
 
 BattleDlg::BattleDlg(Node* parent, const Battle& battle)
-    : Dialog(parent, Level::overlay, false), battle_(battle), speed_(model().battleSpeed()) {
+    : Dialog(parent, Level::overlay, /*sound*/ false), battle_(battle), speed_(model().battleSpeed()) {
     registerEvent(EventType_QueryUIObject);
     dropUnknownSlots(battle_.attNpcData);
     dropUnknownSlots(battle_.defNpcData);

@@ -34,7 +34,8 @@ public:
 
 private:
     // Served with its dialog, or it would take the touches of a question that lies over both.
-    ResultPage(Dialog* dialog, ResultPageDelegate* delegate) : Page(dialog, 1, 0), delegate_(delegate) {}
+    ResultPage(Dialog* dialog, ResultPageDelegate* delegate)
+        : Page(dialog, /*z*/ 1, /*priorityOffset*/ 0), delegate_(delegate) {}
     void build(int result, std::uint32_t exp, const std::map<int, int>& drops, bool hideReplay);
     void showBanner(bool won, Point place);
 

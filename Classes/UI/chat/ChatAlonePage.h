@@ -19,7 +19,8 @@ public:
     void onEditBox2Begin(EditBox2* box) override;
 
 private:
-    ChatAlonePage(Dialog* dialog, ChatDlgDelegate* delegate) : Page(dialog, 20, 2), delegate_(delegate) {}
+    ChatAlonePage(Dialog* dialog, ChatDlgDelegate* delegate)
+        : Page(dialog, /*z*/ 20, /*priorityOffset*/ 2), delegate_(delegate) {}
     void init() override;
     void putList();
     void onBtnShowListClick();

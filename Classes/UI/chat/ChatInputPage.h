@@ -29,7 +29,7 @@ public:
 
 private:
     ChatInputPage(Dialog* dialog, ChatDlgDelegate* delegate, const ChatAloneFriend& partner, ChatReceiver receiver)
-        : Page(dialog, 21, 3), delegate_(delegate), partner_(partner), receiver_(receiver) {}
+        : Page(dialog, /*z*/ 21, /*priorityOffset*/ 3), delegate_(delegate), partner_(partner), receiver_(receiver) {}
     void putFaces();
     void putBar(const std::string& text);
     void putVoiceButtons();

@@ -22,7 +22,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    explicit ClanDlg(Node* parent) : Dialog(parent, Level::feature, true, true) {}
+    explicit ClanDlg(Node* parent) : Dialog(parent, Level::feature, /*sound*/ true, /*slidesIn*/ true) {}
     void init() override;
     Page* createPage(int key);
     Page* createMatePage(int which);

@@ -18,7 +18,7 @@ public:
     void onBtnGetAwardClick() override;
 
 private:
-    explicit DailyDlg(Node* parent) : Dialog(parent, Level::feature, true, true) {}
+    explicit DailyDlg(Node* parent) : Dialog(parent, Level::feature, /*sound*/ true, /*slidesIn*/ true) {}
     using Dialog::init;
     void init(int tab);
     void refreshPage();

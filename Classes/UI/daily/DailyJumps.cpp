@@ -70,7 +70,7 @@ void daily::jumpToPage(Node* scene, int jumpPageId) {
 void daily::walkTo(int building) {
     const int city = tables().getMapConfig()->getBuildingInfo(building).city;
     if (DownloadLogic::sharedDownloadLogic()->getIsCityNeedToLoad(city))
-        CommonUI::sharedCommonUI()->showResourceDlg(1, false);
+        CommonUI::sharedCommonUI()->showResourceDlg(CommonUI::RestIsMissing, /*enterHomeOnPostpone*/ false);
     else
         GameLogic::sharedGameLogic()->moveTo(building);
 }

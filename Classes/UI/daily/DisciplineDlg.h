@@ -14,7 +14,8 @@ public:
     void onExit() override;
 
 private:
-    DisciplineDlg(Node* parent, int tab) : Dialog(parent, Level::feature, true, true), tab_(tab) {}
+    DisciplineDlg(Node* parent, int tab)
+        : Dialog(parent, Level::feature, /*sound*/ true, /*slidesIn*/ true), tab_(tab) {}
     using Dialog::init;
     void init(bool rewardMark);
     void requestInfo();

@@ -27,7 +27,7 @@ static const Opens<&FighterDlg::create> entry(openers::fighterDlg);
 
 namespace {
 
-constexpr int usualPriority = -131;
+constexpr int usualPriority = Level::feature.priority;
 
 int firstFighter() {
     return model().getFighters().empty() ? 0 : model().getFighters().begin()->first;
@@ -49,7 +49,10 @@ void tellInheritance(int result) {
 }  // namespace
 
 FighterDlg::FighterDlg(Node* parent, int priority, int tab, int fighterId, bool equipmentFlag)
-    : Dialog(parent, {98, priority}), tab_(tab), fighterId_(fighterId), equipmentFlag_(equipmentFlag) {}
+    : Dialog(parent, Level{.z = Level::feature.z, .priority = priority}),
+      tab_(tab),
+      fighterId_(fighterId),
+      equipmentFlag_(equipmentFlag) {}
 
 FighterDlg* FighterDlg::create(Node* parent, int tab, bool equipmentFlag) {
     FighterDlg* dialog = createWithFighterId(parent, tab, 0, equipmentFlag);

@@ -13,7 +13,7 @@ public:
 private:
     enum Side { Left, Right };
 
-    explicit FighterInheritPage(Dialog* dialog) : Page(dialog, 2, 3) {}
+    explicit FighterInheritPage(Dialog* dialog) : Page(dialog, /*z*/ 2, /*priorityOffset*/ 3) {}
     void init() override;
     void addRow(Node* background, fighter::InheritRow row, const char* caption, float y);
     void show(Side side);

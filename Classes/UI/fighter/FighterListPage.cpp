@@ -26,7 +26,10 @@ bool hasSomethingToWear(int fighterId) {
 }  // namespace
 
 FighterListPage::FighterListPage(Dialog* dialog, FighterListPageDelegate* delegate, int fighterId)
-    : Page(dialog, 1, 2), delegate_(delegate), fighterId_(fighterId), ids_(FighterRules::partyInOrder()) {}
+    : Page(dialog, /*z*/ 1, /*priorityOffset*/ 2),
+      delegate_(delegate),
+      fighterId_(fighterId),
+      ids_(FighterRules::partyInOrder()) {}
 
 void FighterListPage::forgetPlace() {
     lastPlace = 0;

@@ -26,7 +26,7 @@ public:
 
 private:
     FormInfoPage(Dialog* dialog, FormInfoPageDelegate* delegate, std::uint16_t formationId)
-        : Page(dialog, 20), delegate_(delegate), formationId_(formationId) {}
+        : Page(dialog, /*z*/ 20), delegate_(delegate), formationId_(formationId) {}
     void addMaterials(const FormInfo& info);
     void addBonuses(const FormInfo& info);
     void onBtnLevelupClick();

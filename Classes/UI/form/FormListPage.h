@@ -21,7 +21,7 @@ public:
     void refreshForm(std::uint16_t selectedId);
 
 private:
-    FormListPage(Dialog* dialog, FormListPageDelegate* delegate) : Page(dialog, 70), delegate_(delegate) {}
+    FormListPage(Dialog* dialog, FormListPageDelegate* delegate) : Page(dialog, /*z*/ 70), delegate_(delegate) {}
     void addOwned(Node* slot, std::uint16_t id);
     void onBtnFormClick(std::uint16_t id);
 

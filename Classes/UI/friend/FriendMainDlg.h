@@ -20,7 +20,8 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    FriendMainDlg(Node* parent, int tab) : Dialog(parent, Level::feature, true, true), tab_(tab) {}
+    FriendMainDlg(Node* parent, int tab)
+        : Dialog(parent, Level::feature, /*sound*/ true, /*slidesIn*/ true), tab_(tab) {}
     void init() override;
     void reload();
     void show(std::vector<CTRelationInfo> people);

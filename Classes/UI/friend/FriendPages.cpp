@@ -9,7 +9,7 @@
 #include "UI/friend/FriendRequests.h"
 
 FriendPage::FriendPage(Dialog* dialog, Size size, const std::string& title, float titleSize)
-    : Page(dialog, 20), box_(ui().createLayer(size.width, size.height)) {
+    : Page(dialog, /*z*/ 20), box_(ui().createLayer(size.width, size.height)) {
     setContentSize(dialog->getContentSize());
     addChild(ColourLayer::create({0, 0, 0, 110}, getContentSize()));
     addChild(box_);

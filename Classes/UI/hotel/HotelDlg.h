@@ -13,7 +13,7 @@ public:
 private:
     enum Tab { Hire = 1, Roster, Wishes };
 
-    explicit HotelDlg(Node* parent) : Dialog(parent, Level::feature, true, true) {}
+    explicit HotelDlg(Node* parent) : Dialog(parent, Level::feature, /*sound*/ true, /*slidesIn*/ true) {}
     void refreshPage();
     void onOffer(int renewals);
 

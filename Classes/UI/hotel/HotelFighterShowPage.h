@@ -20,7 +20,7 @@ public:
 
 private:
     HotelFighterShowPage(Dialog* dialog, HotelFighterShowDelegate* delegate, int fighterId)
-        : Page(dialog, 20, 20), delegate_(delegate), fighterId_(fighterId) {}
+        : Page(dialog, /*z*/ 20, /*priorityOffset*/ 20), delegate_(delegate), fighterId_(fighterId) {}
     void addSkill(Node* background, int skill);
     void addIntroduction(const std::string& text);
 

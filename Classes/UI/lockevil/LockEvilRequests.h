@@ -8,7 +8,7 @@ enum FightKind { Seal, Rob };
 
 void requestState();
 void requestLayer(int layer);
-// The same with the layer in 32 bits, as jumps send it.
+// The same with the layer in 32 bits, as jumps have always sent it.
 void requestJump(int layer);
 void requestRanking(int start, int count);
 void requestSpeedUp();

@@ -27,7 +27,8 @@ private:
         eComposeType resultTab = eComposeType_BaoShi;
     };
 
-    ComposeDlg(Node* parent, eComposeType tab) : Dialog(parent, Level::feature, true, true), tab_(tab) {}
+    ComposeDlg(Node* parent, eComposeType tab)
+        : Dialog(parent, Level::feature, /*sound*/ true, /*slidesIn*/ true), tab_(tab) {}
     void init() override;
     Chosen& chosen() { return tab_ == eComposeType_BaoShi ? gems_ : others_; }
     void resetLaterChoices();

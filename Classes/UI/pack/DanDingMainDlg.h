@@ -15,7 +15,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    explicit DanDingMainDlg(Node* parent) : Dialog(parent, Level::feature, true, true) {}
+    explicit DanDingMainDlg(Node* parent) : Dialog(parent, Level::feature, /*sound*/ true, /*slidesIn*/ true) {}
     void init() override;
     void fill();
     void updateUI();

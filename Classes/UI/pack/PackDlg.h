@@ -25,7 +25,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    explicit PackDlg(Node* parent) : Dialog(parent, Level::feature, true, true) {}
+    explicit PackDlg(Node* parent) : Dialog(parent, Level::feature, /*sound*/ true, /*slidesIn*/ true) {}
     void init() override;
     void refresh();
     void refreshBar();

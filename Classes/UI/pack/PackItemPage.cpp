@@ -186,6 +186,7 @@ void PackItemPage::selectAllGreenBlueEquip() {
     selectColours(Green, Blue, greenAndBlue_);
 }
 
+// All that one would sell.
 void PackItemPage::selectAll() {
     all_ = !all_;
     selectColours(White, Blue, all_);

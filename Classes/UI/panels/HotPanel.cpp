@@ -56,7 +56,7 @@ void enterTower() {
     if (DownloadLogic::sharedDownloadLogic()->isResourceCompleted())
         CommonUI::sharedCommonUI()->enterScene(SceneType_LockEvilTower);
     else
-        CommonUI::sharedCommonUI()->showResourceDlg(1, false);
+        CommonUI::sharedCommonUI()->showResourceDlg(CommonUI::RestIsMissing, /*enterHomeOnPostpone*/ false);
 }
 }  // namespace
 

@@ -9,7 +9,7 @@ class LateRefresh;
 class WorldBossPanel : public Panel, public EventHandler {
 public:
     static WorldBossPanel* create(Node* parent) { return built(new WorldBossPanel(parent)); }
-    // Also answers whether there is one already.
+    // Also tells who asks (EventType_QueryUIObject) that there is one already.
     void onEventFired(EventType type, IPair* payload) override;
 
 private:

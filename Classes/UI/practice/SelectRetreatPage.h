@@ -16,7 +16,7 @@ public:
     bool onTouchBegan(Touch& touch) override;
 
 private:
-    SelectRetreatPage(Dialog* dialog, int fighterId) : Page(dialog, 20), fighterId_(fighterId) {}
+    SelectRetreatPage(Dialog* dialog, int fighterId) : Page(dialog, /*z*/ 20), fighterId_(fighterId) {}
     SpriteButton* addGround(RetreatRules::Ground ground);
     void addHours();
     void chooseGround(RetreatRules::Ground ground);

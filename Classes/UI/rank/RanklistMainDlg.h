@@ -19,7 +19,8 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    RanklistMainDlg(Node* parent, int tab) : Dialog(parent, Level::feature, true, true), tab_(tab) {}
+    RanklistMainDlg(Node* parent, int tab)
+        : Dialog(parent, Level::feature, /*sound*/ true, /*slidesIn*/ true), tab_(tab) {}
     void init() override;
     void addListArea();
     void addPageButtons();

@@ -12,7 +12,7 @@ public:
     void onTabListPageChanged(int key) override;
 
 private:
-    explicit ShenQiMainDlg(Node* parent) : Dialog(parent, Level::feature, true, true) {}
+    explicit ShenQiMainDlg(Node* parent) : Dialog(parent, Level::feature, /*sound*/ true, /*slidesIn*/ true) {}
     Page* createPage(int tab);
 
     Page* page_ = nullptr;

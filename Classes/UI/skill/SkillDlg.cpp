@@ -27,7 +27,8 @@ constexpr int ticksBetweenUpgrades = 4;
 constexpr int equippedArts = 44, learnedArts = 45, newLayer = 3;
 }  // namespace
 
-SkillDlg::SkillDlg(Node* parent, int tab) : Dialog(parent, Level::feature, true, true), tab_(tab) {}
+SkillDlg::SkillDlg(Node* parent, int tab)
+    : Dialog(parent, Level::feature, /*sound*/ true, /*slidesIn*/ true), tab_(tab) {}
 
 // --- Layout
 

@@ -118,7 +118,7 @@ ClientUpdateDlg* ClientUpdateDlg::create(Node* parent) {
 }
 
 ResourceDlg* ResourceDlg::create(Node* parent, int mode, bool enterHomeOnPostpone) {
-    const bool optional = mode == 1;
+    const bool optional = mode == CommonUI::RestIsMissing;
     auto* dialog = autoreleased(new ResourceDlg(parent, Level::feature));
     std::vector<Line> lines{
         title(),
@@ -145,7 +145,7 @@ ResourceDlg* ResourceDlg::create(Node* parent, int mode, bool enterHomeOnPostpon
                    .press = [] { GameLogic::sharedGameLogic()->startDownload(); },
                    .dock = DockType_CornerBL,
                    .x = 50},
-                  {.text = mode == 2 ? "暂不更新" : "稍后更新",
+                  {.text = mode == CommonUI::AllAreNeeded ? "暂不更新" : "稍后更新",
                    .press = {dialog, postpone},
                    .dock = DockType_CornerBR,
                    .x = 50}});

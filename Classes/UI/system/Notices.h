@@ -42,8 +42,8 @@ private:
     using Dialog::Dialog;
 };
 
-// Files of the game are missing. In mode 1 the player may go on without them, with the flag to the home scene; in the
-// other modes postponing restarts the client.
+// Files of the game are missing. The mode is a CommonUI::ResourceMode. Where only the rest is missing the player may
+// go on without, with the flag to the home scene; else postponing restarts the client.
 class ResourceDlg : public Dialog {
 public:
     static ResourceDlg* create(Node* parent, int mode, bool enterHomeOnPostpone);

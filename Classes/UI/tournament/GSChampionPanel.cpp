@@ -9,8 +9,8 @@
 
 void GSChampionPanel::init() {
     putPicture(this, "gsb/championBg.png", {50, 50});
-    putPictureButton(this, "gsb/championBtn1.png", [] { tournament::requestAdore(false); }, {21.8f, 20});
-    putPictureButton(this, "gsb/championBtn2.png", [] { tournament::requestAdore(true); }, {52.6f, 20});
+    putPictureButton(this, "gsb/championBtn1.png", [] { tournament::requestAdore(/*withGold*/ false); }, {21.8f, 20});
+    putPictureButton(this, "gsb/championBtn2.png", [] { tournament::requestAdore(/*withGold*/ true); }, {52.6f, 20});
     putPictureButton(this, "gsb/championBtn3.png", {this, [this] { GSBChampionHistory::create(getParent()); }},
                      {83.4f, 20});
     putText(this, "每日可对冠军进行崇拜，每人只能崇拜一次", {50, 7}, {.colour = UIAdapter::light});

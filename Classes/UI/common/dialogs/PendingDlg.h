@@ -12,7 +12,7 @@ public:
 
     void onLoadingDelayTime();
     void closeClick() { close(); }
-    // Also answers whether there is one already.
+    // Also tells who asks (EventType_QueryUIObject) that there is one already.
     void onEventFired(EventType type, IPair* payload) override;
     void update(float dt) override;
 

@@ -9,5 +9,5 @@ public:
     void onBtnOKClick() { close(); }
 
 private:
-    explicit NewbieHelperDlg(Node* parent) : Dialog(parent, Level::feature, false) {}
+    explicit NewbieHelperDlg(Node* parent) : Dialog(parent, Level::feature, /*sound*/ false) {}
 };

@@ -23,7 +23,7 @@ public:
     void onTouchCancelled(Touch&) override {}
 
 private:
-    NewbieStoryDlg(Node* parent, int storyId) : Dialog(parent, Level::overlay, false), storyId_(storyId) {}
+    NewbieStoryDlg(Node* parent, int storyId) : Dialog(parent, Level::overlay, /*sound*/ false), storyId_(storyId) {}
     void setName();
     void updateText();
     void onTextClick();

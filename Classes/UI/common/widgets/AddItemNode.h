@@ -11,7 +11,7 @@ public:
     void addItem(int itemId);
     void runEffect();
     void update(float dt) override;
-    // Also answers whether there is one already.
+    // Also tells who asks (EventType_QueryUIObject) that there is one already.
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
