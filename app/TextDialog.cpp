@@ -42,6 +42,7 @@ static const bool answers = [] {
                           .text = argument<std::string>(all, 1),
                           .mode = argument<int>(all, 2),
                           .password = argument<int>(all, 3) == EditBox2InputFlagPassword,
+                          // 4 is the look of the phone's Return key.
                           .maxLength = argument<int>(all, 5)});
         return javaBridge::Value();
     });

@@ -412,7 +412,7 @@ bool DataManager::isExistingItem(int instanceId) {
 
 void DataManager::initBossRoom() {
     BossRoom& room = getBossRoom();
-    room.result = 1;
+    room.result = 1;  // not inside
     room.uid = 0;
     room.big_boss_id = room.small_boss_id = 0;
     room.my.pos_x = room.my.pos_y = 0;
@@ -445,7 +445,7 @@ void DataManager::setMyRank(std::uint32_t rank) {
 
 void DataManager::initLandRoom() {
     LandRoom& room = getLandRoom();
-    room.result = 1;
+    room.result = 1;  // not inside
     room.uid = 0;
     room.my.pos_x = room.my.pos_y = 0;
     room.players.clear();

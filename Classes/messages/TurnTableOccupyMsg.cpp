@@ -1,6 +1,7 @@
 #include "logic/records/Clan.h"
 #include "messages/ParserSupport.h"
 
+// The answer about the player's first seat. The seats themselves come with the whole array.
 class TurnTableOccupyMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {

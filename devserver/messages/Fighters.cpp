@@ -24,6 +24,7 @@ namespace {
 
 using namespace FighterRules;
 
+// Without it the client has no tab for inheritance (换功).
 const inWebLogin inheritance([](Json::Value& result) { result["huangong"] = 1; });
 
 const startsWith start("tao", [](Player& player) {

@@ -26,13 +26,15 @@ struct Runes {
 };
 
 const startsWith start("tao", [](Player& player) {
-    player.of<Runes>().byFighter[player.character().id] = {{102, expPerBall, 0, 2, 4}};
+    player.of<Runes>().byFighter[player.character().id] = {
+        {.fuwenId = 102, .attrA = expPerBall, .flagA = 2, .flagB = 4}};
     stock(player, refundItem, 10, 5);
     for (int item : {plainUnsealStone, fineUnsealStone, refundCharm}) stock(player, item, 5);
 });
 
 const startsWith veteran("bai", [](Player& player) {
-    player.of<Runes>().byFighter[player.character().id] = {{109, expPerBall, 0, runeBalls, runeBalls}};
+    player.of<Runes>().byFighter[player.character().id] = {
+        {.fuwenId = 109, .attrA = expPerBall, .flagA = runeBalls, .flagB = runeBalls}};
 });
 
 const inWebLogin switchOn([](Json::Value& result) { result["fuwen"] = 1; });

@@ -160,11 +160,14 @@ const on exchange(71, [](Request& request) {
 
 // The worn one has a slot in each state. The charm that releases a seal is to be bought.
 const startsWith start("tao", [](Player& player) {
-    findPiece(player, 41251)->god_weapon = {74, 7420, 2, {{2701, {{1, 4}, {13, 9}, {2, -1}}}}};
+    findPiece(player, 41251)->god_weapon = {.currentLevel = 74,
+                                            .currentExp = 7420,
+                                            .current_skill_Level = 2,
+                                            .mosaicInfos = {{2701, {{1, 4}, {13, 9}, {2, -1}}}}};
     player.pieces.insert(player.pieces.end(),
                          {{.eqId = 2501, .itemId = 41252},
                           {.eqId = 2501, .itemId = 41253, .god_weapon = {.current_skill_Level = 6}},
-                          {.eqId = 3500, .itemId = 41254, .god_weapon = {11, 1100}},
+                          {.eqId = 3500, .itemId = 41254, .god_weapon = {.currentLevel = 11, .currentExp = 1100}},
                           {.eqId = 2503, .itemId = 41255, .god_weapon = {.current_skill_Level = 4}}});
     stock(player, 2602, 3, 5);
     stock(player, ArtefactRules::starIron, 3);

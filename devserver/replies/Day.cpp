@@ -65,6 +65,7 @@ Reply activityPoints(const ActiveData& active) {
     push8(body, std::int64_t(active.activeList.size()));
     for (const auto& [index, project] : active.activeList)
         for (std::uint8_t value : {project.activeId, project.makeActiveNum, project.totalActive}) body.push(value);
+    // The first stage has the bit 4, as in the request for its award.
     int taken = 0;
     for (const auto& [stage, isTaken] : active.isAwardList) taken |= isTaken << (stage + 1);
     push16(body, taken);

@@ -29,7 +29,7 @@ Reply peerlessSkill(const Fighter& fighter);
 Reply washed(int mode, int result);                                    // 223
 Reply attributes(const AttributeInfo& attributes);                     // 254/81
 Reply dismissed(int result, int fighterId);                            // 212: 0 is done, 2 means never
-Reply soulSea(int result, int fighterId);                              // 210
+Reply soulSea(int result, int fighterId);                              // 210: 0 is done, 2 means too few items
 Reply inherited(int result);                                           // 254/29
 Reply formations(const Form& form);                                    // 238: those owned
 Reply formationUpgraded(int formation);                                // 238

@@ -49,7 +49,7 @@ private:
     // The last fight shows over the city.
     static void goHomeWithBattle() {
         CommonUI::sharedCommonUI()->enterScene(SceneType_Home);
-        GameLogic::sharedGameLogic()->processBattle(false);
+        GameLogic::sharedGameLogic()->processBattle(/*queueWhenOpen*/ false);
     }
 
     void showFloor() {

@@ -14,7 +14,7 @@ FriendPage::FriendPage(Dialog* dialog, Size size, const std::string& title, floa
     addChild(ColourLayer::create({0, 0, 0, 110}, getContentSize()));
     addChild(box_);
     ui().setLayerPosition(box_, 50, 50);
-    ui().drawCommonDlg(box_, false);
+    ui().drawCommonDlg(box_, /*withTitle*/ false);
     putText(box_, title, {50, 89}, {.size = titleSize, .colour = UIAdapter::light});
     auto* closeButton = SpriteButton::buttonWithSingleFile({this, &Page::close}, "common/btn_close.png");
     ui().dock(putControl(this, box_, closeButton, {}, 10), 0, 0, DockType_CornerTR);

@@ -40,7 +40,8 @@ ChatPanel* ChatPanel::create(Node* parent) {
 
 void ChatPanel::init() {
     registerEvent(EventType_Chat);
-    if (!std::exchange(model().blackListAsked(), true)) ChatDlg::sendFelativeListReq(ChatRules::blackList, 0, 64);
+    if (!std::exchange(model().blackListAsked(), true))
+        ChatDlg::sendFelativeListReq(ChatRules::blackList, /*start*/ 0, /*count*/ 64);
 
     setContentSize(ui().getSize(40, 40));
     auto* button =

@@ -55,7 +55,7 @@ int FeatureButtonPanel::insert(Keys& keys, const ScriptPage& page) {
 }
 
 void FeatureButtonPanel::openPage(int id) {
-    LuaPageDlg::create(getParent(), id, 0);
+    LuaPageDlg::create(getParent(), id);
 }
 
 SpriteButton* FeatureButtonPanel::addButton(const std::string& key, const std::string& picture, Press press) {

@@ -15,7 +15,7 @@
 
 AgreementDlg* AgreementDlg::create(Node* parent, int kind, bool asksConsent) {
     auto* dialog = autoreleased(new AgreementDlg(parent, kind));
-    // What was sent is a text, and never opened as an address.
+    // What was sent is a text, and never opened as an address: then only the title shows.
     const int type = model().privacyPolicyType();
     longText::show(dialog, model().privacyPolicyTitle(), type == longText::WebAddress ? 0 : type,
                    model().privacyPolicyContent());

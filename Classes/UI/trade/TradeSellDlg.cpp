@@ -16,7 +16,8 @@ void TradeSellDlg::init() {
     std::map<int, std::string> titles;
     for (const char* title : {"普通", "装备", "法宝", "阵法", "心法", "宝石", "魂魄", "元神", "神器"})
         titles.emplace(titles.size() + 1, title);
-    TabListPage::create(this, this, titles, 1, 320)->setPosition(ui().getSize(70), ui().getSize(275));
+    TabListPage::create(this, this, titles, /*selectedKey*/ 1, /*width*/ 320)
+        ->setPosition(ui().getSize(70), ui().getSize(275));
     onTabListPageChanged(1);
 }
 

@@ -185,7 +185,7 @@ void UpgradeEnhance::onBtnAutoEnhance() {
     limits.set("minLevel", int(piece_.enhanceLevel));
     const auto send = [piece = named_](Pair& answer) {
         lastRequest = {true, answer.getInt("minLevel")};
-        upgrade::requestEnhance(piece, true, answer.getInt("countNum"), answer.getInt("levelNum"));
+        upgrade::requestEnhance(piece, /*fineMaterial*/ true, answer.getInt("countNum"), answer.getInt("levelNum"));
     };
     CommonUI::sharedCommonUI()->showUpgradeAutoEnhanceDlg(send, limits);
 }

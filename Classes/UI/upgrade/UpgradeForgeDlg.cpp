@@ -24,7 +24,7 @@ public:
     void init() override {
         Layer* box = Layer::create();
         box->setContentSize({380, 260});
-        ui().drawCommonDlg(put(this, box, {30, 30}, 10), false);
+        ui().drawCommonDlg(put(this, box, {30, 30}, 10), /*withTitle*/ false);
         const Press close{this, &Dialog::close};
         auto* cross = putControl(this, box, SpriteButton::buttonWithSingleFile(close, "common/btn_close.png"), {}, 10);
         ui().dock(cross, 0, 0, DockType_CornerTR);

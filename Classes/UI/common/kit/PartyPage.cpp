@@ -12,8 +12,8 @@ Label* PartyPage::putLine(const std::string& text, Point place, float size, Colo
 }
 
 void PartyPage::putBar(std::int64_t part, std::int64_t whole, Point place, const PartyBarLook& look) {
-    auto* bar =
-        SimpleProgressBar2::create(look.frame, "", "fighter/exp_content.png", true, look.edge, 1 - look.edge, 0.5f);
+    auto* bar = SimpleProgressBar2::create(look.frame, /*track*/ "", "fighter/exp_content.png", /*unused*/ true,
+                                           look.edge, 1 - look.edge, /*y*/ 0.5f);
     put(this, bar, place)->setScaleX(look.stretch);
     bar->setProgress(barShare(double(part), double(whole)));
     putText(this, std::to_string(part) + "/" + std::to_string(whole), place, {.size = 10, .outline = true});
