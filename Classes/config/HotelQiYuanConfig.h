@@ -4,6 +4,7 @@
 #include "config/Config.h"
 #include "config/TableReader.h"
 
+// What the tavern gives for wish points (祈愿).
 struct QiYuanItem {
     int id = 0;
     int itemId = 0;

@@ -115,6 +115,7 @@ bool GameLogic::isInCountryWar() {
     return false;
 }
 
+// True for a line that is new, in spite of the name.
 bool GameLogic::checkChatMsgRepeated(ChatStruct& line) {
     const auto& lines = model().getChatList();
     const auto end = std::next(lines.begin(), std::min<std::ptrdiff_t>(repeatWindow, std::ptrdiff_t(lines.size())));

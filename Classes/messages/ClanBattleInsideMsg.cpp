@@ -33,7 +33,7 @@ public:
             case clanWar::Presence:
                 readSignUpState(*body, war);
                 break;
-            case 10:
+            case 10:  // brings nothing, not even an event
                 return;
             case clanWar::FieldDecided:
                 if (!readResult(*body, war)) return;

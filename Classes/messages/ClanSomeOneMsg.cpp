@@ -7,7 +7,7 @@ public:
     void parse(IPacket* body, IPair*) override {
         ClanSomeOneInfo& clan = model().getClanSomeOneInfo();
         clan.clanID = body->readUInt();
-        clan.ZW = body->readString();
+        clan.ZW = body->readString();  // the number of its chat group
         clan.purpose = body->readString();
         announce(EventType_ClanSomeOneArrived);
     }

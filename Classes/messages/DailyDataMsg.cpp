@@ -12,7 +12,7 @@ public:
                 readAll(*body, day);
                 announce(EventType_DailyData);
                 break;
-            case 3:
+            case 3:  // an activity has changed
                 day.type = body->readByte();
                 day.state = body->readByte();
                 break;

@@ -24,7 +24,7 @@ const on claimGain(8, [](Request& request) {
 }  // namespace
 
 Reply offlineGain() {
-    return replies::offlineGain(123456, 2400, found);
+    return replies::offlineGain(/*exp*/ 123456, /*practice*/ 2400, found);
 }
 
 }  // namespace devserver

@@ -59,7 +59,8 @@ void levelUp(Request& request) {
     SoulInfor& soul = soulOf(request.player, id);
     const auto cost = std::uint32_t(tables().getSoulConfig()->getLevelupValueByLevel(soul.practice_level));
     if (!cost) refuse(request, "元神已达最高等级");
-    if (!fighter || !cost || fighter->practiceExp < cost) return request.answer(replies::soulLevel(id, 1, 0));
+    if (!fighter || !cost || fighter->practiceExp < cost)
+        return request.answer(replies::soulLevel(id, /*result*/ 1, /*level*/ 0));
     request.answer(replies::fighterChange(id, replies::cultivationChange, fighter->practiceExp -= cost));
     request.answer(replies::soulLevel(id, 0, ++soul.practice_level));
     tellAttributes(request, *fighter);

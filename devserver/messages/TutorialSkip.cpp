@@ -40,9 +40,10 @@ public:
     }
 
 private:
-    // What the guide has him do while this is his task.
+    // What the guide has him do while this is his task. Items 18 to 21 are boxes of gear.
     void learn(int task) {
         const int book = vocation() == 1 ? 1200 : vocation() == 2 ? 1204 : 1207;
+        constexpr int washingPill = 509;
         switch (task) {
             case 2:
             case 201:
@@ -92,9 +93,9 @@ private:
                 }
                 return study(21202);
             case 90:
-                return use(9577);
+                return use(9577);  // calls the drummer
             case 221:
-                while (player_.character().potential_1 < 1.2f && held(player_, 509))
+                while (player_.character().potential_1 < 1.2f && held(player_, washingPill))
                     send(223, me(), std::uint8_t(FighterRules::PotentialSafe));
                 return;
             case 225:

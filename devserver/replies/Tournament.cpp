@@ -74,6 +74,7 @@ Reply pastChampions(const std::vector<GSChampionData>& champions) {
     return plain(235, body);
 }
 
+// A list of one. `byte1` is his level.
 Reply champion(const GSPlayerInfo& champion) {
     return plain(235, fields(3_1, 1_1, champion.name, champion.byte1, champion.value32, champion.modelClass));
 }

@@ -296,7 +296,7 @@ void BattleDlg::onResultPageClose() {
 void BattleDlg::onResultPageReplay() {
     const RefPtr<Node> parent = getParent();
     removeFromParent();
-    create(parent, untouched_, true);
+    create(parent, untouched_, /*replay*/ true);
 }
 
 // ---- The text replay

@@ -250,7 +250,7 @@ void FighterEquipmentPage::onBtnTakeoffClick(int slot, Node* cell) {
     const ItemActions off = actions(takeOffNow, false);
     if (ItemType::isGear(piece.type))
         ItemInforEquipmentView::create(getParent(), int(piece.number), ItemInforEquipmentView::TakeOff, off,
-                                       fighter_.id, 0, ItemTexts::ShowsWorn);
+                                       fighter_.id, /*secondNumber*/ 0, ItemTexts::ShowsWorn);
     else if (ItemType::isTrumpOrArtefact(piece.type))
         ItemInforTrumpView::create(getParent(), int(piece.number), ItemInforTrumpView::TakeOff, off, fighter_.id);
 }
@@ -273,7 +273,7 @@ void FighterEquipmentPage::onBtnWearClick(const Piece& piece) {
     if (const Equipment* worn = wornIn(WornSlot::ofGear(piece.type)))
         View::create(getParent(), int(worn->itemId), View::Compare, on, fighter_.id, number, ItemTexts::ShowsWorn);
     else
-        View::create(getParent(), number, View::Wear, on, fighter_.id, 0, ItemTexts::ShowsWorn);
+        View::create(getParent(), number, View::Wear, on, fighter_.id, /*secondNumber*/ 0, ItemTexts::ShowsWorn);
 }
 
 void FighterEquipmentPage::onBtnEquipAllClick() {

@@ -22,8 +22,9 @@ ComposePage::ComposePage(ComposeDlg* dialog, const ComposeChoice& choice)
 
 void ComposePage::addTypes(const DropDownBox::Entries& types, Colour titleColour, bool canChoose) {
     const Press open(this, [this, types] {
-        DropDownBox::create(this, {"compose/select_box.png", {25, 86}, {150, 29.42f}, 7}, types, choice_.type,
-                            {dialog_, &ComposeDlg::chooseType});
+        const DropDownBox::Look look{
+            .picture = "compose/select_box.png", .place = {25, 86}, .row = {150, 29.42f}, .mostInSight = 7};
+        DropDownBox::create(this, look, types, choice_.type, {dialog_, &ComposeDlg::chooseType});
     });
     SpriteButton* button = putPictureButton(this, "compose/select_button.png", open, {25, 92});
     button->setScale(1.2f);
@@ -49,7 +50,11 @@ void ComposePage::addResults(const std::vector<Row>& rows) {
 
 void ComposePage::addBottom(const DropDownBox::Entries& bindings) {
     const Press open(this, [this, bindings] {
-        const DropDownBox::Look look{"compose/select_box2.png", {75, 34.5f}, {150, 30}, 4, 14, /*upwards*/ true};
+        const DropDownBox::Look look{.picture = "compose/select_box2.png",
+                                     .place = {75, 34.5f},
+                                     .row = {150, 30},
+                                     .mostInSight = 4,
+                                     .upwards = true};
         DropDownBox::create(this, look, bindings, choice_.binding, {dialog_, &ComposeDlg::chooseBinding});
     });
     SpriteButton* button = putPictureButton(this, "compose/select_button.png", open, {75, 30});

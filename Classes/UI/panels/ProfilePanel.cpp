@@ -159,7 +159,7 @@ void ProfilePanel::showPayReward() {
     addChild(button, 5);
     ui().dock(button, 2, -3, DockType_CornerBL);
     addToTouchList(RedPointManager::getInstance()->decoratePanelBtn(this, button, "payReward"));
-    NumberBadge::create(button, {34, 28, 40})
+    NumberBadge::create(button, {.z = 40})
         ->show(RedPointManager::getInstance()->searchPanelBtnRedCount(getKey(), "payReward"));
     if (user().vipLevel) return;
     Sprite* glow = playFrames({"zzz/menulight.plist", "menulight_%04d.png", 11}, {.times = 0});

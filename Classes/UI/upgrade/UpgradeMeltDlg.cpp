@@ -91,7 +91,7 @@ void UpgradeMeltDlg::addMaterials() {
     putPicture(right_, "upgrade/select_title.png", {50, 90})->setScale(1.2f);
     putText(right_, "选择熔炼材料", {50, 90}, {.size = 14, .colour = UIAdapter::light});
 
-    std::vector<int> trumps = UpgradeRules::pieces(UpgradeRules::Melt, 0);
+    std::vector<int> trumps = UpgradeRules::pieces(UpgradeRules::Melt, /*fighterId*/ 0);
     std::erase(trumps, named_.itemId);
     std::ranges::sort(trumps);
     std::vector<Bag::Cell> stacks;
@@ -189,6 +189,7 @@ void UpgradeMeltDlg::onBtnMeltConfirmClick() {
 
 void UpgradeMeltDlg::onRepRecv(EventType type, IPair* payload) {
     const int result = payload->getInt("result");
+    // The event called an upgrade answers melting, the other one a rise in rank.
     if (type == EventType_Eq_Trump_Upgrade)
         noticeResult(result, {"熔炼成功!", "熔炼失败", "无法熔炼"});
     else

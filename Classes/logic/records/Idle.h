@@ -35,6 +35,7 @@ struct CopyAutoFightInfo {
     std::uint16_t coupon = 0;
 };
 
+// The same for a formation map, whose opponents stand at flags.
 struct FormationAutoFightInfo {
     std::uint8_t type = 0;
     std::uint8_t fID = 0;

@@ -4,6 +4,7 @@
 #include <map>
 #include <string>
 
+// A choice in the talk with an NPC. Its type, id and step go back to the server when the player takes it.
 struct NpcIssueTask {
     std::int16_t interactType = 0;
     std::uint8_t interactToken = 0;

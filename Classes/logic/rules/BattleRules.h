@@ -18,7 +18,7 @@ constexpr int drawingOrder(int slot) {
 
 // What kind of step it is. A few steps are both an attack and a skill: they look like the attack and hit like the
 // skill.
-constexpr int statusStep = 5;
+constexpr int statusStep = 5;  // neither, though its bits say attack: ask for it first
 constexpr bool isAttack(int actionType) {
     return (actionType & 0xF) == 0 || actionType & 1;
 }

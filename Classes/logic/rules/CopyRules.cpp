@@ -9,7 +9,7 @@
 
 namespace CopyRules {
 
-constexpr int firstHardMode = hardModeOf(101);
+constexpr int firstStarDungeon = 101, firstHardMode = hardModeOf(firstStarDungeon);
 
 Entry nextEntry(const CurrentCopyInfo& state) {
     if (state.needNormalPass == 1) return {Entry::NormalFirst};

@@ -280,7 +280,7 @@ void NewbieDlg::updateSword() {
     if (step == stepWithoutTap) gotoNext();
 }
 
-// The control's screen acts inside the event, and may replace the whole scene. The books are kept all the same.
+// The control's screen acts inside the event, and may replace the whole scene. The tutorial moves on all the same.
 void NewbieDlg::gotoNext() {
     guide().startReport();
     const int step = guide().getPointerID();
