@@ -23,7 +23,7 @@ static const Benchmark skills("skill", [] {
     Stage::get().showScene(scene);
     Fighter& fighter = model().getFighters()[5] = {.id = 5, .level = 70, .skills_1 = {{0, 101}, {1, 201}}};
     for (unsigned i = 0; i < 100; ++i) fighter.learncitta.push_back(201 + i % 9);
-    model().getItems()[1410] = {1410, 100 * 99, 100 * 99};
+    model().getItems()[1410] = {1410, 100 * 99, 100 * 99};  // 200 full cells of a material for runes
 
     auto openArts = [scene] {
         SkillDlg* dialog = SkillDlg::create(scene, SkillDlg::MindArts);

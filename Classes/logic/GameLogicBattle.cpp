@@ -57,6 +57,7 @@ void GameLogic::processBattle(bool queueWhenOpen) {
         return;
     }
     CommonUI::sharedCommonUI()->showBattleDlg(battle);
+    // Whatever still waits there waits for a screen that is gone.
     battleQueue.clear();
 }
 

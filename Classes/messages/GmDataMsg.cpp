@@ -6,7 +6,7 @@
 class GmDataMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        if (body->readUInt16() != 1) return;
+        if (body->readUInt16() != 1) return;  // the only kind that is shown
         GmData& notice = model().getGmData();
         notice.action = body->readUInt16();
         notice.notify_msg = body->readString();

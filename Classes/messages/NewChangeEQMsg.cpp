@@ -79,7 +79,7 @@ bool readChange(IPacket& body, int code, Fighter& fighter, Pair& event) {
         case 9:
             fighter.soulMax = std::uint16_t(body.readUInt());
             break;
-        case 13:
+        case 13:  // the talents
             fighter.type1 = body.readByte();
             fighter.value1 = body.readUInt16();
             fighter.type2 = body.readByte();
@@ -108,7 +108,7 @@ bool readChange(IPacket& body, int code, Fighter& fighter, Pair& event) {
             event.set("cittaId", int(art));
             break;
         }
-        case 49: {
+        case 49: {  // the peerless skill, which mode 2 takes away
             const int mode = body.readByte();
             const std::uint32_t skill = body.readUInt();
             fighter.skillID = mode == 2 ? 0 : skill;

@@ -31,6 +31,7 @@ Fighter readFighter(IPacket& body) {
     fighter.soulMax = body.readUInt16();
     fighter.skillID = body.readUInt();
     fighter.hp = body.readUInt();
+    // The talents.
     fighter.type1 = body.readByte();
     fighter.value1 = body.readUInt16();
     fighter.type2 = body.readByte();

@@ -217,13 +217,14 @@ void PlatformLogic::showDisconnectDlg(int reason) {
 }
 
 void PlatformLogic::processLogin(IPair* payload) {
+    enum { Accepted, NoCharacter };
     const int result = payload->getInt("result");
-    if (result == 1) {
+    if (result == NoCharacter) {
         ui().enterScene(SceneType_New);
         ui().showNewbieStoryDlg(1);
         return;
     }
-    if (result != 0) {
+    if (result != Accepted) {
         ui().showFatalDlg(CommonUI::NoLogin, payload->getString("text"));
         return;
     }

@@ -38,8 +38,8 @@ void showFigures(Node* scene) {
     dialog->put(BattleRewardSprite::create("经验 +100", 0.2f, Colour::green), 62, 52);
     auto* cut = SimpleProgressBar::create("retreat/progress_bg.png", "retreat/progress_bar.png");
     dialog->put(cut, 48, 38)->setProgress(0.6f);
-    auto* stretched =
-        SimpleProgressBar2::create("fighter/exp_frame.png", "", "fighter/exp_content.png", false, 0.02f, 0.98f, 0.5f);
+    auto* stretched = SimpleProgressBar2::create("fighter/exp_frame.png", "", "fighter/exp_content.png",
+                                                 /*unused*/ false, 0.02f, 0.98f, 0.5f);
     dialog->put(stretched, 79, 38)->setProgress(0.6f);
     auto* news = Marquee::create(500, 40, {0, 0, 0, 120});
     news->addItem("恭喜少侠获得一件法宝", Colour::yellow);
@@ -61,8 +61,8 @@ void showNews(Node* scene) {
 const StageButton pages[] = {
     {"六个标签", [](Node* scene) { showTabs(scene, 6); }},
     {"七个标签", [](Node* scene) { showTabs(scene, 7); }},
-    {"商城", [](Node* scene) { LuaPageDlg::create(scene, 1); }},
-    {"商城特惠", [](Node* scene) { LuaPageDlg::create(scene, 1, 12); }},
+    {"商城", [](Node* scene) { LuaPageDlg::create(scene, /*group*/ 1); }},
+    {"商城特惠", [](Node* scene) { LuaPageDlg::create(scene, /*group*/ 1, /*tab*/ 12); }},
     {"集市", [](Node* scene) { LuaMarketDlg::create(scene); }},
     {"远航", [](Node* scene) { LuaVoyageDlg::create(scene); }},
     {"人物", showFigures},

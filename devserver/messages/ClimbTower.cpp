@@ -99,7 +99,7 @@ std::optional<BattleRecord> fightForFloor(Request& request) {
 void fight(Request& request) {
     const auto battle = fightForFloor(request);
     if (!battle) return;
-    request.answer(replies::towerBattle(0, *battle));
+    request.answer(replies::towerBattle(/*reportId*/ 0, *battle));
     request.answer(replies::towerFought());
 }
 

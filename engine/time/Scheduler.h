@@ -34,8 +34,7 @@ public:
     void resume(Ref* target);
 
     // Timers of scripts: a function of a module, which gets the module and the seconds since its last call. They are
-    // kept by "module:function". A paused one does not run. The second flag is there for
-    // the scripts, which pass it.
+    // kept by "module:function". A paused one does not run. The second flag is there for the scripts, which pass it.
     void scheduleLua(const std::string& module, const std::string& function, float interval, bool paused, bool flag);
     void scheduleLua(const std::string& module, const std::string& function, float interval, bool paused, bool flag,
                      int repeat, float delay);

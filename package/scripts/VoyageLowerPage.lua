@@ -16,7 +16,7 @@ end
 function VoyageLowerPage:ask()
     local question = Buffer:new_local()
     question:pushUInt8(aboutFighters)
-    MsgCenter:sharedMsgCenter():send(59, question, false)
+    MsgCenter:sharedMsgCenter():send(59, question, false)  -- without a waiting indicator
 end
 
 function VoyageLowerPage:onEvent(event, pair)

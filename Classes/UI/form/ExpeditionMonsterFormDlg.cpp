@@ -35,13 +35,18 @@ Sprite* hpBar(int percent) {
 
 ExpeditionMonsterFormDlg* ExpeditionMonsterFormDlg::create(Node* parent, std::uint8_t target, bool battleButton) {
     auto* dialog = autoreleased(new ExpeditionMonsterFormDlg(parent, target));
-    dialog->build(false);
+    dialog->build(/*closesByTouchOut*/ false);
     if (battleButton) putButton(dialog, "开始战斗", {dialog, &ExpeditionMonsterFormDlg::onBtnBattleClicked}, {85, 15});
     return dialog;
 }
 
 ExpeditionMonsterFormDlg::ExpeditionMonsterFormDlg(Node* parent, std::uint8_t target)
-    : FormEditor(parent, -133, {FormRules::Keeps::Somebody, "必须至少有一名武将上阵", 91.7f, 11.7f}), target_(target) {}
+    : FormEditor(parent, Level::secondPopUp.priority,
+                 {.keeps = FormRules::Keeps::Somebody,
+                  .refusal = "必须至少有一名武将上阵",
+                  .firstRow = 91.7f,
+                  .rowStep = 11.7f}),
+      target_(target) {}
 
 // The living first, and among them the strongest.
 void ExpeditionMonsterFormDlg::sortFighters(std::vector<std::uint16_t>& ids) const {

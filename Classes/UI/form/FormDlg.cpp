@@ -12,13 +12,16 @@
 constexpr int storyAfterFirstFormation = 2;
 
 FormDlg::FormDlg(Node* parent, bool tutorial)
-    : FormEditor(parent, -131, {FormRules::Keeps::Character, "主角不能下阵", 91.5f, 11.5f}), tutorial_(tutorial) {
+    : FormEditor(
+          parent, Level::feature.priority,
+          {.keeps = FormRules::Keeps::Character, .refusal = "主角不能下阵", .firstRow = 91.5f, .rowStep = 11.5f}),
+      tutorial_(tutorial) {
     slidesIn = true;
     for (EventType type : {EventType_RankSetting, EventType_RankResult}) registerEvent(type);
 }
 
 void FormDlg::init() {
-    build(!tutorial_, {this, &FormDlg::onBtnCloseClick});
+    build(/*closesByTouchOut*/ !tutorial_, {this, &FormDlg::onBtnCloseClick});
 }
 
 void FormDlg::refresh() {

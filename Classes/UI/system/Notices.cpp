@@ -75,13 +75,13 @@ void openDownloadPage() {
 
 FatalDlg* FatalDlg::create(Node* parent, int code, const std::string& text) {
     const std::string reason = text.empty() ? format("游戏启动失败, 错误代码: %d", code) : text;
-    return build(autoreleased(new FatalDlg(parent, Level{.z = 150, .priority = -248}, false)), {240, 80},
+    return build(autoreleased(new FatalDlg(parent, Level{.z = 150, .priority = -248}, /*sound*/ false)), {240, 80},
                  {{.text = reason, .box = {216, 36}, .top = 10, .lines = 2}},
                  {{.text = "重新开始", .press = restart, .y = 10}});
 }
 
 DisconnectDlg* DisconnectDlg::create(Node* parent, int reason) {
-    auto* dialog = autoreleased(new DisconnectDlg(parent, Level{.z = 150, .priority = -248}, false));
+    auto* dialog = autoreleased(new DisconnectDlg(parent, Level{.z = 150, .priority = -248}, /*sound*/ false));
     dialog->registerEvent(EventType_QueryUIObject);
     const char* text =
         reason == Network::Lost ? "网络连接出现异常，与服务器断开连接" : "您的网络状况不佳，与服务器断开连接";

@@ -80,7 +80,7 @@ InheritRules::State InheritRules::transfer(int sourceId, int targetId) {
 // lowest part of their own range.
 void InheritRules::attributesAfter(const Equipment& source, const Equipment& target, std::list<ExProp>& sourceAfter,
                                    std::list<ExProp>& targetAfter) {
-    constexpr float loss = 15;
+    constexpr float loss = 15;  // percent of the best that the source could have
     const int sourceLowest = lowestPercentage(itemOf(source).color);
     const int targetLowest = lowestPercentage(itemOf(target).color);
     const int step = percentage(0, 1) - percentage(0, 0);

@@ -26,5 +26,5 @@ public:
                                Handler<int> choose);
 
 private:
-    explicit DropDownBox(TouchHost* page) : Dialog(page, {99, page->getPriority() - 1}, false) {}
+    explicit DropDownBox(TouchHost* page) : Dialog(page, {99, page->getPriority() - 1}, /*sound*/ false) {}
 };

@@ -134,7 +134,7 @@ void SpriteButton::setOtherSelector(Press touchDown, Press inOut, Press released
 
 void SpriteButton::onEnter() {
     Node::onEnter();
-    touches::add(this, 0, false);
+    touches::add(this, /*priority*/ 0, /*swallows*/ false);
 }
 
 bool SpriteButton::onTouchBegan(Touch& touch) {
