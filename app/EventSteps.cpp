@@ -29,7 +29,7 @@ void waitEvent(const std::string& rest) {
     const int number = std::atoi(words[0].c_str());
     const EventType type = number ? EventType(number) : eventByName(words[0].c_str());
     if (!type) throw StepFailed("no such event");
-    listener.registerEvent(type);
+    listener.registerEvent(type);  // a number may stand for an event without a name
     tour::waitUntil(
         [type] {
             auto found = listener.heard.find(type);

@@ -22,9 +22,10 @@ static const Benchmark fighters("fighter", [] {
         model().getFighters()[id] = {.id = id, .potential_1 = 1.6f, .potential_2 = 7.5f, .level = 70};
     constexpr std::uint16_t items[] = {2200, 2210, 2211, 2216, 2600, 2688, 1529, 1701};
     for (int i = 0; i < 300; ++i)
-        model().getEquipments()[31000 + i] = {items[i % 8], std::uint32_t(31000 + i), 0, std::uint8_t(i % 5)};
+        model().getEquipments()[31000 + i] = {
+            .eqId = items[i % 8], .itemId = std::uint32_t(31000 + i), .enhanceLevel = std::uint8_t(i % 5)};
 
-    auto open = [scene] { return FighterDlg::create(scene, FighterDlg::Equipment, false); };
+    auto open = [scene] { return FighterDlg::create(scene, FighterDlg::Equipment, /*equipmentFlag*/ false); };
     auto openAndClose = [&] {
         open()->close();
         releasePool::drain();

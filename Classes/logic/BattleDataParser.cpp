@@ -30,7 +30,7 @@ void readFighters(IPacket& body, int count, std::map<std::uint8_t, Attacker>& si
     readList(body, unsigned(count), [&](IPacket& in) {
         Attacker fighter;
         fighter.pos = in.readByte();
-        if (fighter.pos == 0) {
+        if (fighter.pos == 0) {  // an entry with hit points only
             fighter.type = in.readByte();
             fighter.wpos = in.readByte();
             fighter.whp = in.readUInt16();
@@ -155,7 +155,7 @@ bool isPlayerOnSideB(const Battle& battle) {
     for (const auto& [slot, fighter] : battle.defNpcData) {
         if (fighter.name == player) return true;
         // The first one who fights for somebody tells whose side this is.
-        const ServerName::BattleName name = ServerName::splitBattleName(fighter.name, false);
+        const ServerName::BattleName name = ServerName::splitBattleName(fighter.name, /*cutOwnServer*/ false);
         if (name.inParts) return name.owner == player;
     }
     return false;

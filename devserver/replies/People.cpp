@@ -26,7 +26,7 @@ Reply shownOff(const ChatAloneFriend& owner, const Equipment& piece) {
     Buffer body =
         fields(1_1, owner.sex, owner.country, owner.name, piece.itemId, piece.binding, piece.eqId, piece.enhanceLevel);
     pushGemsAndProperties(body, piece);
-    pushGrowth(body, piece, false);
+    pushGrowth(body, piece, /*withSoul*/ false);
     return extended(35, body);
 }
 

@@ -60,7 +60,7 @@ end
 function TimeLimitGiftDlg:onSocketMsg(id, packet)
     if packet:readUInt8() ~= 3 then return end
     for _ = 1, math.min(packet:readUInt32(), packet:getLength()) do
-        local gift, _, count = packet:readUInt32(), packet:readUInt8(), packet:readUInt8(), packet:readUInt32()
+        local gift, _, count, _left = packet:readUInt32(), packet:readUInt8(), packet:readUInt8(), packet:readUInt32()
         if gift == self.dialog:getArgInt("GiftId") then
             self.dialog:setArgInt("buyCount", count)
             self:showBought()

@@ -49,7 +49,7 @@ public:
         if (type == EventType_FormationAllPass) {
             // The last fight shows over the city.
             CommonUI::sharedCommonUI()->enterScene(SceneType_Home);
-            GameLogic::sharedGameLogic()->processBattle(false);
+            GameLogic::sharedGameLogic()->processBattle(/*queueWhenOpen*/ false);
         } else if (type == EventType_FormationUpdate) {
             updateFlag(formationMap().flag, formationMap().num);
         }

@@ -67,7 +67,7 @@ void LandScene::init() {
 
     const int x = int(beam.x + 10 - float(random(21))), y = int(beam.y) + 10 - random(21);
     addOwnAvatar(model().getLandRoom().my, x, y);
-    processBk(0);
+    processBk(/*tolerance*/ 0);
 
     put(map_, createTransportBeam(), beam);
 

@@ -54,8 +54,9 @@ void ArenaRivalDetailPage::addRival(const ArenaInfo& rival, int index) {
     putText(platform, std::to_string(rival.index), ScreenTables::rivalRankLabelPos[index],
             {.size = 11, .outline = true, .z = 11});
 
-    const std::string modelName =
-        rival.avator ? std::to_string(rival.avator) : GameLogic::sharedGameLogic()->getModelID(rival.clssId, false);
+    const std::string modelName = rival.avator
+                                      ? std::to_string(rival.avator)
+                                      : GameLogic::sharedGameLogic()->getModelID(rival.clssId, /*withVariant*/ false);
     FightingPlayer* figure = putFigure(platform, modelName, {50, 67});
     figure->setScale(look.figureScale);
 

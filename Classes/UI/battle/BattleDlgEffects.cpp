@@ -62,11 +62,12 @@ void BattleDlg::playHpAction(Player* figure, std::int64_t amount, int hitBits, b
     number->runMotion(
         Sequence::create({delayed ? Delay::create(0.8f) : nullptr, Show::create(), ScaleTo::create(0.25f, 1.2f),
                           ScaleTo::create(0.2f, 1), MoveBy::create(0.5f, {0, 20}), RemoveSelf::create()}));
-    if (Player* actor = getDoAttPlayer()) actor->showHitType(hitBits, true);
+    if (Player* actor = getDoAttPlayer()) actor->showHitType(hitBits, /*delayed*/ true);
 }
 
 void BattleDlg::playMagicEffect(Place target, int skillId) {
     const SkillSoundEffect look = tables().getBattleConfig()->getSkillSoundEffect(SkillRules::classOf(skillId));
+    // Effect 0 has pictures too: those that small phones show for every skill.
     const int effect = GameLogic::sharedGameLogic()->isLowResPhone() ? 0 : look.effect;
     const auto frames = loadFrames({.sheet = format("zzz/magic/magic_%d.plist", effect),
                                     .format = format("magic_%d_", effect) + "%04d.png",

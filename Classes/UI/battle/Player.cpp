@@ -43,7 +43,7 @@ void Player::init(const std::string& name, int colour) {
     // Dying, it fades with everything on it.
     setCascade(true);
 
-    const ServerName::BattleName parts = ServerName::splitBattleName(name, true);
+    const ServerName::BattleName parts = ServerName::splitBattleName(name, /*cutOwnServer*/ true);
     const std::string shown = parts.inParts ? parts.owner : Lang::sharedLang()->encode(name);
     // Battles count the colours from 0, which is green.
     name_ = ui().createStrokeLabel(shown, 120, 12, 12, Align::Centre, ui().getColorByFighterColorLevel(colour + 1));

@@ -46,7 +46,7 @@ SpecialBuffFrame::SpecialBuffFrame(int buffId) {
     Label* name = ui().createSimpleLabel(buff.name, 12);
     name->setColour(UIAdapter::light);
     hang(name, 50, border);
-    Label* text = ui().createTextLabel(buff.info, 190, 0, 10, Align::Left, false, lines);
+    Label* text = ui().createTextLabel(buff.info, 190, 0, 10, Align::Left, /*unused*/ false, lines);
     text->setColour(getInfoTextColor(type_));
     hang(text, border, textTop);
 }

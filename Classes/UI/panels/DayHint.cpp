@@ -58,9 +58,9 @@ bool findTask(DayHint& hint) {
             hint = {state, "home/hot/dailytask.png", name, counts(activity.makeActiveNum, activity.totalActive)};
             return true;
         };
-        if (model().getUser().country != noCamp && is(101, SectTask, "师门任务")) return true;
-        if (is(102, YamenTask, "衙门任务")) return true;
-        if (ClanRules::isMember() && is(103, ClanTask, "帮派任务")) return true;
+        if (model().getUser().country != noCamp && is(ActivityRules::Sect, SectTask, "师门任务")) return true;
+        if (is(ActivityRules::Yamen, YamenTask, "衙门任务")) return true;
+        if (ClanRules::isMember() && is(ActivityRules::ClanErrand, ClanTask, "帮派任务")) return true;
     }
     return false;
 }
@@ -116,6 +116,7 @@ std::optional<DayHint::Way> DayHint::wayTo(int state) {
         case MorningBoss:
         case AfternoonBoss:
             if (boss(state == AfternoonBoss).bossState == beaten) return {};
+            // In spite of its name, bossLeftSoul6 counts the souls that are gathered.
             return Way{.building = day.bossLeftSoul6 >= ActivityRules::soulsForBoss ? int(day.buildId6) : 0};
         case CampWar:
             return Way{.building = buildings::campGround};

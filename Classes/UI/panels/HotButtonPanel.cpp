@@ -25,6 +25,7 @@ HotButtonPanel::HotButtonPanel(Node* parent)
 void HotButtonPanel::onEventFired(EventType type, IPair* payload) {
     switch (type) {
         case EventType_PackUse:
+            // The flag says whether the use succeeded.
             if (payload->getInt("itemId") == towerItem && payload->getInt("flag")) refreshNow();
             break;
         case EventType_CampSelect:

@@ -60,5 +60,5 @@ void practice::requestGiftClaim() {
 }
 
 void practice::requestOfflineClaim() {
-    sendRequest(8, u8(0));
+    sendRequest(8, u8(0));  // the server wants the 0
 }

@@ -6,7 +6,9 @@ class Page;
 // The settings: switches, policies, account.
 class SystemDlg : public Dialog {
 public:
-    static SystemDlg* create(Node* parent) { return built(new SystemDlg(parent, Level::feature, true, true)); }
+    static SystemDlg* create(Node* parent) {
+        return built(new SystemDlg(parent, Level::feature, /*sound*/ true, /*slidesIn*/ true));
+    }
     void init() override;
 
 private:

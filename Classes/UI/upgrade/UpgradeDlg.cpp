@@ -30,7 +30,7 @@ static const std::map<EventType, Tab> results{
     {EventType_Eq_Trump_Upgrade, Tab::Melt}};
 
 UpgradeDlg::UpgradeDlg(Node* parent, int tab, int itemId, bool slides)
-    : Dialog(parent, Level::feature, true, slides), tab_(tab), itemId_(itemId) {}
+    : Dialog(parent, Level::feature, /*sound*/ true, slides), tab_(tab), itemId_(itemId) {}
 
 UpgradeDlg* UpgradeDlg::createWithItemId(Node* parent, int tab, int itemId) {
     auto* dialog = autoreleased(new UpgradeDlg(parent, tab, itemId, true));
