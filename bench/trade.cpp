@@ -24,7 +24,8 @@ static const Benchmark trade("trade", [] {
     }
 
     const auto market = [=] {
-        TradeDlg* dialog = TradeDlg::create(scene, 1);
+        TradeDlg* dialog = TradeDlg::create(scene, /*tab*/ 1);
+        // Its page comes with the first answer, or with a tap on a tab.
         dialog->onTabListPageChanged(1);
         return dialog;
     };

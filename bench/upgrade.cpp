@@ -21,7 +21,12 @@ static const Benchmark upgrade("upgrade", [] {
 
     const std::uint16_t kinds[] = {2221, 2600, 2301, 2304, 1600, 1503, 1529, 2402};
     for (int i = 0; i < 400; ++i) {
-        const Equipment piece{kinds[i % 8], 31000u + i, std::uint8_t(i % 2), 3, {5001, 0}, {{1, 300}, {3, 420}}};
+        const Equipment piece{.eqId = kinds[i % 8],
+                              .itemId = 31000u + i,
+                              .binding = std::uint8_t(i % 2),
+                              .enhanceLevel = 3,
+                              .jewelIds = {5001, 0},
+                              .exProps = {{1, 300}, {3, 420}}};
         if (i < 100)
             model().getFighters()[std::uint16_t(10 + i / 10)].equipments[1 + i % 10] = piece;
         else

@@ -104,7 +104,7 @@ Node* CommonUI::showTradeSellLaunchDlg(Callback callback, int itemId, int maxCou
 }
 
 Node* CommonUI::showBattleDlg(Battle& battle) {
-    return openers::battleDlg(scene_, battle, false);
+    return openers::battleDlg(scene_, battle, /*replay*/ false);
 }
 
 Node* CommonUI::showResourceDlg(int mode, bool enterHomeOnPostpone) {

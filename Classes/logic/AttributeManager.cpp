@@ -298,6 +298,7 @@ void AttributeManager::addFighterAttributeWithSoul(Fighter_Attribute& attribute,
     }
 
     const float strength = addition * soul.practice_level;
+    // By the soul's constellation.
     switch (soul.skill2) {
         case 1:
             attribute.attack_base += strength * 3;

@@ -26,8 +26,8 @@ Handle answer(Build build) {
 
 // --set challenges=5: somebody attacks the player every five seconds, whatever he is doing.
 void challenge(Request& request) {
-    const Foe rival{"剑客", request.player.character().level, 3};
-    request.answer(replies::battle(1, hunt(request.player, rival)));
+    const Foe rival{.name = "剑客", .level = request.player.character().level, .portrait = 3};
+    request.answer(replies::battle(/*reportId*/ 1, hunt(request.player, rival)));
     request.later(float(request.world.setting("challenges")), challenge);
 }
 
@@ -54,7 +54,7 @@ const on handlers[] = {
     {228, tellPlayer},
     {82, answer([](const Player& player) { return replies::tasks(player.tasks); })},
     {17, tellClock},
-    {30, answer([](const Player&) { return replies::loginBonus(true, 1); })},
+    {30, answer([](const Player&) { return replies::loginBonus(/*taken*/ true, /*day*/ 1); })},
 };
 
 }  // namespace

@@ -143,7 +143,9 @@ BattleRecord replies::greatBattle(const std::string& player, int server, std::ui
     constexpr int skill = 2, criticalSkill = 0x82, status = 5, fox = 12;
     constexpr int dodge = 2, heal = 3, resisted = 19, summon = 22, becomeOther = 131, becomeItself = 132;
     constexpr int markHead = 9, clearHead = 10, markBody = 38, kindOfTable = 50;
-    constexpr std::uint32_t foxFire = 101, springWind = 501, king = 5000, wolf = 5001;
+    constexpr std::uint32_t foxFire = 101, springWind = 501;
+    // Whom a fighter calls, or turns into, stands in the place of the damage.
+    constexpr std::uint32_t king = 5000, wolf = 5001;
     const std::string name = player + ".S" + std::to_string(server);
     BattleRecord battle;
     battle.a = {

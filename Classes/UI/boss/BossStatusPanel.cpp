@@ -26,6 +26,7 @@ void BossStatusPanel::onEventFired(EventType, IPair*) {
 
 void BossStatusPanel::refreshUI() {
     const DailyData& day = model().getDailyData();
+    // bossLeftSoul6 counts the souls that are gathered. When there are enough, the boss comes.
     setVisible(day.bossLeftSoul6 >= ActivityRules::soulsForBoss && day.bossCurHp6);
     // In integers: as a float, 99 of 100 may come out just below 99.
     const std::uint64_t health = std::min(day.bossCurHp6, day.bossHp6);

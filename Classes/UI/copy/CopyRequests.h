@@ -2,7 +2,7 @@
 
 namespace dungeon {
 
-// The player's entries and his run in one dungeon. Both open the waiting indicator.
+// The player's entries in one dungeon. This, entering and fighting open the waiting indicator.
 void requestState(int copyId);
 void requestEnter(int copyId);
 void requestReset(int copyId);

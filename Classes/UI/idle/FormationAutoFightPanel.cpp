@@ -33,7 +33,7 @@ AutoRunPanel::Opponent FormationAutoFightPanel::opponent() const {
     const auto flag = formation.flags.find(run().flagID);
     if (flag == formation.flags.end()) return {};
     const MonsterInfo monster = tables().getMonsterConfig()->getMonsterInfo(flag->second.npcID);
-    return {monster.name, monster.headImg, ""};
+    return {.name = monster.name, .head = monster.headImg};
 }
 
 std::string FormationAutoFightPanel::mapName() const {

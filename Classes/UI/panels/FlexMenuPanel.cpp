@@ -63,7 +63,7 @@ FlexMenuPanel::FlexMenuPanel(Node* parent) : FeatureButtonPanel(parent, "home/fl
         {"compose", when(&Newbie::isComposeMenuOpen), folds<ComposeDlg>(eComposeType_BaoShi)},
         {"shenqi", when(&Newbie::isShenqiMenuOpen), folds<ShenQiMainDlg>(ShenQiMainDlg::Smelt)},
         {"skill", when(&Newbie::isSkillMenuOpen), folds<SkillDlg>(SkillDlg::Skills)},
-        {"form", when(&Newbie::isFormMenuOpen), folds<FormDlg>(false)},
+        {"form", when(&Newbie::isFormMenuOpen), folds<FormDlg>(/*tutorial*/ false)},
         {"pvp", when(&Newbie::isPvpLadderMenuOpen), foldsAndEntersArena(1)},
         {"market", when(&Newbie::isMarketMenuOpen), folds<LuaMarketDlg>()},
         {"system", {}, folds<SystemDlg>()},
@@ -213,6 +213,7 @@ void FlexMenuPanel::moveButton(const std::string& key, Point from, bool appears,
 void FlexMenuPanel::refreshDots() {
     const ArenaInfoStruct& arena = model().getArenaInfoStruct();
     addDot("pvp");
+    // While the player waits for his next duel, or an award for him.
     showDot("pvp", arena.arenaBaseInfo.time || arena.arenaBaseInfo.silver);
     addDot("lilian");
     showDot("lilian", arena.arenaNewFightInfo.athlPhy);
@@ -225,6 +226,7 @@ void FlexMenuPanel::addGuideSteps() {
     GuideSteps* steps = guide();
     SpriteButton* fighter = getButton("fighter");
     steps->add({501, 601, 706, 901, 2701, 3001, 3106, 3406, 3806, 4201}, fighter);
+    // With the bag's pieces from their end, where the step's own lies.
     steps->add({1001}, fighter, [this] { folds<FighterDlg>(FighterDlg::Equipment, true)(nullptr); });
     steps->add({2601}, fighter, [this] { folds<FighterDlg>(FighterDlg::Washing, false)(nullptr); });
 
@@ -253,7 +255,7 @@ void FlexMenuPanel::addGuideSteps() {
     steps->add({2405, 4001}, getButton("skill"), [this] { folds<SkillDlg>(SkillDlg::Acupoints)(nullptr); });
     steps->add({806}, getButton("form"), [this] {
         expand(false, true);
-        FormDlg::create(getParent(), true);
+        FormDlg::create(getParent(), /*tutorial*/ true);
     });
     steps->add({1101}, getButton("pvp"));
     steps->add({1701}, getButton("lilian"));

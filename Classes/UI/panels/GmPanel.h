@@ -7,7 +7,7 @@
 class GmPanel : public Panel, public EventHandler {
 public:
     static GmPanel* create(Node* parent) { return built(new GmPanel(parent, 150, -130)); }
-    // Answers whether there is one already.
+    // Tells who asks (EventType_QueryUIObject) that there is one already.
     void onEventFired(EventType type, IPair* payload) override;
 
 private:

@@ -73,12 +73,12 @@ HotPanel::HotPanel(Node* parent) : HotButtonPanel(parent) {
                        LuaDlg::create(scene)->initByLua("GSKnockoutMain.lua", "GSKnockoutMain");
                })},
         {"tower", when(&Newbie::isLockEvilTowerMenuOpen), enterTower},
-        {"climbTower", when(&Newbie::isClimbTowerMenuOpen), opens<ClimbTowerDlg>(false)},
+        {"climbTower", when(&Newbie::isClimbTowerMenuOpen), opens<ClimbTowerDlg>(/*keepQuick*/ false)},
         {"voyage", when(&Newbie::isVoyageMenuOpen), opens<LuaVoyageDlg>()},
         {"arena", when(&Newbie::isArenaMenuOpen), enters(SceneType_GlobalServerBattle)},
         {"pot", when(&Newbie::isPotMenuOpen), opens<DanDingMainDlg>()},
-        {"dailytask", when(&Newbie::isDailyTaskMenuOpen), opens<DailyDlg>(0)},
-        {"activity", {}, opens<ActivityDlg>(0)},
+        {"dailytask", when(&Newbie::isDailyTaskMenuOpen), opens<DailyDlg>(/*tab*/ 0)},
+        {"activity", {}, opens<ActivityDlg>(/*activityId*/ 0)},
     };
     for (EventType type : {EventType_PanelBtnRedCount, EventType_ActivityList, EventType_RewardDraw,
                            EventType_DanDingOP, EventType_LockEvilEvent, EventType_ClimbTower,

@@ -9,6 +9,7 @@
 
 float SoulRules::skillBonus(int attribute, const std::list<SoulSkillData>& skills) {
     constexpr int everyAttribute = 1;
+    // By attribute: the skills have an order of their own.
     constexpr int skillOf[] = {0, 2, 4, 5, 3, 6};
     const int own = attribute < 0 || attribute >= int(std::size(skillOf)) ? 0 : skillOf[attribute];
 
