@@ -109,8 +109,8 @@ struct ShownOff {
         sword.enhanceLevel = 7;
         sword.exProps = {{1, 120}, {5, 235}};
         pieces[samplePiece] = replies::shownOff(owner, sword);
-        fighters[{std::uint32_t(owner.friendId), sampleFighter}] =
-            replies::shownOff(owner, shownFighter(stranger, newFighter(sampleFighter, 45, 1.3f, 0)));
+        fighters[{std::uint32_t(owner.friendId), sampleFighter}] = replies::shownOff(
+            owner, shownFighter(stranger, newFighter(sampleFighter, /*level*/ 45, /*potential*/ 1.3f, /*aptitude*/ 0)));
     }
     std::map<unsigned, Reply> pieces;
     std::map<std::pair<std::uint32_t, unsigned>, Reply> fighters;  // by the owner, without his server, and their id
