@@ -132,7 +132,8 @@ void tellClans(Request& request) {
     });
     const std::size_t total = clans.size();
     clans.erase(clans.begin(), clans.begin() + long(std::min(first, total)));
-    clans.resize(std::min(clans.size(), kind == Page ? size : 5));
+    constexpr std::size_t mostFound = 5;
+    clans.resize(std::min(clans.size(), kind == Page ? size : mostFound));
     request.answer(replies::clans(int(kind == Page ? total : clans.size()), int(first), clans));
 }
 
@@ -361,7 +362,7 @@ const on handlers[] = {
     {102, tellDetails},
     {103, tellPeople},
 };
-// Who is about to be expelled leaves the land.
+// Comes before a member is expelled, to send him off the clan's land. It wants no answer.
 const onExtended offTheLand(2, 5, [](Request&) {});
 
 }  // namespace

@@ -135,7 +135,7 @@ const onUse pearls({pearl}, [](Request& request, const Use& use) {
 
 const onUse boxes({22, 23, 24, 25, 9076, 9101, 9102, 9105, 9108, 9111, 9114}, [](Request& request, const Use& use) {
     earn(request, Money::Tael, 1000 * unsigned(use.count));
-    give(request, pearl, use.count, true);
+    give(request, pearl, use.count, /*bound*/ true);
     return true;
 });
 

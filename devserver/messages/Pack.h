@@ -9,7 +9,7 @@ namespace devserver {
 struct Player;
 struct Request;
 
-// Those of charms that have been used and others, with the seconds that they have left.
+// The effects of charms and whatever else lasts for a time, with the seconds that each has left.
 std::map<int, std::uint32_t> runningBuffs(Player& player);
 // It runs out by itself, also while the player is away.
 void setBuff(Request& request, int buff, std::uint32_t seconds);

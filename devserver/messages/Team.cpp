@@ -225,8 +225,8 @@ void fight(Request& request, Room& room) {
     const BattleRecord battle = hunt(player, party, lastFight(AutoRun::Dungeon, copy).foe);
     std::map<int, int> spoils;
     for (int item : CopyRules::drops(tables().getCopyConfig()->GetCopyInfoById(copy).goods6Values)) spoils[item] = 1;
-    // Twice what a fight alone brings, as the schedule says.
-    settle(request, battle, 240, spoils);
+    constexpr unsigned experience = 240;  // twice what a fight alone brings, as the schedule says
+    settle(request, battle, experience, spoils);
     if (battle.isWonByA()) {
         progressIn(player, copy).isPass1 = 1;
         countDeed(player, ActivityRules::TeamCopy);

@@ -63,7 +63,8 @@ void tellState(Request& request) {
 
 void tellSignup(Request& request) {
     const int seconds = phaseOf(request) == GSBData::Signup ? signupSeconds(request) : 0;
-    request.answer(replies::signupState(takesPart(request), seconds, 127 + takesPart(request)));
+    const int entrants = 127 + takesPart(request);
+    request.answer(replies::signupState(takesPart(request), seconds, entrants));
 }
 
 void signUp(Request& request) {
@@ -214,8 +215,8 @@ void tellChampion(Request& request) {
 }
 
 void adore(Request& request) {
-    constexpr int already = 3;
-    const int flag = request.body.readByte() ? 2 : 1;
+    constexpr int plain = 1, withGold = 2, already = 3;
+    const int flag = request.body.readByte() ? withGold : plain;
     request.answer(replies::adored(std::exchange(request.player.of<Entrant>().adored, true) ? already : flag));
 }
 

@@ -18,7 +18,8 @@ Reply battle(std::uint32_t reportId, const BattleRecord& record) {
 }
 
 Reply attack(std::uint32_t experience, const std::map<int, int>& drops, const BattleRecord& record) {
-    Buffer body = fields(std::uint8_t(record.isWonByA()), 1_1, experience, 0_1, std::uint8_t(drops.size()));
+    Buffer body =
+        fields(std::uint8_t(record.isWonByA()), /*withBattle*/ 1_1, experience, 0_1, std::uint8_t(drops.size()));
     for (const auto& [item, count] : drops) {
         push16(body, item);
         push16(body, count);

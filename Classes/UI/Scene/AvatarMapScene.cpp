@@ -65,7 +65,7 @@ void AvatarMapScene::flyTo(Point place) {
     const float x = std::min(std::max(place.x, margin.width), map.width - margin.width);
     const float y = std::min(std::max(place.y, margin.height), map.height - margin.height);
     own_->flyTo(int(x * 100 / map.width), int(y * 100 / map.height), {.recentre = true, .report = true});
-    own_->setDest(0);
+    own_->setDest(0);  // nothing opens when he arrives
 }
 
 void AvatarMapScene::getOwnPlace(int& x, int& y) const {

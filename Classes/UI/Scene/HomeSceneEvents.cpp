@@ -179,7 +179,7 @@ void HomeScene::onArrivalAtClanHall() {
 
 void HomeScene::DecideBuildPanel() {
     for (const auto& [id, npc] : model().getCity().npcs)
-        if (npc.locID == building_ && (NpcTasks::endingWith(id, true) || NpcTasks::offeredBy(id)))
+        if (npc.locID == building_ && (NpcTasks::endingWith(id, /*completedOnly*/ true) || NpcTasks::offeredBy(id)))
             return openBuildPanel(building_);
 }
 

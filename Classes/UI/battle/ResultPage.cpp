@@ -114,7 +114,8 @@ void ResultPage::showBanner(bool won, Point place) {
 }
 
 void ResultPage::onShowVictoryAnimation() {
-    auto* sparkle = SparkleSprite1::create("zzz/win.plist", "win_%04d.png", 16, false, 1, content_, nullptr, 0.1f);
+    auto* sparkle = SparkleSprite1::create("zzz/win.plist", "win_%04d.png", /*count*/ 16, /*loop*/ false, /*repeat*/ 1,
+                                           /*unused*/ nullptr, /*end*/ nullptr);
     content_->addChild(sparkle);
     sparkle->setPosition(
         content_->getContentSize().width / 2,

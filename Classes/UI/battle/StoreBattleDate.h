@@ -17,6 +17,7 @@ public:
     // Sends a stored battle to the web service.
     void postData(std::uint32_t reportId);
 
+    // Plays a battle as it is kept here.
     void read(const std::string& data);
     // A whole message 111 behind four bytes that are skipped.
     void readFile(const std::string& path);

@@ -10,7 +10,9 @@
 AttackBossDlg* AttackBossDlg::create(Node* parent, int kind, AttackBossDlgDelegate* delegate) {
     auto* dialog = autoreleased(new AttackBossDlg(parent, delegate));
     const BossRoom& room = model().getBossRoom();
-    GameLogic::sharedGameLogic()->attackNpc(int(kind == 1 ? room.small_boss_id : room.big_boss_id), false);
+    constexpr int soul = 1;
+    GameLogic::sharedGameLogic()->attackNpc(int(kind == soul ? room.small_boss_id : room.big_boss_id),
+                                            /*showPending*/ false);
     return dialog;
 }
 

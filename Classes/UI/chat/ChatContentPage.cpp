@@ -53,7 +53,8 @@ std::string headOf(int gender) {
 void openItem(int itemId) {
     const ItemInfo item = tables().getItemConfig()->getItemInfo(itemId);
     openItemInfo(CommonUI::sharedCommonUI()->getCurrentScene(), item.id,
-                 item.type == ItemType::WholeBook ? ItemInfoRule::EquipmentAndBooks : ItemInfoRule::Ordinary, true);
+                 item.type == ItemType::WholeBook ? ItemInfoRule::EquipmentAndBooks : ItemInfoRule::Ordinary,
+                 /*inChat*/ true);
 }
 
 }  // namespace

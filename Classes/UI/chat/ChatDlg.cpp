@@ -224,10 +224,10 @@ void ChatDlg::endWhisper() {
 
 void ChatDlg::showShownOff(int type) {
     enum { Piece = 1, Fighter };
-    constexpr int fromChat = 2;
     Node* scene = CommonUI::sharedCommonUI()->getCurrentScene();
     // Each tap on the link asks, and each answer leads here.
     if (auto* open = findChild<ItemInfor>(scene)) open->close();
-    if (type == Piece) openItemInfo(scene, model().getFlauntEquipment(), true);
-    if (type == Fighter) ItemInforFighterView::create(scene, model().getFlauntFighter().id, fromChat);
+    if (type == Piece) openItemInfo(scene, model().getFlauntEquipment(), /*inChat*/ true);
+    if (type == Fighter)
+        ItemInforFighterView::create(scene, model().getFlauntFighter().id, ItemInforFighterView::Flaunted);
 }

@@ -83,7 +83,7 @@ DetailLines worth(int meltValue, const ItemInfo& item) {
 DetailLines trump(const Equipment& piece, const ItemInfo& item) {
     DetailLines lines = meltedAttributes(piece, item);
     lines += EquipmentSections::extra(piece, item);
-    lines += EquipmentSections::enhancement(piece, item, propOf(item), 0);
+    lines += EquipmentSections::enhancement(piece, item, propOf(item), /*fighterId*/ 0);
     lines += trumpSkill(item, piece.enhanceLevel);
     lines += worth(int(MeltRules::value(piece, item)), item);
     return lines;
@@ -147,7 +147,7 @@ DetailLines piece(const Equipment& piece, const ItemInfo& item) {
 
 DetailLines rune(const ItemInfo& item, int fighterId) {
     if (item.type == ItemType::Artefact) return {};
-    return SkillSections::rune(propOf(item).SKILL / 100, fighterId, 0, Colour::white);
+    return SkillSections::rune(propOf(item).SKILL / 100, fighterId, /*tier*/ 0, Colour::white);
 }
 
 DetailLines preview(const ItemInfo& item) {

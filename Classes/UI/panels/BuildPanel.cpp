@@ -119,7 +119,8 @@ void BuildPanel::CreateOnlyButton(const std::vector<NpcObject>& people) {
         ShowOnlyButton(button);
     };
     for (const NpcObject& npc : people)
-        if (const Task* task = NpcTasks::endingWith(npc.Id, true)) return leadTo(npc, task->taskId, Done);
+        if (const Task* task = NpcTasks::endingWith(npc.Id, /*completedOnly*/ true))
+            return leadTo(npc, task->taskId, Done);
     for (const NpcObject& npc : people)
         if (std::uint32_t task = NpcTasks::offeredBy(npc.Id)) return leadTo(npc, task, Accept);
     ShowOnlyButton(Leave);

@@ -68,7 +68,7 @@ void NPCPanel::init() {
     const NpcDialog_Start& start = model().getNpcDialog_Start();
     npc_ = NpcObject::fromCity(start.npcId);
     if (!npc_.talkSound.empty() && model().lastNpcSoundId() != npc_.Id)
-        SoundLogic::sharedSoundLogic()->playSoundWithPath(npc_.talkSound, 1);
+        SoundLogic::sharedSoundLogic()->playSoundWithPath(npc_.talkSound, /*talk*/ 1);
     model().lastNpcSoundId() = npc_.Id;
     for (const auto& [id, task] : start.NpcIssueTaskList) links_[id] = {stateOf(std::uint32_t(id)), task};
 
@@ -86,7 +86,7 @@ void NPCPanel::init() {
 
     if (isMonster(npc_.type) || npc_.type == MapObjectInfo::Person) {
         const float width = std::min(384.0f, roomFrom(textStart));
-        text_ = ui().createTextLabel(npc_.dialog, width, 54, 12, Align::Left, false, 3);
+        text_ = ui().createTextLabel(npc_.dialog, width, 54, 12, Align::Left, /*flag*/ false, /*lines*/ 3);
         text_->setColour(UIAdapter::light);
         text_->setAnchor({0, 0.5f});
         put(this, text_, {textStart, 50.4f});
@@ -152,14 +152,16 @@ void NPCPanel::addServiceButton(float x) {
     // The sect's tasks open with the ranked duels. Washing leads to the first tab of the fighters, not to its own.
     const std::map<int, Service> services{
         {1, {"jiuguan", "酒 馆", [this] { onServiceClick<HotelDlg>(); }, &NewbieLogic::isHotelMenuOpen, 803}},
-        {2, {"xilian", "散仙洗炼", [this] { onServiceClick<FighterDlg>(FighterDlg::Equipment, false); }}},
+        {2,
+         {"xilian", "散仙洗炼",
+          [this] { onServiceClick<FighterDlg>(FighterDlg::Equipment, /*equipmentFlag*/ false); }}},
         {3, {"shimen", "师门任务", office(TaskOffice::Sect), &NewbieLogic::isPvpLadderMenuOpen}},
         {4, {"shudian", "书 店", [this] { onServiceClick<BookDlg>(); }, &NewbieLogic::isBookMenuOpen, 2003}},
         {5, {"yamen", "衙门任务", office(TaskOffice::Yamen)}},
         {6,
          {"lianqi", "炼 器", [this] { onServiceClick<UpgradeDlg>(UpgradeRules::Enhance); },
           &NewbieLogic::isUpgradeMenuOpen}},
-        {10, {"trade", "交 易", [this] { onServiceClick<TradeDlg>(1); }}},
+        {10, {"trade", "交 易", [this] { onServiceClick<TradeDlg>(/*tab*/ 1); }}},
     };
     const auto found = services.find(npc_.espType);
     if (found == services.end()) return;

@@ -25,6 +25,7 @@ namespace {
 const DailyData& daily() {
     return model().getDailyData();
 }
+// The field counts the souls that have been gathered, in spite of its name.
 bool hasAppeared() {
     return daily().bossLeftSoul6 >= ActivityRules::soulsForBoss;
 }

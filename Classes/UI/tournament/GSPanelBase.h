@@ -14,7 +14,7 @@ public:
     virtual void onEventFired(EventType, IPair*) {}
 
 protected:
-    // Chooses the sky list.
+    // Every panel begins with the sky division.
     GSPanelBase(Node* parent, GSPanelID id);
 
     static GSBData& data() { return *GSBData::getInstance(); }

@@ -68,7 +68,7 @@ struct GSPlayerInfo {
 };
 
 struct GSBet {
-    std::uint8_t kind = 0;
+    std::uint8_t kind = 0;  // its knock-out round, 1 to 5
     std::uint8_t position = 0;
     std::uint8_t group = 0;
     std::uint8_t extra = 0;  // sent, but means nothing

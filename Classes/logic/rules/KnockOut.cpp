@@ -37,7 +37,7 @@ struct Bracket {
         if (match >= matches.size() || matches[match].reportIds.empty()) return false;
         if (std::max(left, right) >= players.size()) return false;
         const bool leftWins = GSBData::isLeftSidePlayerWinByTaoTaiReport(matches[match]);
-        players[leftWins ? right : left].state = 1;
+        players[leftWins ? right : left].state = 1;  // eliminated
         winners.push_back(std::int32_t(leftWins ? left : right));
         return true;
     }
@@ -58,7 +58,7 @@ void KnockOut::updatePlayerLiminateByRound(GSBData& data, int group) {
     if (data.currentRound == 0) data.seedOrder[g] = firstPlayers(32);
     const auto& matches = data.groupReports[g];
     if (std::all_of(matches.begin(), matches.end(), [](const auto& match) { return match.reportIds.empty(); })) return;
-    for (GSPlayer& player : data.groupPlayers[g]) player.state = 2;
+    for (GSPlayer& player : data.groupPlayers[g]) player.state = 2;  // still in
 
     // The first two rounds lead from 32 players to 8, the other three from those to the champion.
     Bracket bracket{data, g};

@@ -5,7 +5,7 @@
 
 void TouchHost::takeTouches(int priority) {
     priority_ = priority;
-    touches::add(this, priority, true);
+    touches::add(this, priority, /*swallows*/ true);
 }
 
 bool TouchHost::onTouchBegan(Touch& touch) {

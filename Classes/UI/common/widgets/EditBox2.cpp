@@ -157,7 +157,7 @@ void EditBox2::onTouchCancelled(Touch&) {
 
 void EditBox2::onEnter() {
     Layer::onEnter();
-    touches::add(this, 0, false);
+    touches::add(this, 0, /*swallows*/ false);
 }
 
 void EditBox2::onExit() {
