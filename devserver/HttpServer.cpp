@@ -72,7 +72,7 @@ HttpServer::Respond HttpServer::find(const Request& request) const {
 }
 
 void HttpServer::handle(const httplib::Request& asked, httplib::Response& response, std::string body) {
-    Request request{asked.method, asked.path, {}, {}, {}, {}, {}, std::move(body)};
+    Request request{.method = asked.method, .path = asked.path, .body = std::move(body)};
     const std::size_t query = asked.target.find('?');
     if (query != std::string::npos) request.query = asked.target.substr(query + 1);
     request.fields.insert(asked.params.begin(), asked.params.end());

@@ -120,7 +120,7 @@ void LoadingManager::update(float) {
             phase_ = AwaitRest;
             GameLogic::sharedGameLogic()->loadPreferences();
             GameLogic::sharedGameLogic()->setLoadingOK();
-            GameLogic::sharedGameLogic()->startCaculateFighterPower(0, false);
+            GameLogic::sharedGameLogic()->startCaculateFighterPower(0, false);  // it came with the game and is empty
             percent_ = 60;  // less than before, but for one frame only
             break;
         case AwaitRest:
