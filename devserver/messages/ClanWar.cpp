@@ -31,7 +31,7 @@ enum Stage { Before, SignUp, Preparing, Fighting, NotQualified, Bye, Missed };
 enum Outcome : std::uint8_t { Undecided, Won, Lost };
 enum FighterState : std::uint8_t { InDuel = 1, Winner, Loser };
 
-constexpr int fieldCount = 6, membersOfField = 15, duelsOfField = 3, rounds = 2;
+constexpr int fieldCount = 6, membersOfField = 15, duelsOfField = 3, rounds = 2, lastStrengthening = 12;
 constexpr int points[fieldCount] = {3, 5, 6, 7, 8, 10}, victoryBonus = 10;
 constexpr int stageOfRound = 600;  // in seconds, as are all times
 constexpr float afterDuels = 9;
@@ -183,7 +183,7 @@ void tellStrengthenings(Request& request) {
 void strengthen(Request& request) {
     const int id = request.body.readByte();
     War& war = warOf(request);
-    const bool isOnOffer = id <= 12 && war.stage == Preparing && !(war.round.strengthenings >> id & 1);
+    const bool isOnOffer = id <= lastStrengthening && war.stage == Preparing && !(war.round.strengthenings >> id & 1);
     if (!isOnOffer || !pay(request, Money::Gold, ClanRules::warSkillPrice)) return tellStrengthenings(request);
     war.round.strengthenings |= std::uint16_t(1 << id);
     request.answer(plain(90, fields(u8(4), u8(id))));

@@ -30,7 +30,7 @@ private:
     void followUpdate() {
         if (state_ == Updating) return updateProgress();
         if (state_ != UpdateFailed) return;
-        state_ = Starting;
+        state_ = Starting;  // so that the dialog comes once
         CommonUI::sharedCommonUI()->showFatalDlg(CommonUI::NoUpdate, "");
     }
 
@@ -44,7 +44,7 @@ private:
             state_ = LoggingIn;
             // What the package leaves out is fetched in the background, once its list is known.
             DownloadLogic::sharedDownloadLogic()->verify(DownloadLogic::packageLevel);
-            PlatformLogic::sharedPlatformLogic()->loginSDK(nullptr);
+            PlatformLogic::sharedPlatformLogic()->loginSDK(/*parameter*/ nullptr);
         }
     }
 

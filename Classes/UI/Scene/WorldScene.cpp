@@ -25,7 +25,7 @@ public:
     void init() override {
         const CityInfo here = table().getCityInfo(model().getCity().cityId);
         map_ = Sprite::create("world/background.jpg");
-        makesureInScene(map_, {getContentSize().width * (100 - here.x) / 100, 0}, false, true);
+        makesureInScene(map_, {getContentSize().width * (100 - here.x) / 100, 0}, /*centreX*/ false, /*centreY*/ true);
         addChild(map_, 0);
         QuitPanel::create(this, this);
         for (int city : table().getCityIDs()) CityNode::create(map_, this, city);
@@ -47,7 +47,8 @@ public:
     }
     void onTouchMoved(Touch& touch) override {
         constexpr float dragLimit = 10;
-        makesureInScene(map_, map_->getPosition() + touch.current - touch.previous, false, true);
+        makesureInScene(map_, map_->getPosition() + touch.current - touch.previous, /*centreX*/ false,
+                        /*centreY*/ true);
         if (touch.current.distance(touch.start) > dragLimit) dragged_ = true;
     }
 

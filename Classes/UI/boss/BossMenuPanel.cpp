@@ -19,9 +19,11 @@ void BossMenuPanel::init() {
         putPictureButton(this, picture, {this, open}, {100 - (placed++ + 0.5f) * 100 / cells, 50});
     };
     NewbieLogic& features = *NewbieLogic::sharedNewbieLogic();
-    if (features.isFormMenuOpen()) add("home/flexmenu/form.png", [this] { FormDlg::create(getParent(), false); });
+    if (features.isFormMenuOpen())
+        add("home/flexmenu/form.png", [this] { FormDlg::create(getParent(), /*tutorial*/ false); });
     if (features.isSkillMenuOpen())
         add("home/flexmenu/skill.png", [this] { SkillDlg::create(getParent(), SkillDlg::Skills); });
     if (features.isFighterMenuOpen())
-        add("home/flexmenu/fighter.png", [this] { FighterDlg::create(getParent(), FighterDlg::Equipment, false); });
+        add("home/flexmenu/fighter.png",
+            [this] { FighterDlg::create(getParent(), FighterDlg::Equipment, /*equipmentFlag*/ false); });
 }

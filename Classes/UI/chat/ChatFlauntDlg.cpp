@@ -19,7 +19,8 @@
 ChatFlauntDlg* ChatFlauntDlg::create(Node* parent, Pair& what) {
     enum { Item, Piece, Hero };
     auto* card = autoreleased(new ChatFlauntDlg(parent));
-    ui().setPosition(DialogFrame::small(card, {.size = {180, 240}}), 92.5f, 95);
+    SpriteButton* closeButton = DialogFrame::small(card, {.size = {180, 240}});
+    ui().setPosition(closeButton, 92.5f, 95);
     card->y_ = ui().getSize(230);
 
     const std::string owner = Lang::sharedLang()->encode(what.getInt("userGender") ? "女" : "男");

@@ -19,6 +19,7 @@
 #include "core/Pair.h"
 #include "logic/GameLogic.h"
 #include "logic/rules/ActivityRules.h"
+#include "logic/rules/UpgradeRules.h"
 
 namespace {
 
@@ -38,31 +39,31 @@ void trackIdleSpot() {
 // clang-format off
 void daily::goTo(Node* scene, Destination destination) {
     switch (destination) {
-        case Destination::Books:    BookDlg::create(scene);        break;
-        case Destination::Tavern:   HotelDlg::create(scene);       break;
-        case Destination::Trial:    enterTrial();                  break;
-        case Destination::Enhance:  UpgradeDlg::create(scene, 1);  break;
-        case Destination::Purify:   UpgradeDlg::create(scene, 2);  break;
-        case Destination::Shop:     ShopDlg::create(scene, 1);     break;
-        case Destination::Practice: requestPractice();             break;
-        case Destination::Bag:      PackDlg::create(scene);        break;
-        case Destination::IdleSpot: trackIdleSpot();               break;
-        case Destination::Retreat:  RetreatMainDlg::create(scene); break;
-        case Destination::Cauldron: DanDingMainDlg::create(scene); break;
+        case Destination::Books:    BookDlg::create(scene);                           break;
+        case Destination::Tavern:   HotelDlg::create(scene);                          break;
+        case Destination::Trial:    enterTrial();                                     break;
+        case Destination::Enhance:  UpgradeDlg::create(scene, UpgradeRules::Enhance); break;
+        case Destination::Purify:   UpgradeDlg::create(scene, UpgradeRules::Purify);  break;
+        case Destination::Shop:     ShopDlg::create(scene, ShopDlg::firstTab);        break;
+        case Destination::Practice: requestPractice();                                break;
+        case Destination::Bag:      PackDlg::create(scene);                           break;
+        case Destination::IdleSpot: trackIdleSpot();                                  break;
+        case Destination::Retreat:  RetreatMainDlg::create(scene);                    break;
+        case Destination::Cauldron: DanDingMainDlg::create(scene);                    break;
     }
 }
 
 void daily::jumpToPage(Node* scene, int jumpPageId) {
     const int tab = jumpPageId % 10;
     switch (jumpPageId / 10) {
-        case 1: case 2: UpgradeDlg::create(scene, tab);        break;
-        case 3: case 4: ShopDlg::create(scene, tab);           break;
-        case 5: case 6: PackDlg::create(scene);                break;
-        case 7: case 8: FighterDlg::create(scene, tab, false); break;
-        case 9:         HotelDlg::create(scene);               break;
-        case 10:        requestPractice();                     break;
-        case 11:        SkillDlg::create(scene, tab);          break;
-        case 12:        ShenQiMainDlg::create(scene, tab);     break;
+        case 1: case 2: UpgradeDlg::create(scene, tab);                          break;
+        case 3: case 4: ShopDlg::create(scene, tab);                             break;
+        case 5: case 6: PackDlg::create(scene);                                  break;
+        case 7: case 8: FighterDlg::create(scene, tab, /*equipmentFlag*/ false); break;
+        case 9:         HotelDlg::create(scene);                                 break;
+        case 10:        requestPractice();                                       break;
+        case 11:        SkillDlg::create(scene, tab);                            break;
+        case 12:        ShenQiMainDlg::create(scene, tab);                       break;
     }
 }
 // clang-format on

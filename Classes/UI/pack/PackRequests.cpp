@@ -32,7 +32,7 @@ void pack::requestDecompose(const Cells& cells) {
 }
 
 void pack::requestSplitSouls(const PackRules::Cell& cell) {
-    Bag::useItem(cell.itemId, cell.bound, cell.count, 0, Split);
+    Bag::useItem(cell.itemId, cell.bound, cell.count, /*fighterId*/ 0, Split);
 }
 
 void pack::requestMorePlaces() {
@@ -58,5 +58,5 @@ void pack::requestComposeGems(int material, ComposeRules::Spent spent, bool with
 
 // Not by Bag::useItem: in place of its bound flag stands a rule with three values.
 void pack::requestCompose(int firstMaterial, int binding, int count) {
-    sendRequest(195, u32(firstMaterial), u8(binding), u16(count), u32(0), u8(Compose));
+    sendRequest(195, u32(firstMaterial), u8(binding), u16(count), /*fighterId*/ u32(0), u8(Compose));
 }

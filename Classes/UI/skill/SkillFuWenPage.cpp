@@ -97,7 +97,8 @@ void SkillFuWenPage::initCenter(Node* panel) {
     plate_ = putPicture(panel, "upgrade/melt_pattern.jpg", {50, 65});
     // The picture is the upgrade dialog's, and may be wider than the room here.
     plate_->setScale(0.96f * std::min(1.f, panel->getContentSize().width / plate_->getContentSize().width));
-    bar_ = SimpleProgressBar2::create("fighter/exp_frame.png", "", "fighter/exp_content.png", true, 0.02f, 0.98f, 0.5f);
+    bar_ = SimpleProgressBar2::create("fighter/exp_frame.png", "", "fighter/exp_content.png", /*unused*/ true,
+                                      /*start*/ barEdge, /*end*/ 1 - barEdge, /*y*/ 0.5f);
     barLabel_ = putText(put(panel, bar_, {50, 25}), "", {50, 50}, {.size = 10, .colour = beige, .outline = true});
     meltButton_ = ui().createCommonButton("熔 炼", {this, &SkillFuWenPage::onBtnForgeClick});
     putControl(this, panel, meltButton_, {30, 13});

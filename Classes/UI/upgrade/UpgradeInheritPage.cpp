@@ -18,7 +18,7 @@ static Equipment pieceOf(int itemId) {
 }
 
 UpgradeInheritPage::UpgradeInheritPage(Dialog* dialog, UpgradeDelegate* delegate, int source, int target)
-    : UpgradeTwoPiecesPage(dialog, delegate, source, target, true) {}
+    : UpgradeTwoPiecesPage(dialog, delegate, source, target, /*showsEnhanceLevels*/ true) {}
 
 // --- Layout
 

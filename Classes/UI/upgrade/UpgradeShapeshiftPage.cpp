@@ -6,7 +6,7 @@
 
 // These trumps have a rank in place of the enhance level that the slots would show.
 UpgradeShapeshiftPage::UpgradeShapeshiftPage(Dialog* dialog, UpgradeDelegate* delegate, int source, int target)
-    : UpgradeTwoPiecesPage(dialog, delegate, source, target, false) {}
+    : UpgradeTwoPiecesPage(dialog, delegate, source, target, /*showsEnhanceLevels*/ false) {}
 
 void UpgradeShapeshiftPage::init() {
     Layer* frame = ui().createFrameLayer(220, 185);
