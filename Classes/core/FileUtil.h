@@ -37,7 +37,7 @@ public:
     static std::string getWritableDir();
     static bool isDirectory(const char* path);
     static bool isFile(const char* path);
-    static bool isSpecialDir(const char* name);
+    static bool isSpecialDir(const char* name);  // "." and ".."
     static std::string getFullFilePath(const std::string& directory, const std::string& name);
     // A file, or a directory with everything below it. 0 when it is gone.
     static int deletePath(const char* path);

@@ -5,6 +5,7 @@
 #include "core/Pair.h"
 
 // Decodes the body of one kind of message into the model and announces the change. Parsers have no state.
+// They get an empty `event` too, which none of them needs.
 class IMsgParser {
 public:
     virtual ~IMsgParser() = default;

@@ -11,7 +11,7 @@ public:
         const int operation = body->readByte();
         switch (operation) {
             case 0:
-                body->readUInt64();
+                body->readUInt64();  // whom it is about
                 return announce(body->readByte() == applicant ? EventType_ClanApplyUpdate : EventType_ClanMatesUpdate);
             case 1:
                 return announce(EventType_ClanMatesUpdate);

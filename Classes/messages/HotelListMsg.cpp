@@ -18,6 +18,7 @@ public:
         tavern.guaranteeLimit = body->readUInt16();
         tavern.refreshFlag = body->readByte() != 0;
         announce(EventType_HotelList, {{"timeLeft", tavern.timeLeft}, {"refreshCount", tavern.refreshCount}});
+        // From there the day's schedule takes the time of the free refresh.
         model().requestDailyData();
     }
 };

@@ -1,3 +1,4 @@
+// Here the script library's names mean its own functions, which the header replaces for everybody else.
 #define SCRIPT_BINDING_ITSELF
 #include "script/ScriptBinding.h"
 

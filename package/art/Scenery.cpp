@@ -690,6 +690,7 @@ static Motif item("item", [](Canvas& c, const Order& order) {
     for (double r : {0.44, 0.36}) c.circle(w / 2, h / 2, w * r).stroke(tone::white.alpha(0.09), 1.5);
     SignColours colours{tone::named(order.option("main", "bright")),
                         tone::named(order.option("accent", order.word(1, "jade"))), tone::ink};
+    // A speck that nobody sees. It stays, so that the pictures do not change.
     c.push();
     c.shift(w / 2, h / 2 + 2.5);
     c.circle(0, h * 0.3, 1).fill(tone::black.alpha(0.01));

@@ -135,7 +135,7 @@ private:
         name_ = ui().createEditBox({110, 20});
         name_->setFont(ui().getFontName(false), int(ui().getSize(16)));
         name_->setFontColor(Colour::yellow);
-        name_->setMaxLength(10);
+        name_->setMaxLength(10);  // a name that is still too long is refused on sending
         name_->setInputMode(EditBox2InputModeSingleLine);
         frame->addChild(name_, 5);
         ui().setPosition(name_, 52.5f, 52);

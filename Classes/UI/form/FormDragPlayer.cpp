@@ -24,6 +24,7 @@ void FormDragPlayer::setVisible(bool visible) {
 }
 
 void FormDragPlayer::init() {
+    // Both times `true` for the view from the back, as the player's own side has in battles.
     FightingPlayer* figure =
         putFigure(this, GameLogic::sharedGameLogic()->getModelID(fighterId_, true), {50, 50}, true);
     Label* name = putText(this, name_, {50, 50}, {.colour = nameColour_, .outline = true, .z = 5});

@@ -40,6 +40,7 @@ void ItemInforFighterView::build(int fighterId, int mode) {
 
 void ItemInforFighterView::describe(ItemPanel* panel, int fighterId, int level, float potential,
                                     const DetailLines& lines) {
+    // From green to yellow. The highest class has the plain plate, not the orange one.
     static constexpr int plates[] = {2, 3, 4, 5, 1};
     panel->addTitle(tables().getFighterConfig()->getFighterInfo(fighterId).name,
                     ui().getColorByFighterPotential(potential), plates[FighterLook::potentialClass(potential)]);

@@ -10,7 +10,7 @@ public:
     using ItemInfor::ItemInfor;
 
 protected:
-    // Title and head block.
+    // Title and head block. The mode is an ItemTexts::TitleMode.
     static void addHead(ItemPanel* panel, const Equipment& piece, const ItemInfo& item, int titleMode);
     // "装备" or "卸载", which call `main`. Gives the button.
     Node* addMainRow(ItemPanel* panel, const std::string& text, int runningNumber);

@@ -20,7 +20,7 @@ private:
     void init();
     void addGuideSteps();
     void FindCurrentTask();
-    bool FindCurrentTaskAgain();
+    bool FindCurrentTaskAgain();  // when the daily ones are done
     void onDailyTask();
     void setCurrentTask(int id);
     void ShowCurrentTask();

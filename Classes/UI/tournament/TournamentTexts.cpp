@@ -10,6 +10,7 @@ std::string tournament::recordText(const GSBData& data) {
     return format("我的战绩: %d胜%d负", won, int(data.automatchReports.size()) - won);
 }
 
+// In these two, `m_state2` is not 0 while the player takes part.
 const char* tournament::qualifyingStatus(const GSBData& data) {
     constexpr int places = 64;
     if (data.m_state1 == GSBData::BeforeQualifying) return "入围赛将于13:00开始，请注意整理装备与同步元神";

@@ -1,7 +1,7 @@
 #pragma once
 #include <cstdint>
 
-// Messages name a buff by its number and this.
+// Messages name a buff by the sum of its number and this.
 constexpr int firstBuffChange = 64;
 
 struct Buff {

@@ -9,7 +9,7 @@ constexpr int speedUpCharm = 465, spiritDew = 466;
 
 // Of the layer that is looked at.
 bool isSealed(const CTLockEvilTowerInfo& tower);
-bool isOwn(const CTLockEvilTowerInfo& tower);
+bool isOwn(const CTLockEvilTowerInfo& tower);  // the one that the player guards
 
 // Sealing the layers from today's record up to the best ever, for silver.
 constexpr unsigned autoSealPrice = 50;  // for each layer

@@ -27,7 +27,7 @@ constexpr int bestGrade = 5;
 int yamenSilver(int grade);
 int sectExperience(int level, int grade);
 
-// Asks what the office has to offer; event 217 brings the answer.
+// Asks what the office has to offer; EventType_DailyTask brings the answer.
 enum Operation : int { Fetch, FreeRefresh, PaidRefresh };
 void requestTaskOffice(int office, Operation operation = Fetch);
 

@@ -19,6 +19,7 @@ class TextButton : public SpriteButton {
 public:
     // Width in design units, 0 fits the text. Null for an unknown style.
     static TextButton* create(Press press, const std::string& text, int width, eButtonImageStyle style);
+    // For scripts. Backdrop 1 lays a field under the text.
     static TextButton* create(const char* text, const char* handler, int width, eButtonImageStyle style,
                               int backdrop = 0);
     // On an area of one colour, in design units.
