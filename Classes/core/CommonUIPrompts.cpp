@@ -99,6 +99,7 @@ Node* CommonUI::showTradeSaleListDlg() {
     return openers::tradeSellDlg(scene_);
 }
 
+// The flag is for equipment, which the count of 1 tells already.
 Node* CommonUI::showTradeSellLaunchDlg(Callback callback, int itemId, int maxCount, bool) {
     return openers::tradeSellItemLaunchDlg(scene_, callback, itemId, maxCount);
 }

@@ -22,7 +22,7 @@ public:
             case 4:
                 readHealing(*body, payload);
                 break;
-            case 5:
+            case 5:  // a reward
                 payload.set("itemId", body->readInt());
                 payload.set("itemNumber", body->readInt());
                 break;

@@ -1,6 +1,6 @@
 #include "messages/ParserSupport.h"
 
-// The server's clock.
+// The server's clock, from which the client's goes on.
 class GetSvrTimeMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {

@@ -7,6 +7,7 @@
 class LockEvilTowerMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
+        enum { State, Layer, Ranking, SpeedUp, SpiritPool, Fight, GiveUp, AutoSeal, Reward, FightRefused = 10 };
         constexpr int robbery = 1;
         CTLockEvilTowerInfo& tower = model().getLockEvilTowerObject();
         const int type = body->readByte();
@@ -14,7 +15,7 @@ public:
         Pair payload;
         payload.set("type", type);
         switch (type) {
-            case 0:
+            case State:
                 tower.my_todayLayerRecord = body->readInt16();
                 tower.my_historyLayerRecord = body->readInt16();
                 tower.my_deamon_layer = body->readInt16();
@@ -25,21 +26,21 @@ public:
                 tower.vitality = body->readUInt();
                 tower.spirit = body->readUInt();
                 break;
-            case 1:
+            case Layer:
                 readLayer(*body, tower);
                 break;
-            case 2:
+            case Ranking:
                 readRanking(*body, model().getLockEvilRankList(), payload);
                 break;
-            case 3:
+            case SpeedUp:
                 payload.set("acc_result", body->readByte());
                 tower.acc_time = body->readUInt();
                 break;
-            case 4:
+            case SpiritPool:
                 payload.set("use_spirit_result", body->readByte());
                 tower.vitality = body->readUInt();
                 break;
-            case 5: {
+            case Fight: {
                 payload.set("fightLayer", body->readInt16());
                 const int fightType = body->readByte();
                 payload.set("fightType", fightType);
@@ -47,13 +48,13 @@ public:
                 if (fightType == robbery) tower.defend_cd_time = body->readUInt();
                 break;
             }
-            case 6:
+            case GiveUp:
                 payload.set("cancelResult", body->readByte());
                 break;
-            case 7:
+            case AutoSeal:
                 readClimb(*body, tower, payload);
                 break;
-            case 8: {
+            case Reward: {
                 CTLockEvilRewardInfo& reward = model().getLockEvilRewardInfo();
                 reward.layer = body->readInt16();
                 reward.itemID = body->readInt16();
@@ -61,8 +62,8 @@ public:
                 reward.playerName = readName(*body);
                 break;
             }
-            case 10:
-                // A fight was refused: whoever waits for the battle waits no longer.
+            case FightRefused:
+                // Whoever waits for the battle waits no longer.
                 if (body->readByte() == 0) return announce(EventType_Battle);
                 break;
         }

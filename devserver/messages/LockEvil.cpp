@@ -60,8 +60,8 @@ const startsWith veteran("bai",
 
 const inWebLogin treasures([](Json::Value& result) {
     Json::Value activity;
-    activity["id"] = 6001;
-    activity["type"] = 4;  // no tab in the activity centre
+    activity["id"] = 6001;  // the one behind the tower's button
+    activity["type"] = 4;   // no tab in the activity centre
     activity["name"] = "塔中秘宝";
     activity["data"]["fileName"] = "TowerTreasures.lua";
     activity["data"]["moduleName"] = "TowerTreasures";

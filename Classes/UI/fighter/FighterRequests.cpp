@@ -18,7 +18,7 @@ void fighter::requestTakeOff(int fighterId, int slot) {
 }
 
 void fighter::requestHideShapeshift(int fighterId, bool hidden) {
-    sendRequest(254, u16(213), u8(1), u32(fighterId), u8(hidden));
+    sendRequest(254, u16(213), u8(1), u32(fighterId), u8(hidden));  // the server wants the 1
 }
 
 void fighter::requestWash(int fighterId, int mode) {

@@ -9,7 +9,8 @@ struct SpeedCharm {
     int itemId;
     const char *name, *speed;
     Colour colour;
-    int shopType, price;
+    int shopType;  // 2 sells for gold, 5 for silver
+    int price;
     bool costsGold;  // otherwise silver
 };
 inline constexpr SpeedCharm advancedCharm{56, "高级加速符", "加速50%", palette::green, 2, 10, true};

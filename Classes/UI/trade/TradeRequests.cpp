@@ -10,7 +10,8 @@ enum Operation { Buy, Withdraw };
 }  // namespace
 
 void trade::requestNews() {
-    sendRequest(85, u8(1), u8(0));
+    constexpr int offers = 1;
+    sendRequest(85, u8(offers), u8(0));  // the server wants the 0
 }
 
 void trade::requestListings(const TradeSearch& search, int start) {

@@ -14,7 +14,6 @@
 #include "core/Openers.h"
 #include "logic/rules/TradeRules.h"
 
-// Callers also say whether it is equipment, which the count of 1 tells already.
 static const Opens<&TradeSellItemLaunchDlg::create> opener(openers::tradeSellItemLaunchDlg);
 
 TradeSellItemLaunchDlg* TradeSellItemLaunchDlg::create(Node* parent, Callback answer, int itemId, int maxCount) {

@@ -7,6 +7,7 @@ upgrade::Piece upgrade::pieceNamed(int itemId) {
     return {itemId > 0 ? GameLogic::sharedGameLogic()->isItemEquiped(itemId) : 0, itemId};
 }
 
+// Awaited in every scene; the indicator of the message itself shows on the home map only.
 void upgrade::requestEnhance(Piece piece, bool fineMaterial, int count, int targetLevel) {
     sendRequest(once(EventType_Eq_Enhance, unawaited(176)), u16(piece.fighterId), u32(piece.itemId), u8(fineMaterial),
                 u16(count), u8(targetLevel));

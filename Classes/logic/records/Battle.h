@@ -99,7 +99,7 @@ struct Battle {
     std::uint32_t reportId = 0;    // 0 is none
     std::uint32_t reportType = 0;  // 1 when the record came with the answer to an attack
     std::uint32_t nextId = 0;      // report of the part that follows, or 0
-    std::uint8_t result = 0;
+    std::uint8_t result = 0;       // from the answer to an attack; finalResult says who has won
     std::uint32_t expGot = 0;
     std::map<std::int32_t, std::int32_t> drops;  // item to count
     std::uint8_t backgroundID = 0;
