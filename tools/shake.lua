@@ -102,7 +102,7 @@ end
 
 function shaker:init(screen)
     keep(screen)
-    for event = 101, 110 do screen:registerEvent(event) end
+    for event = 101, 110 do screen:registerEvent(event) end  -- frequent ones
     for i = 1, 3 do
         local button = TextButton:create("甲", "shaker:work", 0, eButtonStyle0)
         screen:addChild(button)

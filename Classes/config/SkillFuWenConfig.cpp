@@ -4,11 +4,11 @@
 #include "config/TableReader.h"
 
 SkillFuWenConfig::SkillFuWenConfig() {
-    for (Row row : TableReader("config/skill_fuwen.xml")) families_.insert(row.integer("skill_type_id"));
+    for (Row row : TableReader("config/skill_fuwen.xml")) classes_.insert(row.integer("skill_type_id"));
 }
 
-bool SkillFuWenConfig::isSkillCanEmbedFuWen(int id) const {
-    return families_.count(id);
+bool SkillFuWenConfig::isSkillCanEmbedFuWen(int skillClass) const {
+    return classes_.count(skillClass);
 }
 
 SkillFuWenConfig* ConfigManager::getSkillFuWenConfig(std::string place) {

@@ -6,8 +6,8 @@
 class SkillFuWenConfig : public Config {
 public:
     SkillFuWenConfig();
-    bool isSkillCanEmbedFuWen(int id) const;
+    bool isSkillCanEmbedFuWen(int skillClass) const;
 
 private:
-    std::set<int> families_;
+    std::set<int> classes_;
 };

@@ -42,7 +42,7 @@ std::string FileConnect::getUrl() {
 bool FileConnect::unpack() {
     if (!gzip_ || received_.compare(0, 2, "\x1f\x8b") != 0) return true;
     std::string content;
-    if (zlib_util_t::gunzip(received_, content)) return false;
+    if (zlib_util_t::gunzip(received_, content) != 0) return false;
     received_ = std::move(content);
     return true;
 }

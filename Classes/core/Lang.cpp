@@ -21,6 +21,7 @@ void Lang::init() {
     const XmlDocument document = XMLParser::parserXmlFile("config/chinese.xml");
     std::string pairs = document.root().firstChild().text("content");
     if (pairs.empty()) pairs = langTable;
+    // Each simplified character, three bytes long, stands before its traditional one.
     for (std::size_t i = 0; i + 6 <= pairs.size(); i += 6) characters_[pairs.substr(i, 3)] = pairs.substr(i + 3, 3);
 }
 

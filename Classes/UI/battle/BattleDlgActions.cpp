@@ -149,7 +149,7 @@ void BattleDlg::doEffect(const Action& action) {
         if (effect.effectType1 == Summon) summon(place, effect);
         if (!figure) continue;
 
-        playHpAction(figure, amountOf(effect).value_or(0), action.actionType, true);
+        playHpAction(figure, amountOf(effect).value_or(0), /*hitBits*/ action.actionType, /*delayed*/ true);
         if (effect.effectType1 == PassiveSkill) figure->showSkill(passiveSkillOf(effect));
         if (isSkill(action.actionType)) playMagicEffect(place, skillOf(action));
         if (effect.effectType1 == Dodge) playShanbi(figure, place);
@@ -183,7 +183,7 @@ void BattleDlg::doAgainst() {
     const Effect* counter = counterOf(action);
     Player* attacker = getDoAttPlayer();
     if (!counter || !attacker) return;
-    playHpAction(attacker, -std::int64_t(counter->counterDamage), 0, true);
+    playHpAction(attacker, -std::int64_t(counter->counterDamage), /*hitBits*/ 0, /*delayed*/ true);
     Player* figure = figureAt(placeOf(action, counter->charId));
     if (!figure) return;
     playAgainstAction(figure);
@@ -210,7 +210,7 @@ void BattleDlg::doEndded() {
             continue;
         }
         figure->setHPPercent(hpPercent(left, maxHpAt(place)));
-        if (wasDying) playHpAction(figure, left, 0, false);
+        if (wasDying) playHpAction(figure, left, /*hitBits*/ 0, /*delayed*/ false);
     }
     for (Player* figure : dying) figure->die();
 }

@@ -35,6 +35,7 @@ private:
     Point home_;
 };
 
+// The tag is the fighter, 0 where he has been recruited.
 int classOf(const Node* card) {
     return card->getTag() ? HotelRules::classOf(card->getTag()) : HotelRules::Green;
 }

@@ -135,7 +135,9 @@ DetailLines set(const Equipment& piece, const ItemInfo& item) {
     const EquipSuitInfor suit = tables().getEquipSuitConfig()->getEquipSuitInforByEqId(piece.eqId);
     if (suit.id <= 0) return {};
     const int worn = SetRules::wornPieces(suit, GameLogic::sharedGameLogic()->isItemEquiped(int(piece.itemId)));
-    DetailLines lines{{format("%s:(%d/%zu)", suit.name.c_str(), worn, suit.idList.size()), colourOf(item), 11}};
+    DetailLines lines{{.text = format("%s:(%d/%zu)", suit.name.c_str(), worn, suit.idList.size()),
+                       .colour = colourOf(item),
+                       .size = 11}};
     for (auto [pieces, bonus] : {std::pair{2, suit.adds2}, {4, suit.adds4}, {6, suit.adds6}, {8, suit.adds8}}) {
         const std::string text = bonus > 0 ? SetRules::bonusText(pieces, propOf(bonus)) : "";
         if (!text.empty()) lines.push_back(entry(text, worn < pieces ? Colour::grey : colourOf(item)));

@@ -203,7 +203,7 @@ void ClimbTowerDlg::onEventFired(EventType type, IPair* payload) {
             onTowerState(payload->getInt("result"));
             break;
         case EventType_ClimbTowerDlg:
-            BattleDlg::create(getParent(), model().getClimbTowerBattle(), false);
+            BattleDlg::create(getParent(), model().getClimbTowerBattle(), /*replay*/ false);
             break;
         case EventType_ClimbTowerState:
             refreshAward();

@@ -8,7 +8,7 @@ struct ItemPropInfo;
 namespace ItemRules {
 
 struct AttributeLine {
-    float value = 0;  // percentages count in hundreds
+    float value = 0;  // 25 for 25 %
     std::string name;
     bool isPercent = false;
 };
