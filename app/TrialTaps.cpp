@@ -23,6 +23,7 @@ struct Ear : Node {
     bool heard = false;
 };
 
+// By the button itself, or by the list in which it lies.
 bool isReached(SpriteButton* button) {
     const Point at = middleOf(button);
     if (!Rect({}, Stage::get().getSize()).contains(at)) return false;

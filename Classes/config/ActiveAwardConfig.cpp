@@ -20,6 +20,6 @@ ActiveAwardInfo ActiveAwardConfig::GetActiveAwardInfoById(int id) const {
     return award;
 }
 
-ActiveAwardConfig* ConfigManager::getActiveAwardConfig(std::string place) {
-    return tableAt<ActiveAwardConfig>(place, "getActiveAwardConfig");
+ActiveAwardConfig* ConfigManager::getActiveAwardConfig(std::string cacheKey) {
+    return cached<ActiveAwardConfig>(cacheKey, "getActiveAwardConfig");
 }

@@ -7,6 +7,6 @@ ActiveTaskInfo ActiveTaskConfig::GetActiveTaskInfoById(int id) const {
     return {row.integer("id"), row.text("name"), row.integer("activeScore"), row.text("tips")};
 }
 
-ActiveTaskConfig* ConfigManager::getActiveTaskConfig(std::string place) {
-    return tableAt<ActiveTaskConfig>(place, "getActiveTaskConfig");
+ActiveTaskConfig* ConfigManager::getActiveTaskConfig(std::string cacheKey) {
+    return cached<ActiveTaskConfig>(cacheKey, "getActiveTaskConfig");
 }

@@ -19,6 +19,6 @@ AcupointInfo AcupointConfig::getAcupointByIdAndClass(int id, unsigned char cls) 
     return point;
 }
 
-AcupointConfig* ConfigManager::getAcupointConfig(std::string place) {
-    return tableAt<AcupointConfig>(place, "getAcupointConfig");
+AcupointConfig* ConfigManager::getAcupointConfig(std::string cacheKey) {
+    return cached<AcupointConfig>(cacheKey, "getAcupointConfig");
 }

@@ -9,6 +9,6 @@ AlertInfo AlertConfig::GetAlertInfoById(int id) {
     }));
 }
 
-AlertConfig* ConfigManager::getAlertConfig(std::string place) {
-    return tableAt<AlertConfig>(place, "getAlertConfig");
+AlertConfig* ConfigManager::getAlertConfig(std::string cacheKey) {
+    return cached<AlertConfig>(cacheKey, "getAlertConfig");
 }

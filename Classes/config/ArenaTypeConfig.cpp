@@ -7,6 +7,6 @@ ArenaTypeInfo ArenaTypeConfig::getArenaTypeInfoById(int id) const {
     return {row.integer("id"), row.text("label"), row.text("effect")};
 }
 
-ArenaTypeConfig* ConfigManager::getArenaTypeConfig(std::string place) {
-    return tableAt<ArenaTypeConfig>(place, "getArenaTypeConfig");
+ArenaTypeConfig* ConfigManager::getArenaTypeConfig(std::string cacheKey) {
+    return cached<ArenaTypeConfig>(cacheKey, "getArenaTypeConfig");
 }

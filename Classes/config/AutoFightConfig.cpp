@@ -8,6 +8,6 @@ int AutoFightConfig::GetAutoFightID(int level) const {
     return row ? row.integer("id") : usualMonster;
 }
 
-AutoFightConfig* ConfigManager::getAutoFightConfig(std::string place) {
-    return tableAt<AutoFightConfig>(place, "getAutoFightConfig");
+AutoFightConfig* ConfigManager::getAutoFightConfig(std::string cacheKey) {
+    return cached<AutoFightConfig>(cacheKey, "getAutoFightConfig");
 }

@@ -10,6 +10,6 @@ std::vector<effectInfo> BattleBuffConfig::getEffectInfoByEffectType1Index(int ki
     }));
 }
 
-BattleBuffConfig* ConfigManager::getBattleBuffConfig(std::string place) {
-    return tableAt<BattleBuffConfig>(place, "getBattleBuffConfig");
+BattleBuffConfig* ConfigManager::getBattleBuffConfig(std::string cacheKey) {
+    return cached<BattleBuffConfig>(cacheKey, "getBattleBuffConfig");
 }

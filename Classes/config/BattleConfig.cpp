@@ -53,6 +53,6 @@ std::string BattleConfig::getBattleBuffName(int id) {
     return copyOr(buffNames_.find(id, buffFile_, "id", [](const Row& row) { return row.text("name"); }));
 }
 
-BattleConfig* ConfigManager::getBattleConfig(std::string place) {
-    return tableAt<BattleConfig>(place, "getBattleConfig");
+BattleConfig* ConfigManager::getBattleConfig(std::string cacheKey) {
+    return cached<BattleConfig>(cacheKey, "getBattleConfig");
 }

@@ -31,6 +31,6 @@ int BuffConfig::getNumByChar(char c) {
     return 0;
 }
 
-BuffConfig* ConfigManager::getBuffConfig(std::string place) {
-    return tableAt<BuffConfig>(place, "getBuffConfig");
+BuffConfig* ConfigManager::getBuffConfig(std::string cacheKey) {
+    return cached<BuffConfig>(cacheKey, "getBuffConfig");
 }

@@ -30,6 +30,6 @@ CittaInfo CittaConfig::getCittaInfoBySkillId(int skillId) const {
     return readCitta(file_.find("skillId", skillId));
 }
 
-CittaConfig* ConfigManager::getCittaConfig(std::string place) {
-    return tableAt<CittaConfig>(place, "getCittaConfig");
+CittaConfig* ConfigManager::getCittaConfig(std::string cacheKey) {
+    return cached<CittaConfig>(cacheKey, "getCittaConfig");
 }

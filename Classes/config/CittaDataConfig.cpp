@@ -13,6 +13,6 @@ CittaDataInfor CittaDataConfig::getCittaDataInforById(int id) const {
             row.integer("maxlevel")};
 }
 
-CittaDataConfig* ConfigManager::getCittaDataConfig(std::string place) {
-    return tableAt<CittaDataConfig>(place, "getCittaDataConfig");
+CittaDataConfig* ConfigManager::getCittaDataConfig(std::string cacheKey) {
+    return cached<CittaDataConfig>(cacheKey, "getCittaDataConfig");
 }

@@ -25,6 +25,6 @@ CittaEffectInfor CittaEffectConfig::getCittaEffectInforBySkill(int skill) const 
     return effect;
 }
 
-CittaEffectConfig* ConfigManager::getCittaEffectConfig(std::string place) {
-    return tableAt<CittaEffectConfig>(place, "getCittaEffectConfig");
+CittaEffectConfig* ConfigManager::getCittaEffectConfig(std::string cacheKey) {
+    return cached<CittaEffectConfig>(cacheKey, "getCittaEffectConfig");
 }

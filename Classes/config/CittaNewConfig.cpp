@@ -18,6 +18,6 @@ CittaNewInfor CittaNewConfig::getCittaNewInforByEffect(int effect) const {
     return readCitta(file_.find("effect", effect));
 }
 
-CittaNewConfig* ConfigManager::getCittaNewConfig(std::string place) {
-    return tableAt<CittaNewConfig>(place, "getCittaNewConfig");
+CittaNewConfig* ConfigManager::getCittaNewConfig(std::string cacheKey) {
+    return cached<CittaNewConfig>(cacheKey, "getCittaNewConfig");
 }

@@ -57,6 +57,6 @@ ClanSkillDatas ClanScienceConfig::GetClanSkillDatas(int id) {
     return copyOr(skillLevels_.find(id, skillFile_, "id", readLevels<ClanSkillDatas>));
 }
 
-ClanScienceConfig* ConfigManager::getClanScienceConfig(std::string place) {
-    return tableAt<ClanScienceConfig>(place, "getClanScienceConfig");
+ClanScienceConfig* ConfigManager::getClanScienceConfig(std::string cacheKey) {
+    return cached<ClanScienceConfig>(cacheKey, "getClanScienceConfig");
 }

@@ -31,6 +31,6 @@ void ClimbTowerConfig::SetValueTpyesSub(std::string text, std::map<int, int>& ou
         if (int item = ListText::integer(entry.key); item > 0) out[item] = ListText::integer(entry.value);
 }
 
-ClimbTowerConfig* ConfigManager::getClimbTowerConfig(std::string place) {
-    return tableAt<ClimbTowerConfig>(place, "getClimbTowerConfig");
+ClimbTowerConfig* ConfigManager::getClimbTowerConfig(std::string cacheKey) {
+    return cached<ClimbTowerConfig>(cacheKey, "getClimbTowerConfig");
 }

@@ -79,84 +79,84 @@ public:
     // and parsers that may stand in the middle of a table's list: the tables themselves live to the end of the frame.
     void init();
 
-    // Scripts may name the place where a table is kept; nobody else does.
-    MapConfig* getMapConfig(std::string place = "getMapConfig");
-    ItemConfig* getItemConfig(std::string place = "getItemConfig");
-    FighterConfig* getFighterConfig(std::string place = "getFighterConfig");
-    NameConfig* getNameConfig(std::string place = "getNameConfig");
-    ItemPropConfig* getItemPropConfig(std::string place = "getItemPropConfig");
-    LevelConfig* getLevelConfig(std::string place = "getLevelConfig");
-    BattleConfig* getBattleConfig(std::string place = "getBattleConfig");
-    TaskConfig* getTaskConfig(std::string place = "getTaskConfig");
-    MapObjectConfig* getMapObjectConfig(std::string place = "getMapObjectConfig");
-    PackExtendConfig* getPackExtendConfig(std::string place = "getPackExtendConfig");
-    EvolutionStuffConfig* getEvolutionStuffConfig(std::string place = "getEvolutionStuffConfig");
-    MonsterConfig* getMonsterConfig(std::string place = "getMonsterConfig");
-    GeneralConfig* getGeneralConfig(std::string place = "getGeneralConfig");
-    NPCDialogConfig* getNPCDialogConfig(std::string place = "getNPCDialogConfig");
-    SkillConfig* getSkillConfig(std::string place = "getSkillConfig");
-    CopyConfig* getCopyConfig(std::string place = "getCopyConfig");
-    CopyLangConfig* getCopyLangConfig(std::string place = "getCopyLangConfig");
-    AcupointConfig* getAcupointConfig(std::string place = "getAcupointConfig");
-    FormConfig* getFormConfig(std::string place = "getFormConfig");
-    ItemUpgradeConfig* getItemUpgradeConfig(std::string place = "getItemUpgradeConfig");
-    CittaConfig* getCittaConfig(std::string place = "getCittaConfig");
-    SkillDataConfig* getSkillDataConfig(std::string place = "getSkillDataConfig");
-    SkillLevelConfig* getSkillLevelConfig(std::string place = "getSkillLevelConfig");
-    FighterIntroducConfig* getFighterIntroducConfig(std::string place = "getFighterIntroducConfig");
-    ClimbTowerConfig* getClimbTowerConfig(std::string place = "getClimbTowerConfig");
-    StoryAnimationConfig* getStoryAnimationConfig(std::string place = "getStoryAnimationConfig");
-    MagicOffsetConfig* getMagicOffsetConfig(std::string place = "getMagicOffsetConfig");
-    TimeLimitGiftConfig* getTimeLimitGiftConfig(std::string place = "getTimeLimitGiftConfig");
-    BattleBuffConfig* getBattleBuffConfig(std::string place = "getBattleBuffConfig");
-    SpecialBuffConfig* getSpecialBuffConfig(std::string place = "getSpecialBuffConfig");
-    PlayerUIOffsetConfig* getPlayerUIOffsetConfig(std::string place = "getPlayerUIOffsetConfig");
-    FighterHunHaiConfig* getFighterHunHaiConfig(std::string place = "getFighterHunHaiConfig");
-    FighterHunHaiDescConfig* getFighterHunHaiDescConfig(std::string place = "getFighterHunHaiDescConfig");
-    HotelQiYuanConfig* getHotelQiYuanConfig(std::string place = "getHotelQiYuanConfig");
-    ArenaTypeConfig* getArenaTypeConfig(std::string place = "getArenaTypeConfig");
-    ActiveAwardConfig* getActiveAwardConfig(std::string place = "getActiveAwardConfig");
-    ActiveTaskConfig* getActiveTaskConfig(std::string place = "getActiveTaskConfig");
-    FormMapConfig* getFormMapConfig(std::string place = "getFormMapConfig");
-    NewbieConfig* getNewbieConfig(std::string place = "getNewbieConfig");
-    BuffConfig* getBuffConfig(std::string place = "getBuffConfig");
-    AlertConfig* getAlertConfig(std::string place = "getAlertConfig");
-    ClanScienceConfig* getClanScienceConfig(std::string place = "getClanScienceConfig");
-    HelpConfig* getHelpConfig(std::string place = "getHelpConfig");
-    SevenDayActiveConfig* getSevenDayActiveConfig(std::string place = "getSevenDayActiveConfig");
-    VipActiveConfig* getVipActiveConfig(std::string place = "getVipActiveConfig");
-    CittaDataConfig* getCittaDataConfig(std::string place = "getCittaDataConfig");
-    CittaNewConfig* getCittaNewConfig(std::string place = "getCittaNewConfig");
-    CittaEffectConfig* getCittaEffectConfig(std::string place = "getCittaEffectConfig");
-    TowerConfig* getTowerConfig(std::string place = "getTowerConfig");
-    EqSoulConfig* getEqSoulConfig(std::string place = "getEqSoulConfig");
-    EquipSuitConfig* getEquipSuitConfig(std::string place = "getEquipSuitConfig");
-    SoulConfig* getSoulConfig(std::string place = "getSoulConfig");
-    SoulStrengthConfig* getSoulStrengthConfig(std::string place = "getSoulStrengthConfig");
-    SoulSkillConfig* getSoulSkillConfig(std::string place = "getSoulSkillConfig");
-    StoryConfig* getStoryConfig(std::string place = "getStoryConfig");
-    AutoFightConfig* getAutoFightConfig(std::string place = "getAutoFightConfig");
-    ShenQiEmConfig* getShenQiEmConfig(std::string place = "getShenQiEmConfig");
-    ShenQiSkillUpgradeConfig* getShenQiSkillUpgradeConfig(std::string place = "getShenQiSkillUpgradeConfig");
-    EqSoulFormularConfig* getEqSoulFormularConfig(std::string place = "getEqSoulFormularConfig");
-    SkillFuWenConfig* getSkillFuWenConfig(std::string place = "getSkillFuWenConfig");
-    LuaPageConfig* getLuaPageConfig(std::string place = "getLuaPageConfig");
-    MarketAvailableItemConfig* getMarketAvailableItemConfig(std::string place = "getMarketAvailableItemConfig");
-    LuaMarketDlgConfig* getLuaMarketDlgConfig(std::string place = "getLuaMarketDlgConfig");
-    ModelConfig* getModelConfig(std::string place = "getModelConfig");
+    // Scripts may name another key under which a table is kept; nobody else does.
+    MapConfig* getMapConfig(std::string cacheKey = "getMapConfig");
+    ItemConfig* getItemConfig(std::string cacheKey = "getItemConfig");
+    FighterConfig* getFighterConfig(std::string cacheKey = "getFighterConfig");
+    NameConfig* getNameConfig(std::string cacheKey = "getNameConfig");
+    ItemPropConfig* getItemPropConfig(std::string cacheKey = "getItemPropConfig");
+    LevelConfig* getLevelConfig(std::string cacheKey = "getLevelConfig");
+    BattleConfig* getBattleConfig(std::string cacheKey = "getBattleConfig");
+    TaskConfig* getTaskConfig(std::string cacheKey = "getTaskConfig");
+    MapObjectConfig* getMapObjectConfig(std::string cacheKey = "getMapObjectConfig");
+    PackExtendConfig* getPackExtendConfig(std::string cacheKey = "getPackExtendConfig");
+    EvolutionStuffConfig* getEvolutionStuffConfig(std::string cacheKey = "getEvolutionStuffConfig");
+    MonsterConfig* getMonsterConfig(std::string cacheKey = "getMonsterConfig");
+    GeneralConfig* getGeneralConfig(std::string cacheKey = "getGeneralConfig");
+    NPCDialogConfig* getNPCDialogConfig(std::string cacheKey = "getNPCDialogConfig");
+    SkillConfig* getSkillConfig(std::string cacheKey = "getSkillConfig");
+    CopyConfig* getCopyConfig(std::string cacheKey = "getCopyConfig");
+    CopyLangConfig* getCopyLangConfig(std::string cacheKey = "getCopyLangConfig");
+    AcupointConfig* getAcupointConfig(std::string cacheKey = "getAcupointConfig");
+    FormConfig* getFormConfig(std::string cacheKey = "getFormConfig");
+    ItemUpgradeConfig* getItemUpgradeConfig(std::string cacheKey = "getItemUpgradeConfig");
+    CittaConfig* getCittaConfig(std::string cacheKey = "getCittaConfig");
+    SkillDataConfig* getSkillDataConfig(std::string cacheKey = "getSkillDataConfig");
+    SkillLevelConfig* getSkillLevelConfig(std::string cacheKey = "getSkillLevelConfig");
+    FighterIntroducConfig* getFighterIntroducConfig(std::string cacheKey = "getFighterIntroducConfig");
+    ClimbTowerConfig* getClimbTowerConfig(std::string cacheKey = "getClimbTowerConfig");
+    StoryAnimationConfig* getStoryAnimationConfig(std::string cacheKey = "getStoryAnimationConfig");
+    MagicOffsetConfig* getMagicOffsetConfig(std::string cacheKey = "getMagicOffsetConfig");
+    TimeLimitGiftConfig* getTimeLimitGiftConfig(std::string cacheKey = "getTimeLimitGiftConfig");
+    BattleBuffConfig* getBattleBuffConfig(std::string cacheKey = "getBattleBuffConfig");
+    SpecialBuffConfig* getSpecialBuffConfig(std::string cacheKey = "getSpecialBuffConfig");
+    PlayerUIOffsetConfig* getPlayerUIOffsetConfig(std::string cacheKey = "getPlayerUIOffsetConfig");
+    FighterHunHaiConfig* getFighterHunHaiConfig(std::string cacheKey = "getFighterHunHaiConfig");
+    FighterHunHaiDescConfig* getFighterHunHaiDescConfig(std::string cacheKey = "getFighterHunHaiDescConfig");
+    HotelQiYuanConfig* getHotelQiYuanConfig(std::string cacheKey = "getHotelQiYuanConfig");
+    ArenaTypeConfig* getArenaTypeConfig(std::string cacheKey = "getArenaTypeConfig");
+    ActiveAwardConfig* getActiveAwardConfig(std::string cacheKey = "getActiveAwardConfig");
+    ActiveTaskConfig* getActiveTaskConfig(std::string cacheKey = "getActiveTaskConfig");
+    FormMapConfig* getFormMapConfig(std::string cacheKey = "getFormMapConfig");
+    NewbieConfig* getNewbieConfig(std::string cacheKey = "getNewbieConfig");
+    BuffConfig* getBuffConfig(std::string cacheKey = "getBuffConfig");
+    AlertConfig* getAlertConfig(std::string cacheKey = "getAlertConfig");
+    ClanScienceConfig* getClanScienceConfig(std::string cacheKey = "getClanScienceConfig");
+    HelpConfig* getHelpConfig(std::string cacheKey = "getHelpConfig");
+    SevenDayActiveConfig* getSevenDayActiveConfig(std::string cacheKey = "getSevenDayActiveConfig");
+    VipActiveConfig* getVipActiveConfig(std::string cacheKey = "getVipActiveConfig");
+    CittaDataConfig* getCittaDataConfig(std::string cacheKey = "getCittaDataConfig");
+    CittaNewConfig* getCittaNewConfig(std::string cacheKey = "getCittaNewConfig");
+    CittaEffectConfig* getCittaEffectConfig(std::string cacheKey = "getCittaEffectConfig");
+    TowerConfig* getTowerConfig(std::string cacheKey = "getTowerConfig");
+    EqSoulConfig* getEqSoulConfig(std::string cacheKey = "getEqSoulConfig");
+    EquipSuitConfig* getEquipSuitConfig(std::string cacheKey = "getEquipSuitConfig");
+    SoulConfig* getSoulConfig(std::string cacheKey = "getSoulConfig");
+    SoulStrengthConfig* getSoulStrengthConfig(std::string cacheKey = "getSoulStrengthConfig");
+    SoulSkillConfig* getSoulSkillConfig(std::string cacheKey = "getSoulSkillConfig");
+    StoryConfig* getStoryConfig(std::string cacheKey = "getStoryConfig");
+    AutoFightConfig* getAutoFightConfig(std::string cacheKey = "getAutoFightConfig");
+    ShenQiEmConfig* getShenQiEmConfig(std::string cacheKey = "getShenQiEmConfig");
+    ShenQiSkillUpgradeConfig* getShenQiSkillUpgradeConfig(std::string cacheKey = "getShenQiSkillUpgradeConfig");
+    EqSoulFormularConfig* getEqSoulFormularConfig(std::string cacheKey = "getEqSoulFormularConfig");
+    SkillFuWenConfig* getSkillFuWenConfig(std::string cacheKey = "getSkillFuWenConfig");
+    LuaPageConfig* getLuaPageConfig(std::string cacheKey = "getLuaPageConfig");
+    MarketAvailableItemConfig* getMarketAvailableItemConfig(std::string cacheKey = "getMarketAvailableItemConfig");
+    LuaMarketDlgConfig* getLuaMarketDlgConfig(std::string cacheKey = "getLuaMarketDlgConfig");
+    ModelConfig* getModelConfig(std::string cacheKey = "getModelConfig");
 
 private:
     Config* getObject(const std::string& key) const;
     Config* createObj(const std::string& key, Config* table);
 
-    // The body of every getter: the table at that place, which is its own unless a script names one. The place of
-    // another table counts as its own.
+    // The body of every getter: the table that is kept under the key, made when there is none. The key of another table
+    // counts as the getter's own.
     template <class Table>
-    Table* tableAt(const std::string& place, const char* ownPlace) {
-        if (Table* known = dynamic_cast<Table*>(getObject(place))) return known;
-        if (getObject(place) && place != ownPlace) return tableAt<Table>(ownPlace, ownPlace);
+    Table* cached(const std::string& cacheKey, const char* ownKey) {
+        if (Table* known = dynamic_cast<Table*>(getObject(cacheKey))) return known;
+        if (getObject(cacheKey) && cacheKey != ownKey) return cached<Table>(ownKey, ownKey);
         Table* made = new Table;
-        createObj(place, made);
+        createObj(cacheKey, made);
         return made;
     }
 

@@ -84,6 +84,6 @@ void CopyConfig::SetGoodsSub(std::string text, std::vector<float>& numbers) {
     numbers = ListText::numbers(text, ListText::Fractions::Last);
 }
 
-CopyConfig* ConfigManager::getCopyConfig(std::string place) {
-    return tableAt<CopyConfig>(place, "getCopyConfig");
+CopyConfig* ConfigManager::getCopyConfig(std::string cacheKey) {
+    return cached<CopyConfig>(cacheKey, "getCopyConfig");
 }

@@ -7,6 +7,6 @@ CopyLangInfo CopyLangConfig::GetCopyLangInfoById(int id) const {
     return {row.integer("id"), row.text("txt")};
 }
 
-CopyLangConfig* ConfigManager::getCopyLangConfig(std::string place) {
-    return tableAt<CopyLangConfig>(place, "getCopyLangConfig");
+CopyLangConfig* ConfigManager::getCopyLangConfig(std::string cacheKey) {
+    return cached<CopyLangConfig>(cacheKey, "getCopyLangConfig");
 }

@@ -18,6 +18,6 @@ EqSoulInfor EqSoulConfig::getEqSoulInforByLevel(int level) const {
     return soul;
 }
 
-EqSoulConfig* ConfigManager::getEqSoulConfig(std::string place) {
-    return tableAt<EqSoulConfig>(place, "getEqSoulConfig");
+EqSoulConfig* ConfigManager::getEqSoulConfig(std::string cacheKey) {
+    return cached<EqSoulConfig>(cacheKey, "getEqSoulConfig");
 }

@@ -12,6 +12,6 @@ EqSoulFormularInfo EqSoulFormularConfig::getESFByTypeFormulaItemId(int type, int
     return {};
 }
 
-EqSoulFormularConfig* ConfigManager::getEqSoulFormularConfig(std::string place) {
-    return tableAt<EqSoulFormularConfig>(place, "getEqSoulFormularConfig");
+EqSoulFormularConfig* ConfigManager::getEqSoulFormularConfig(std::string cacheKey) {
+    return cached<EqSoulFormularConfig>(cacheKey, "getEqSoulFormularConfig");
 }

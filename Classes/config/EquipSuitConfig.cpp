@@ -30,6 +30,6 @@ bool EquipSuitConfig::isEquipmentBelongToSuit(int itemId, const EquipSuitInfor& 
     return std::find(suit.idList.begin(), suit.idList.end(), std::to_string(itemId)) != suit.idList.end();
 }
 
-EquipSuitConfig* ConfigManager::getEquipSuitConfig(std::string place) {
-    return tableAt<EquipSuitConfig>(place, "getEquipSuitConfig");
+EquipSuitConfig* ConfigManager::getEquipSuitConfig(std::string cacheKey) {
+    return cached<EquipSuitConfig>(cacheKey, "getEquipSuitConfig");
 }

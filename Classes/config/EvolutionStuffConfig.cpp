@@ -10,6 +10,6 @@ std::string EvolutionStuffConfig::getStuffByEqid(int eqid) const {
     return file_.find("eqid", eqid).text("stuff");
 }
 
-EvolutionStuffConfig* ConfigManager::getEvolutionStuffConfig(std::string place) {
-    return tableAt<EvolutionStuffConfig>(place, "getEvolutionStuffConfig");
+EvolutionStuffConfig* ConfigManager::getEvolutionStuffConfig(std::string cacheKey) {
+    return cached<EvolutionStuffConfig>(cacheKey, "getEvolutionStuffConfig");
 }

@@ -8,6 +8,6 @@ FighterInfo FighterConfig::getFighterInfo(int id) {
     }));
 }
 
-FighterConfig* ConfigManager::getFighterConfig(std::string place) {
-    return tableAt<FighterConfig>(place, "getFighterConfig");
+FighterConfig* ConfigManager::getFighterConfig(std::string cacheKey) {
+    return cached<FighterConfig>(cacheKey, "getFighterConfig");
 }

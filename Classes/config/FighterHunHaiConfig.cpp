@@ -35,6 +35,6 @@ void FighterHunHaiConfig::parseStr(const std::string& text, std::vector<std::vec
     }
 }
 
-FighterHunHaiConfig* ConfigManager::getFighterHunHaiConfig(std::string place) {
-    return tableAt<FighterHunHaiConfig>(place, "getFighterHunHaiConfig");
+FighterHunHaiConfig* ConfigManager::getFighterHunHaiConfig(std::string cacheKey) {
+    return cached<FighterHunHaiConfig>(cacheKey, "getFighterHunHaiConfig");
 }

@@ -12,6 +12,6 @@ const std::string& FighterHunHaiDescConfig::getFighterHunHaiDescInfo(int id) {
     return found ? *found : *texts_.find(0);
 }
 
-FighterHunHaiDescConfig* ConfigManager::getFighterHunHaiDescConfig(std::string place) {
-    return tableAt<FighterHunHaiDescConfig>(place, "getFighterHunHaiDescConfig");
+FighterHunHaiDescConfig* ConfigManager::getFighterHunHaiDescConfig(std::string cacheKey) {
+    return cached<FighterHunHaiDescConfig>(cacheKey, "getFighterHunHaiDescConfig");
 }

@@ -8,6 +8,6 @@ FighterIntroducInfo FighterIntroducConfig::getFighterInfo(int id) {
     }));
 }
 
-FighterIntroducConfig* ConfigManager::getFighterIntroducConfig(std::string place) {
-    return tableAt<FighterIntroducConfig>(place, "getFighterIntroducConfig");
+FighterIntroducConfig* ConfigManager::getFighterIntroducConfig(std::string cacheKey) {
+    return cached<FighterIntroducConfig>(cacheKey, "getFighterIntroducConfig");
 }

@@ -28,6 +28,6 @@ FormInfo FormConfig::getFormInfo(int id) const {
     return known == forms_.end() ? FormInfo() : known->second;
 }
 
-FormConfig* ConfigManager::getFormConfig(std::string place) {
-    return tableAt<FormConfig>(place, "getFormConfig");
+FormConfig* ConfigManager::getFormConfig(std::string cacheKey) {
+    return cached<FormConfig>(cacheKey, "getFormConfig");
 }

@@ -58,6 +58,6 @@ void FormMapConfig::SetGoodsSub(std::string text, std::vector<float>& numbers) {
     numbers = ListText::numbers(text, ListText::Fractions::All);
 }
 
-FormMapConfig* ConfigManager::getFormMapConfig(std::string place) {
-    return tableAt<FormMapConfig>(place, "getFormMapConfig");
+FormMapConfig* ConfigManager::getFormMapConfig(std::string cacheKey) {
+    return cached<FormMapConfig>(cacheKey, "getFormMapConfig");
 }

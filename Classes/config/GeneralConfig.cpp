@@ -40,6 +40,6 @@ std::vector<GeneralInfo> GeneralConfig::getGeneralInfoList() const {
     return recruits;
 }
 
-GeneralConfig* ConfigManager::getGeneralConfig(std::string place) {
-    return tableAt<GeneralConfig>(place, "getGeneralConfig");
+GeneralConfig* ConfigManager::getGeneralConfig(std::string cacheKey) {
+    return cached<GeneralConfig>(cacheKey, "getGeneralConfig");
 }

@@ -9,6 +9,6 @@ std::map<int, HelpInfo> HelpConfig::getHelpInfo(int id) const {
     return pages;
 }
 
-HelpConfig* ConfigManager::getHelpConfig(std::string place) {
-    return tableAt<HelpConfig>(place, "getHelpConfig");
+HelpConfig* ConfigManager::getHelpConfig(std::string cacheKey) {
+    return cached<HelpConfig>(cacheKey, "getHelpConfig");
 }

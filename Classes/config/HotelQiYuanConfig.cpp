@@ -15,6 +15,6 @@ const QiYuanItem& HotelQiYuanConfig::getQiYuanItem(int id) const {
     return none;
 }
 
-HotelQiYuanConfig* ConfigManager::getHotelQiYuanConfig(std::string place) {
-    return tableAt<HotelQiYuanConfig>(place, "getHotelQiYuanConfig");
+HotelQiYuanConfig* ConfigManager::getHotelQiYuanConfig(std::string cacheKey) {
+    return cached<HotelQiYuanConfig>(cacheKey, "getHotelQiYuanConfig");
 }

@@ -85,6 +85,6 @@ int ItemConfig::getShenQiRestrictSanXianId(int itemId) {
     return row ? row.integer("SanXianId") : -1;
 }
 
-ItemConfig* ConfigManager::getItemConfig(std::string place) {
-    return tableAt<ItemConfig>(place, "getItemConfig");
+ItemConfig* ConfigManager::getItemConfig(std::string cacheKey) {
+    return cached<ItemConfig>(cacheKey, "getItemConfig");
 }

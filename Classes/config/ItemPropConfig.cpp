@@ -40,6 +40,6 @@ BasicAttrib ItemPropConfig::getBasicAttribByType(const ItemPropInfo& info, qv::B
     return {info.values[type], attributes[type].label, info.valueTypes[type]};
 }
 
-ItemPropConfig* ConfigManager::getItemPropConfig(std::string place) {
-    return tableAt<ItemPropConfig>(place, "getItemPropConfig");
+ItemPropConfig* ConfigManager::getItemPropConfig(std::string cacheKey) {
+    return cached<ItemPropConfig>(cacheKey, "getItemPropConfig");
 }

@@ -18,6 +18,6 @@ ItemUpgradeInfo ItemUpgradeConfig::getItemUpgradeInfoByMaterial(int itemId) cons
     return {};
 }
 
-ItemUpgradeConfig* ConfigManager::getItemUpgradeConfig(std::string place) {
-    return tableAt<ItemUpgradeConfig>(place, "getItemUpgradeConfig");
+ItemUpgradeConfig* ConfigManager::getItemUpgradeConfig(std::string cacheKey) {
+    return cached<ItemUpgradeConfig>(cacheKey, "getItemUpgradeConfig");
 }

@@ -65,6 +65,6 @@ unsigned long LevelConfig::getExpByLevel(int level) const {
     return level > 0 && level <= maxLevel ? gathered[level] - gathered[level - 1] : 0;
 }
 
-LevelConfig* ConfigManager::getLevelConfig(std::string place) {
-    return tableAt<LevelConfig>(place, "getLevelConfig");
+LevelConfig* ConfigManager::getLevelConfig(std::string cacheKey) {
+    return cached<LevelConfig>(cacheKey, "getLevelConfig");
 }

@@ -21,6 +21,6 @@ std::map<int, LuaPageTab> LuaMarketDlgConfig::getLuaMarketDlgInfo() const {
     return groups;
 }
 
-LuaMarketDlgConfig* ConfigManager::getLuaMarketDlgConfig(std::string place) {
-    return tableAt<LuaMarketDlgConfig>(place, "getLuaMarketDlgConfig");
+LuaMarketDlgConfig* ConfigManager::getLuaMarketDlgConfig(std::string cacheKey) {
+    return cached<LuaMarketDlgConfig>(cacheKey, "getLuaMarketDlgConfig");
 }

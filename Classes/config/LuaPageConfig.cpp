@@ -34,6 +34,6 @@ void LuaPageConfig::SetValueTpyesSub(std::string text, std::map<std::string, std
     for (const ListText::Entry& entry : ListText::entries(text, "|")) out[entry.key] = entry.value;
 }
 
-LuaPageConfig* ConfigManager::getLuaPageConfig(std::string place) {
-    return tableAt<LuaPageConfig>(place, "getLuaPageConfig");
+LuaPageConfig* ConfigManager::getLuaPageConfig(std::string cacheKey) {
+    return cached<LuaPageConfig>(cacheKey, "getLuaPageConfig");
 }

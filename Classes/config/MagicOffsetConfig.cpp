@@ -8,6 +8,6 @@ MagicOffsetInfo MagicOffsetConfig::getMagicOffsetInfoById(int id) {
     }));
 }
 
-MagicOffsetConfig* ConfigManager::getMagicOffsetConfig(std::string place) {
-    return tableAt<MagicOffsetConfig>(place, "getMagicOffsetConfig");
+MagicOffsetConfig* ConfigManager::getMagicOffsetConfig(std::string cacheKey) {
+    return cached<MagicOffsetConfig>(cacheKey, "getMagicOffsetConfig");
 }

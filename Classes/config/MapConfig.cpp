@@ -88,6 +88,6 @@ int MapConfig::getPortByPath(int cityId, int dest) const {
     return sameCity ? sameCity : getPortByCityID(cityId);
 }
 
-MapConfig* ConfigManager::getMapConfig(std::string place) {
-    return tableAt<MapConfig>(place, "getMapConfig");
+MapConfig* ConfigManager::getMapConfig(std::string cacheKey) {
+    return cached<MapConfig>(cacheKey, "getMapConfig");
 }

@@ -21,6 +21,6 @@ const std::vector<MapObjectInfo>& MapObjectConfig::GetMapObjectInfoByBuildID(int
     return byBuilding_.store(location, objects);
 }
 
-MapObjectConfig* ConfigManager::getMapObjectConfig(std::string place) {
-    return tableAt<MapObjectConfig>(place, "getMapObjectConfig");
+MapObjectConfig* ConfigManager::getMapObjectConfig(std::string cacheKey) {
+    return cached<MapObjectConfig>(cacheKey, "getMapObjectConfig");
 }

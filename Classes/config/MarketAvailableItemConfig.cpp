@@ -12,6 +12,6 @@ std::set<int> MarketAvailableItemConfig::getAvailableItemsId() const {
     return items;
 }
 
-MarketAvailableItemConfig* ConfigManager::getMarketAvailableItemConfig(std::string place) {
-    return tableAt<MarketAvailableItemConfig>(place, "getMarketAvailableItemConfig");
+MarketAvailableItemConfig* ConfigManager::getMarketAvailableItemConfig(std::string cacheKey) {
+    return cached<MarketAvailableItemConfig>(cacheKey, "getMarketAvailableItemConfig");
 }

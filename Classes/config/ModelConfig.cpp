@@ -8,6 +8,6 @@ ModelInfo ModelConfig::GetModelInfoById(int id) {
     }));
 }
 
-ModelConfig* ConfigManager::getModelConfig(std::string place) {
-    return tableAt<ModelConfig>(place, "getModelConfig");
+ModelConfig* ConfigManager::getModelConfig(std::string cacheKey) {
+    return cached<ModelConfig>(cacheKey, "getModelConfig");
 }

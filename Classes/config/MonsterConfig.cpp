@@ -28,6 +28,6 @@ MonsterInfo MonsterConfig::getMonsterInfo(std::string name) {
     return row ? monsters_.store(row.integer("id"), readMonster(row)) : MonsterInfo();
 }
 
-MonsterConfig* ConfigManager::getMonsterConfig(std::string place) {
-    return tableAt<MonsterConfig>(place, "getMonsterConfig");
+MonsterConfig* ConfigManager::getMonsterConfig(std::string cacheKey) {
+    return cached<MonsterConfig>(cacheKey, "getMonsterConfig");
 }

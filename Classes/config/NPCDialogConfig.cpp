@@ -20,6 +20,6 @@ NPCDialogInfo NPCDialogConfig::GetNPCDialogInfoById(int id) const {
     return npc;
 }
 
-NPCDialogConfig* ConfigManager::getNPCDialogConfig(std::string place) {
-    return tableAt<NPCDialogConfig>(place, "getNPCDialogConfig");
+NPCDialogConfig* ConfigManager::getNPCDialogConfig(std::string cacheKey) {
+    return cached<NPCDialogConfig>(cacheKey, "getNPCDialogConfig");
 }

@@ -48,6 +48,6 @@ int NameConfig::getRandNum2() const {
     return std::rand() % surnames + 1;
 }
 
-NameConfig* ConfigManager::getNameConfig(std::string place) {
-    return tableAt<NameConfig>(place, "getNameConfig");
+NameConfig* ConfigManager::getNameConfig(std::string cacheKey) {
+    return cached<NameConfig>(cacheKey, "getNameConfig");
 }

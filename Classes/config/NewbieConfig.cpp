@@ -8,6 +8,6 @@ StepInfo NewbieConfig::getStepInfo(int id) {
     }));
 }
 
-NewbieConfig* ConfigManager::getNewbieConfig(std::string place) {
-    return tableAt<NewbieConfig>(place, "getNewbieConfig");
+NewbieConfig* ConfigManager::getNewbieConfig(std::string cacheKey) {
+    return cached<NewbieConfig>(cacheKey, "getNewbieConfig");
 }

@@ -8,6 +8,6 @@ PackExtendInfo PackExtendConfig::getPackExtendInfo(int capacity) const {
     return {};
 }
 
-PackExtendConfig* ConfigManager::getPackExtendConfig(std::string place) {
-    return tableAt<PackExtendConfig>(place, "getPackExtendConfig");
+PackExtendConfig* ConfigManager::getPackExtendConfig(std::string cacheKey) {
+    return cached<PackExtendConfig>(cacheKey, "getPackExtendConfig");
 }

@@ -7,6 +7,6 @@ PlayerUIOffsetInfo PlayerUIOffsetConfig::getPlayerUIOffsetInfo(int modelId) cons
     return {row.integer("x"), row.integer("y")};
 }
 
-PlayerUIOffsetConfig* ConfigManager::getPlayerUIOffsetConfig(std::string place) {
-    return tableAt<PlayerUIOffsetConfig>(place, "getPlayerUIOffsetConfig");
+PlayerUIOffsetConfig* ConfigManager::getPlayerUIOffsetConfig(std::string cacheKey) {
+    return cached<PlayerUIOffsetConfig>(cacheKey, "getPlayerUIOffsetConfig");
 }

@@ -7,6 +7,6 @@ SevenDayActivity SevenDayActiveConfig::getSevenDayActivityByDay(int day) const {
     return {row.integer("day"), row.text("text"), row.text("bonus")};
 }
 
-SevenDayActiveConfig* ConfigManager::getSevenDayActiveConfig(std::string place) {
-    return tableAt<SevenDayActiveConfig>(place, "getSevenDayActiveConfig");
+SevenDayActiveConfig* ConfigManager::getSevenDayActiveConfig(std::string cacheKey) {
+    return cached<SevenDayActiveConfig>(cacheKey, "getSevenDayActiveConfig");
 }

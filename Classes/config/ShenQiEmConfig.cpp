@@ -22,6 +22,6 @@ const ShenQiEm* ShenQiEmConfig::getInfoByID(int goodId) const {
     return known == materials_.end() ? nullptr : &known->second;
 }
 
-ShenQiEmConfig* ConfigManager::getShenQiEmConfig(std::string place) {
-    return tableAt<ShenQiEmConfig>(place, "getShenQiEmConfig");
+ShenQiEmConfig* ConfigManager::getShenQiEmConfig(std::string cacheKey) {
+    return cached<ShenQiEmConfig>(cacheKey, "getShenQiEmConfig");
 }

@@ -15,6 +15,6 @@ int ShenQiSkillUpgradeConfig::getRatio(int row, int column) const {
     return row >= 0 && row < 8 && column >= 0 && column < 9 ? _t[row][column] : -1;
 }
 
-ShenQiSkillUpgradeConfig* ConfigManager::getShenQiSkillUpgradeConfig(std::string place) {
-    return tableAt<ShenQiSkillUpgradeConfig>(place, "getShenQiSkillUpgradeConfig");
+ShenQiSkillUpgradeConfig* ConfigManager::getShenQiSkillUpgradeConfig(std::string cacheKey) {
+    return cached<ShenQiSkillUpgradeConfig>(cacheKey, "getShenQiSkillUpgradeConfig");
 }

@@ -17,6 +17,6 @@ SkillInfo SkillConfig::getSkillInfo(int id) {
     return copyOr(skills_.find(id, file_, "id", readSkill));
 }
 
-SkillConfig* ConfigManager::getSkillConfig(std::string place) {
-    return tableAt<SkillConfig>(place, "getSkillConfig");
+SkillConfig* ConfigManager::getSkillConfig(std::string cacheKey) {
+    return cached<SkillConfig>(cacheKey, "getSkillConfig");
 }

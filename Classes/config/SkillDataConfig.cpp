@@ -23,6 +23,6 @@ SkillDataInfo SkillDataConfig::getSkillDataInfoBySkillId(int skillId) const {
     return skill;
 }
 
-SkillDataConfig* ConfigManager::getSkillDataConfig(std::string place) {
-    return tableAt<SkillDataConfig>(place, "getSkillDataConfig");
+SkillDataConfig* ConfigManager::getSkillDataConfig(std::string cacheKey) {
+    return cached<SkillDataConfig>(cacheKey, "getSkillDataConfig");
 }

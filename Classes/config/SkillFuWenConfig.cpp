@@ -11,6 +11,6 @@ bool SkillFuWenConfig::isSkillCanEmbedFuWen(int skillClass) const {
     return classes_.count(skillClass);
 }
 
-SkillFuWenConfig* ConfigManager::getSkillFuWenConfig(std::string place) {
-    return tableAt<SkillFuWenConfig>(place, "getSkillFuWenConfig");
+SkillFuWenConfig* ConfigManager::getSkillFuWenConfig(std::string cacheKey) {
+    return cached<SkillFuWenConfig>(cacheKey, "getSkillFuWenConfig");
 }

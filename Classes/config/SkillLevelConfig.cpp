@@ -16,6 +16,6 @@ SkillLevelInfo SkillLevelConfig::getSkillLevelInfoBySkillId(int skillId) const {
     return skill;
 }
 
-SkillLevelConfig* ConfigManager::getSkillLevelConfig(std::string place) {
-    return tableAt<SkillLevelConfig>(place, "getSkillLevelConfig");
+SkillLevelConfig* ConfigManager::getSkillLevelConfig(std::string cacheKey) {
+    return cached<SkillLevelConfig>(cacheKey, "getSkillLevelConfig");
 }

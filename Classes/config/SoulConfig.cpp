@@ -18,6 +18,6 @@ SoulConfigAttribute SoulConfig::getSoulConfigAttributeByClass(int soulClass) con
     return soul;
 }
 
-SoulConfig* ConfigManager::getSoulConfig(std::string place) {
-    return tableAt<SoulConfig>(place, "getSoulConfig");
+SoulConfig* ConfigManager::getSoulConfig(std::string cacheKey) {
+    return cached<SoulConfig>(cacheKey, "getSoulConfig");
 }

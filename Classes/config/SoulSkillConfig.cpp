@@ -9,6 +9,6 @@ SoulSkillConfigInfor SoulSkillConfig::getSoulSkillConfigInforByIdAndLevel(int id
     return {};
 }
 
-SoulSkillConfig* ConfigManager::getSoulSkillConfig(std::string place) {
-    return tableAt<SoulSkillConfig>(place, "getSoulSkillConfig");
+SoulSkillConfig* ConfigManager::getSoulSkillConfig(std::string cacheKey) {
+    return cached<SoulSkillConfig>(cacheKey, "getSoulSkillConfig");
 }

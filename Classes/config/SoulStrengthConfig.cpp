@@ -15,6 +15,6 @@ SoulStrengthConfigInfor SoulStrengthConfig::getSoulStrengthConfigInforByNeed(int
             tier.integer("need")};
 }
 
-SoulStrengthConfig* ConfigManager::getSoulStrengthConfig(std::string place) {
-    return tableAt<SoulStrengthConfig>(place, "getSoulStrengthConfig");
+SoulStrengthConfig* ConfigManager::getSoulStrengthConfig(std::string cacheKey) {
+    return cached<SoulStrengthConfig>(cacheKey, "getSoulStrengthConfig");
 }

@@ -31,6 +31,6 @@ const SpecialBuffInfo& SpecialBuffConfig::getSpecialBuffFromPicId(int pic) {
     return buffs_[unknownPicture];
 }
 
-SpecialBuffConfig* ConfigManager::getSpecialBuffConfig(std::string place) {
-    return tableAt<SpecialBuffConfig>(place, "getSpecialBuffConfig");
+SpecialBuffConfig* ConfigManager::getSpecialBuffConfig(std::string cacheKey) {
+    return cached<SpecialBuffConfig>(cacheKey, "getSpecialBuffConfig");
 }

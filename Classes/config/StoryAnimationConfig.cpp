@@ -18,6 +18,6 @@ StoryAnimationInfo StoryAnimationConfig::GetStoryInfoById(int id) const {
     return readScene(file_.find("id", id));
 }
 
-StoryAnimationConfig* ConfigManager::getStoryAnimationConfig(std::string place) {
-    return tableAt<StoryAnimationConfig>(place, "getStoryAnimationConfig");
+StoryAnimationConfig* ConfigManager::getStoryAnimationConfig(std::string cacheKey) {
+    return cached<StoryAnimationConfig>(cacheKey, "getStoryAnimationConfig");
 }

@@ -8,6 +8,6 @@ std::map<int, StoryInfo> StoryConfig::getStoryTexts(int id) const {
     return lines;
 }
 
-StoryConfig* ConfigManager::getStoryConfig(std::string place) {
-    return tableAt<StoryConfig>(place, "getStoryConfig");
+StoryConfig* ConfigManager::getStoryConfig(std::string cacheKey) {
+    return cached<StoryConfig>(cacheKey, "getStoryConfig");
 }

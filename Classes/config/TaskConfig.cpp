@@ -51,6 +51,6 @@ TaskInfo TaskConfig::GetTaskInfoByLevel(int level) const {
     return row ? readTask(row) : TaskInfo();
 }
 
-TaskConfig* ConfigManager::getTaskConfig(std::string place) {
-    return tableAt<TaskConfig>(place, "getTaskConfig");
+TaskConfig* ConfigManager::getTaskConfig(std::string cacheKey) {
+    return cached<TaskConfig>(cacheKey, "getTaskConfig");
 }

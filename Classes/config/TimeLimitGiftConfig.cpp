@@ -16,6 +16,6 @@ void TimeLimitGiftConfig::initInfoMap(std::string text, std::map<int, int>& bonu
         if (entry.parts == 2) bonus[ListText::integer(entry.key)] = ListText::integer(entry.value);
 }
 
-TimeLimitGiftConfig* ConfigManager::getTimeLimitGiftConfig(std::string place) {
-    return tableAt<TimeLimitGiftConfig>(place, "getTimeLimitGiftConfig");
+TimeLimitGiftConfig* ConfigManager::getTimeLimitGiftConfig(std::string cacheKey) {
+    return cached<TimeLimitGiftConfig>(cacheKey, "getTimeLimitGiftConfig");
 }

@@ -32,6 +32,6 @@ stTowerInfo TowerConfig::getTowerInfoByLayer(int layer) const {
     return known == layers_.end() ? stTowerInfo() : known->second;
 }
 
-TowerConfig* ConfigManager::getTowerConfig(std::string place) {
-    return tableAt<TowerConfig>(place, "getTowerConfig");
+TowerConfig* ConfigManager::getTowerConfig(std::string cacheKey) {
+    return cached<TowerConfig>(cacheKey, "getTowerConfig");
 }

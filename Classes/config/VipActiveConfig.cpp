@@ -8,6 +8,6 @@ VipActive VipActiveConfig::getVipActiveByViplv(int viplv) const {
     return {viplv, row.integer("need"), row.text("text"), row.text("bonus")};
 }
 
-VipActiveConfig* ConfigManager::getVipActiveConfig(std::string place) {
-    return tableAt<VipActiveConfig>(place, "getVipActiveConfig");
+VipActiveConfig* ConfigManager::getVipActiveConfig(std::string cacheKey) {
+    return cached<VipActiveConfig>(cacheKey, "getVipActiveConfig");
 }

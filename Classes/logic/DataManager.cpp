@@ -50,7 +50,7 @@
 
 namespace {
 
-// Until the server tells about the war, its numbers are all ones. The longest streak is not: every streak beats it.
+// Until the server tells about the war, its numbers are all ones, but for msFreak: every streak beats that record.
 CTInforStruct unknownCampWar() {
     CTInforStruct war;
     war.flag = war.ownerID = war.atkID = war.win = war.lose = war.curStreak = war.maxStreak = war.msCountry = 0xFF;

@@ -1,6 +1,6 @@
 #include "messages/ParserSupport.h"
 
-// The places of one player in all rankings. Scripts read them.
+// The places of one player in all rankings. Scripts read them in the message itself.
 class SortPersonMsg : public IMsgParser {
 public:
     void parse(IPacket*, IPair*) override { announce(EventType_SortPerson); }

@@ -1,13 +1,14 @@
 #include "logic/records/Shop.h"
 #include "messages/ParserSupport.h"
 
-// Gifts that can be bought for a while: all of them, or the one that has just come up.
+// Gifts that can be bought for a while: all of them, for a window that opens or is renewed, or only the one that has
+// just come up.
 class TimeLimitGiftMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        enum { All = 1, One = 2, AllAgain = 3 };
+        enum { Show = 1, One = 2, Renew = 3 };
         const int kind = body->readByte();
-        if (kind >= All && kind <= AllAgain) {
+        if (kind >= Show && kind <= Renew) {
             auto& gifts = model().timeLimitGifts();
             gifts.clear();
             model().timeLimitGiftTime() = model().getServerTime();

@@ -296,7 +296,7 @@ void LandInfoNode::showArray() {
     if (has(Countdown_ArrayReward)) return showReward();
     write(array_, "聚仙阵进度 ", plain);
     showBar(true);
-    EventManager::sharedEventManager()->fire(EventType_LandInfoNode);
+    EventManager::sharedEventManager()->fire(EventType_LandInfoNode);  // no reward now
 }
 
 void LandInfoNode::showMerchant() {

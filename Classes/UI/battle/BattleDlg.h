@@ -80,9 +80,11 @@ private:
     void playHpAction(Player* figure, std::int64_t amount, int hitBits, bool delayed);
     void playMagicEffect(Place target, int skillId);
     void playFlag(const char* picture, Point place, int z, float delay, float seconds);
+    // A dodge (闪避).
     void playShanbi(Player* figure, Place place);
     void playAgainstAction(Player* figure);
     void playSkillAction(int skillId);
+    // The flourish of a peerless skill (无双), if it is one and the phone is no weak one.
     void judgePlayWsSkill(Point place, int skillId);
     void speak(Player* figure, const std::string& text);
     void playSoundLater(float delay, const std::string& name);

@@ -62,6 +62,7 @@ void BattleDlg::playHpAction(Player* figure, std::int64_t amount, int hitBits, b
     number->runMotion(
         Sequence::create({delayed ? Delay::create(0.8f) : nullptr, Show::create(), ScaleTo::create(0.25f, 1.2f),
                           ScaleTo::create(0.2f, 1), MoveBy::create(0.5f, {0, 20}), RemoveSelf::create()}));
+    // What kind of hit it was stands beside who has struck.
     if (Player* actor = getDoAttPlayer()) actor->showHitType(hitBits, /*delayed*/ true);
 }
 

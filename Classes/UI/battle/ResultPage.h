@@ -24,7 +24,7 @@ public:
 
     void onBtnOKClick();
     void onBtnReplayClick();
-    // Uploads the battle, once. The page has no button for it.
+    // Uploads the battle, once. For developers: the page has no button for it.
     void onBtnPostBattleClick();
     void onShowOkButton();
     void onShowVictoryAnimation();

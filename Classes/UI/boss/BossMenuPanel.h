@@ -7,6 +7,6 @@ public:
     static BossMenuPanel* create(Node* parent) { return built(new BossMenuPanel(parent)); }
 
 private:
-    explicit BossMenuPanel(Node* parent) : Panel(parent, 97, -130) {}
+    explicit BossMenuPanel(Node* parent) : Panel(parent) {}
     void init();
 };

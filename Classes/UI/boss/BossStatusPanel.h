@@ -12,7 +12,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    explicit BossStatusPanel(Node* parent) : Panel(parent, 97, -130) {}
+    explicit BossStatusPanel(Node* parent) : Panel(parent) {}
     void init();
     void refreshUI();
 

@@ -24,7 +24,7 @@ Way wayTo(ChatReceiver receiver) {
             return {ChatChannel::Clan, "#a07ee07#", 0};
         case ChatReceiver::Camp:
             return {ChatChannel::Camp, "#a00a8ff#", campCharm};
-        default:
+        default:  // the other tabs speak to the world, too, and free of charge
             return {ChatChannel::World, "#af78d25#", receiver == ChatReceiver::World ? worldCharm : 0};
     }
 }

@@ -19,7 +19,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    AutoFightPanel(Node* parent, const NpcObject& npc) : Panel(parent, 97, -130), npc_(npc) {}
+    AutoFightPanel(Node* parent, const NpcObject& npc) : Panel(parent), npc_(npc) {}
 
     void init();
     StrokeLabel* addText(const std::string& text, float x, float y, float width, float size = 11,

@@ -35,7 +35,7 @@ protected:
         std::string place;  // "" where the map has no floors
     };
 
-    AutoRunPanel(Node* parent, AutoRun run, const Texts& texts) : Panel(parent, 97, -130), run_(run), texts_(texts) {}
+    AutoRunPanel(Node* parent, AutoRun run, const Texts& texts) : Panel(parent), run_(run), texts_(texts) {}
     void init(int mode);
 
     virtual Report report() const = 0;

@@ -17,7 +17,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    explicit LockEvilTowerMainPanel(Node* parent) : Panel(parent, 97, -130) {}
+    explicit LockEvilTowerMainPanel(Node* parent) : Panel(parent) {}
     void init();
     void addTower();
     void addMonsterSide();

@@ -18,7 +18,7 @@ public:
     static std::string shownText(const ChatStruct& line);
 
 private:
-    explicit ChatPanel(Node* parent) : Panel(parent, 97, -130) {}
+    explicit ChatPanel(Node* parent) : Panel(parent) {}
     void init();
     void checkPageDirty();
     void showChatMessage();

@@ -4,7 +4,7 @@
 // The buttons of a dungeon: the way out, the automatic run and a new beginning.
 class CopyPanel : public Panel {
 public:
-    static CopyPanel* create(Node* parent) { return built(new CopyPanel(parent, 97, -130)); }
+    static CopyPanel* create(Node* parent) { return built(new CopyPanel(parent)); }
 
 private:
     using Panel::Panel;

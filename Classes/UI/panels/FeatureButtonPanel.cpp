@@ -11,7 +11,7 @@
 #include "logic/NewbieLogic.h"
 
 FeatureButtonPanel::FeatureButtonPanel(Node* parent, const std::string& folder, int buttonZ)
-    : Panel(parent, 97, -130), folder_(folder), buttonZ_(buttonZ), guide_(GuideSteps::create(this)) {
+    : Panel(parent), folder_(folder), buttonZ_(buttonZ), guide_(GuideSteps::create(this)) {
     setBlockAll(false);
 }
 

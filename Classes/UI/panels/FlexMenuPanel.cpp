@@ -311,6 +311,7 @@ void FlexMenuPanel::onEventFired(EventType type, IPair* payload) {
                              payload->getString("name"));
             break;
         case EventType_Market:
+            // The list of offers. Its dot goes once the count is above two.
             if (payload->getInt("resultType") == 1) showDot("market", payload->getInt("refreshCount") <= 2);
             break;
         case EventType_PracticeInfo:

@@ -4,7 +4,7 @@
 // The buttons of a formation map: the way out and the automatic run.
 class FormationPanel : public Panel {
 public:
-    static FormationPanel* create(Node* parent) { return built(new FormationPanel(parent, 97, -130)); }
+    static FormationPanel* create(Node* parent) { return built(new FormationPanel(parent)); }
 
 private:
     using Panel::Panel;

@@ -15,7 +15,7 @@ public:
 private:
     enum Hint { None = 0, TakeAward = 1, TakeSeat = 2, VisitStone = 3, Stroll = 4 };
 
-    LandDirectPanel(Node* parent, LandInfoNodeDelegate* land) : Panel(parent, 97, -130), land_(land) {}
+    LandDirectPanel(Node* parent, LandInfoNodeDelegate* land) : Panel(parent), land_(land) {}
     void init();
     static Hint findHint();
     void onCheckDirect();

@@ -9,7 +9,7 @@ public:
     static OfflineEXPPanel* create(Node* parent) { return built(new OfflineEXPPanel(parent)); }
 
 private:
-    explicit OfflineEXPPanel(Node* parent) : Panel(parent, 97, -130) {}
+    explicit OfflineEXPPanel(Node* parent) : Panel(parent) {}
     void init();
     void showTop();
     void showBottom();

@@ -36,8 +36,7 @@ std::string ProfilePanel::getBigChineseNum(std::uint32_t number) {
     return number < 100000 ? format("%u", number) : format("%u万", number / 10000);
 }
 
-ProfilePanel::ProfilePanel(Node* parent)
-    : Panel(parent, 97, -130), late_(LateRefresh::create(this, [this] { rebuild(); })) {
+ProfilePanel::ProfilePanel(Node* parent) : Panel(parent), late_(LateRefresh::create(this, [this] { rebuild(); })) {
     setBlockAll(false);
     // Experience comes as a change of the fighter, like gear.
     for (EventType type : {EventType_UserInfoChange, EventType_CampSelect, EventType_FighterInfo, EventType_Levelup,

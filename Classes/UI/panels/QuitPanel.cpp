@@ -5,7 +5,7 @@
 #include "UI/common/widgets/SpriteButton.h"
 
 QuitPanel* QuitPanel::create(Node* parent, QuitPanelDelegate* delegate) {
-    auto* panel = autoreleased(new QuitPanel(parent, 97, -130));
+    auto* panel = autoreleased(new QuitPanel(parent));
     panel->setContentSize(ui().getSize(40, 40));
     ui().dock(panel, 2, 2, DockType_CornerTR);
 

@@ -18,7 +18,7 @@ constexpr float hiddenY = -212;             // in points, whatever the scale
 constexpr float touchMargin = 20;
 }  // namespace
 
-StripPanel::StripPanel(Node* parent) : Panel(parent, 97, -130) {}
+StripPanel::StripPanel(Node* parent) : Panel(parent) {}
 
 void StripPanel::init() {
     const float width = Stage::get().getSize().width;

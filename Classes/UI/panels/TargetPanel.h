@@ -30,7 +30,7 @@ public:
     void onExit() override;
 
 private:
-    TargetPanel(Node* parent, Handler<TargetPanel*> tapped) : Panel(parent, 97, -130), tapped_(std::move(tapped)) {}
+    TargetPanel(Node* parent, Handler<TargetPanel*> tapped) : Panel(parent), tapped_(std::move(tapped)) {}
     void addArrow();
 
     Handler<TargetPanel*> tapped_;

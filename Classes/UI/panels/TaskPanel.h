@@ -11,7 +11,7 @@ class StrokeLabel;
 // The model's current task is a row of the task table or one of the SpecialTasks.
 class TaskPanel : public Panel, public EventHandler {
 public:
-    static TaskPanel* create(Node* parent) { return built(new TaskPanel(parent, 97, -130)); }
+    static TaskPanel* create(Node* parent) { return built(new TaskPanel(parent)); }
     void onEventFired(EventType type, IPair* payload) override;
 
 private:

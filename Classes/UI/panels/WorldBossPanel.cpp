@@ -31,8 +31,7 @@ bool hasAppeared() {
 }
 }  // namespace
 
-WorldBossPanel::WorldBossPanel(Node* parent)
-    : Panel(parent, 97, -130), late_(LateRefresh::create(this, [this] { rebuild(); })) {
+WorldBossPanel::WorldBossPanel(Node* parent) : Panel(parent), late_(LateRefresh::create(this, [this] { rebuild(); })) {
     registerEvent(EventType_QueryUIObject);
     registerEvent(EventType_WorldBossData);
 }

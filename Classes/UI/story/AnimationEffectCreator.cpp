@@ -363,6 +363,7 @@ Motion* AnimationEffectCreator::goBack(int music) {
     return Call::create([state = state_, ended = state_->player] {
         RefPtr<AnimationEffectScene> scene = ended.get();
         if (!scene) return;
+        // From 1 on the city's music plays again, with 1 also when the player has switched music off.
         if (state->endMusic >= 1) SoundLogic::sharedSoundLogic()->playSceneMusic(state->endMusic != 1);
         scene->end();
     });

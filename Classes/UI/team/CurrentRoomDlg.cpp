@@ -125,6 +125,7 @@ void CurrentRoomDlg::showCaptainControls() {
     putControl(this, controls_.layer, controls_.button, {60.4f, 6.25f});
 }
 
+// While the seconds run, the button cancels; a full room whose box is ticked then begins to count anew.
 void CurrentRoomDlg::onStartClick() {
     if (controls_.start == Start::Possible) return setStart(Start::Counting);
     if (controls_.start == Start::Counting) judgeStart();

@@ -5,7 +5,7 @@
 #include "config/ScreenTables.h"
 #include "logic/GameLogic.h"
 
-GSPanelBase::GSPanelBase(Node* parent, GSPanelID id) : Panel(parent, 97, -130), id_(id) {
+GSPanelBase::GSPanelBase(Node* parent, GSPanelID id) : Panel(parent), id_(id) {
     setContentSize(ui().getSize(342, 238));
     data().shownGroup = tournament::Sky;
 }

@@ -5,12 +5,12 @@
 #include "UI/common/base/TouchHost.h"
 
 // A piece of a scene's display: a menu, a status bar. It takes only the touches inside its box, which starts with
-// size 0. Most panels stand at z 97 with priority -130.
+// size 0.
 class Panel : public TouchHost {
 public:
     // Without parent and touches, for scripts.
     Panel();
-    Panel(Node* parent, int z, int priority);
+    explicit Panel(Node* parent, int z = 97, int priority = -130);
 
     // By which the badges know the panel, for instance "hotPanel".
     virtual std::string getKey() { return "nil"; }

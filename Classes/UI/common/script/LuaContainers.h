@@ -65,7 +65,7 @@ public:
     void onExit() override;
 
 private:
-    explicit LuaPanel(Node* parent) : Panel(parent, 97, -130) {}
+    explicit LuaPanel(Node* parent) : Panel(parent) {}
 };
 
 class LuaScene : public GameScene, public LuaHost {
