@@ -6,7 +6,7 @@
 // A player's hand and eye, for tours and tests. Each call lets the frames pass that the gesture takes.
 namespace hand {
 void wait(int count);
-// Waits until the place is pressed.
+// Waits until the place can be pressed, and leaves the finger there.
 void press(Point at);
 void tap(Point at);
 // At once, as an impatient thumb, whatever has come there meanwhile.

@@ -12,7 +12,7 @@ struct CittaInfo {
     int needp = 0;
     int needsoul = 0;
     int skillId = 0;
-    std::array<float, 22> values{};
+    std::array<float, 22> values{};  // by qv::BASIC_ATTRIBUTE_TYPE
 };
 
 // Only scripts ask for this table. The game takes its mind arts from CittaNewConfig.

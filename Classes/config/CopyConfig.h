@@ -56,7 +56,7 @@ public:
     std::map<int, CopyInfo> GetCopyInfoList() const;
     std::map<int, CopyInfo> GetStarCopyInfoList() const;
 
-    // All numbers but the last one lose their fraction.
+    // All numbers but the last one lose their fraction, and scripts know it so.
     static void SetGoodsSub(std::string text, std::vector<float>& numbers);
 
 private:

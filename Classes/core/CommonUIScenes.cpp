@@ -82,7 +82,7 @@ void CommonUI::updateAddItemNode() {
 }
 
 void CommonUI::playHomeMusic() {
-    if (isType(scene_, {SceneType_Home})) slots::playSceneMusic(true);
+    if (isType(scene_, {SceneType_Home})) slots::playSceneMusic(/*respectSwitch*/ true);
 }
 
 void CommonUI::askForCamp() {

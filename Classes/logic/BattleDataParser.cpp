@@ -163,6 +163,7 @@ bool isPlayerOnSideB(const Battle& battle) {
 
 }  // namespace
 
+// The message, or the record in it, replaces what stays.
 void Battle::resetForMessage() {
     Battle fresh;
     fresh.reportType = reportType;

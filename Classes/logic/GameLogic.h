@@ -97,8 +97,8 @@ public:
     int getFirstTrumpItemId();
 
     // -- Characters
-    // With the variant, the figure is seen from the back, as the player's own side is in battles.
-    std::string getModelID(int figureId, bool withVariant);
+    // From the back the player's own side is seen in battles.
+    std::string getModelID(int figureId, bool fromBack);
     int getMyFighterId();
     int getMyCareer();
     int getMyFlyID();

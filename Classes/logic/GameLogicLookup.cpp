@@ -119,6 +119,7 @@ std::string GameLogic::getEquipmentPart(std::uint8_t part) {
 }
 
 std::string GameLogic::getExtraAttributeName(std::uint8_t type) {
+    // Beyond the types that there are, scripts get a stand-in.
     return type >= 10 && type <= 18 ? format("第%d属性", type) : PurifyRules::name(type);
 }
 
@@ -163,22 +164,22 @@ int GameLogic::getFirstTrumpItemId() {
     return inBag ? inBag : firstWorn(test);
 }
 
-std::string GameLogic::getModelID(int figureId, bool withVariant) {
+std::string GameLogic::getModelID(int figureId, bool fromBack) {
     int model = figureId;
     if (figureId >= 5000) {
         model = tables().getMonsterConfig()->getMonsterInfo(figureId).model;
     } else if (figureId < 1000) {
         const GeneralInfo figure = generalInfo(figureId);
-        const int first = withVariant ? FighterLook::firstBack : FighterLook::firstFront;
+        const int first = fromBack ? FighterLook::firstBack : FighterLook::firstFront;
         if (figure.model && DownloadLogic::sharedDownloadLogic()->isResourceCompleted())
             model = figure.model;
-        else if (figure.gender == 2)
+        else if (figure.gender == 2)  // neither man nor woman: the model for all others
             model = first + FighterLook::characters;
         else
             model = saturated(std::int64_t(2) * figure.career - 2 + figure.gender + first);
     }
     const std::string name = std::to_string(model);
-    return withVariant && files::exists("zzz/player/" + name + "a.plist") ? name + "a" : name;
+    return fromBack && files::exists("zzz/player/" + name + "a.plist") ? name + "a" : name;
 }
 
 int GameLogic::getMyFighterId() {

@@ -98,6 +98,7 @@ private:
     bool canUpgradeEquip();
     bool canUpgradeEightEq();
     bool canAutoHook();
+    // RenDe (仁德) is the weapon that the lessons make better.
     bool canEnhanceRenDe();
     bool isRenDeEnhanceTo4();
     bool canFill();
@@ -105,6 +106,7 @@ private:
     bool canArmCitta();
     bool canPractice();
     bool canChongXue();
+    // Calls the fighter of the treasure drum (震天鼓) if he is not there yet.
     bool canGetZhenBaGu();
     bool canPurify();
     bool canRefreshHotel_50();

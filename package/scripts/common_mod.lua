@@ -20,6 +20,6 @@ function common_mod:onEvent(event, pair)
     end
 end
 
-FrameLoop:get():getScheduler():scheduleLua("common_mod", "update", 0, false, false)
+FrameLoop:get():getScheduler():scheduleLua("common_mod", "update", 0, false, false)  -- on each frame, not paused
 LuaMsgMgr:sharedLuaMsgMgr():register_event(EventType_Levelup, "common_mod")
 LuaMsgMgr:sharedLuaMsgMgr():register_event(EventType_BatchDecompose, "common_mod")

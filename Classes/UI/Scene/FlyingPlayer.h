@@ -14,6 +14,7 @@ protected:
 // The player's avatar over a city. Its destination is City.toLoc, so that the flight goes on in the next city.
 class FlyingPlayer : public Sprite {
 public:
+    // By the number of his figure, see FlyFrames.h.
     static FlyingPlayer* create(Node* parent, FlyingPlayerDelegate* delegate, int flyId);
 
     // Ignored while the avatar is under way, and for buildings that no city has.

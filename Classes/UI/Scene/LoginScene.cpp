@@ -49,7 +49,7 @@ public:
         showServer(GameLogic::sharedGameLogic()->getDefaultServerId());
         if (isFileExist(files::getWritableDirectory() + "privacyPolicyState.xml"))
             GameLogic::sharedGameLogic()->loadPrivacyPolicyState();
-        SoundLogic::sharedSoundLogic()->playSceneMusic(false);
+        SoundLogic::sharedSoundLogic()->playSceneMusic(/*respectSwitch*/ false);
     }
 
     void update(float dt) override {

@@ -59,7 +59,7 @@ public:
             name_->setText(start);
         refreshUI(0);
         schedule("float", 0.1f, [this](float dt) { floatFigure(dt); });
-        SoundLogic::sharedSoundLogic()->playSceneMusic(false);
+        SoundLogic::sharedSoundLogic()->playSceneMusic(/*respectSwitch*/ false);
     }
 
     // The answer to a name that was accepted is the login itself.

@@ -279,7 +279,7 @@ void BattleDlg::onBattleEndded() {
     skip_->setVisible(false);
     if (battle_.nextId) {
         removeFromParent();
-        if (!rules().processNextBattle()) SoundLogic::sharedSoundLogic()->playSceneMusic(true);
+        if (!rules().processNextBattle()) SoundLogic::sharedSoundLogic()->playSceneMusic(/*respectSwitch*/ true);
         return;
     }
     const bool hidesReplay = battle_.reportId && rules().getHiddenReplay(int(battle_.reportId));
@@ -289,7 +289,7 @@ void BattleDlg::onBattleEndded() {
 
 void BattleDlg::onResultPageClose() {
     removeFromParent();
-    if (!rules().processNextBattle()) SoundLogic::sharedSoundLogic()->playSceneMusic(true);
+    if (!rules().processNextBattle()) SoundLogic::sharedSoundLogic()->playSceneMusic(/*respectSwitch*/ true);
     EventManager::sharedEventManager()->fire(EventType_BattleClosed);
 }
 

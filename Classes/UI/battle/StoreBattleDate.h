@@ -13,6 +13,7 @@ public:
     static StoreBattleDate* getInstance();
 
     void addBattleData(std::uint32_t reportId, std::string_view record);
+    // The same, with the id in front of the record already.
     void write(std::uint32_t reportId, std::string data);
     // Sends a stored battle to the web service.
     void postData(std::uint32_t reportId);

@@ -32,7 +32,7 @@ void announce(const char* state, Pair payload = {}) {
 }
 
 void resumeMusic() {
-    SoundLogic::sharedSoundLogic()->playSceneMusic(true);
+    SoundLogic::sharedSoundLogic()->playSceneMusic(/*respectSwitch*/ true);
 }
 
 std::string addressOf(const std::string& action) {

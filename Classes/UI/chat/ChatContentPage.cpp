@@ -184,6 +184,7 @@ void ChatContentPage::showIndicator(Indicator indicator) {
 }
 
 void ChatContentPage::showWave() {
+    // The device's samples have 15 bits for the loudness.
     const int loudness = Client::getWavLevel() % 32768;
     if (!indicator_ || loudness < 0) return;
     for (Node* bar : indicator_->getChildren()) bar->setVisible(loudness > 8192 * bar->getTag());

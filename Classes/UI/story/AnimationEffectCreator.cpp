@@ -300,7 +300,7 @@ Motion* AnimationEffectCreator::openBubble() {
 // --- Sound
 
 void AnimationEffectCreator::playMusic() {
-    SoundLogic::sharedSoundLogic()->playSceneMusic(false);
+    SoundLogic::sharedSoundLogic()->playSceneMusic(/*respectSwitch*/ false);
 }
 
 void AnimationEffectCreator::setMusicEffectConfig(const std::string& path) {

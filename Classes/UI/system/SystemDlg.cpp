@@ -56,7 +56,7 @@ protected:
         addSwitch(row, model().getPreferences().isMusic == 1, [](bool on) {
             GameLogic::sharedGameLogic()->writePreferencesMusic(on);
             if (on)
-                SoundLogic::sharedSoundLogic()->playSceneMusic(true);
+                SoundLogic::sharedSoundLogic()->playSceneMusic(/*respectSwitch*/ true);
             else
                 SoundLogic::sharedSoundLogic()->stop();
         });

@@ -15,7 +15,7 @@ inline bool isGem(int itemId) {
     return level(itemId) > 0;
 }
 
-// What the gem raises and by how much; percentages count in hundreds. Empty, or 0, without a family.
+// What the gem raises and by how much; 5 is 5 percent where it is one. Empty, or 0, without a family.
 std::string name(int itemId);
 float value(int itemId);
 // Whether a property set gives the gem's attribute in percent.
