@@ -9,7 +9,7 @@ struct ItemUpgradeInfo {
     int start_id = 0;
     int over_id = 0;
     int result_id = 0;
-    std::string num;
+    std::string num;  // "5" of one material, or "1,1,1": one of each
 };
 
 class ItemUpgradeConfig : public Config {

@@ -31,6 +31,7 @@ public:
         user.buffs.clear();
         readList(*body, body->readByte(), [&](IPacket& in) {
             Buff buff;
+            // Messages number a buff as they do its later changes.
             buff.buffId = std::uint8_t(in.readByte() - firstBuffChange);
             buff.timeLeft = in.readUInt();
             user.buffs.push_back(buff);

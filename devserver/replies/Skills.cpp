@@ -36,7 +36,7 @@ SkillChanges& SkillChanges::art(Arts list, How how, unsigned cittaId) {
 
 Reply SkillChanges::reply() const {
     Reply reply = extended(211, fields(std::uint32_t(fighterId_), std::uint8_t(count_)));
-    reply.body += plain(0, entries_).body;
+    reply.body += entries_.data();
     return reply;
 }
 

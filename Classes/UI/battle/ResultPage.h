@@ -19,6 +19,7 @@ protected:
 // How a battle ended and what it brought, row by row.
 class ResultPage : public Page {
 public:
+    // The result is the finalResult of the Battle; the drops are items with their counts.
     static ResultPage* create(Dialog* dialog, ResultPageDelegate* delegate, int result, std::uint32_t exp,
                               const std::map<int, int>& drops, bool hideReplay);
 

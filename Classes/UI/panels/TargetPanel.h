@@ -20,7 +20,7 @@ public:
     void setPosition(float x, float y);
 
     void setSprite(Sprite* sprite);
-    // The figure is this panel's child already.
+    // The figure is this panel's child already. The name changes nothing.
     void setFightingPlayer(FightingPlayer* player, const std::string& name = "");
     // Makes it the current target or not.
     void SetOnVisible(bool current);

@@ -58,7 +58,7 @@ public:
     Motion* animationSceneFadeIn(float delay, Motion* beside = nullptr);
     Motion* animationSceneFadeOut(float delay, Motion* beside = nullptr);
 
-    // Words
+    // Words. The type of a dialog and the kind of a bubble are those of StoryDialog.h.
     void setSubtitleConfig(Label* label, float secondsPerLetter, Point place);
     Motion* animationSubtitleScene(Motion* beside = nullptr);
     void setDlgConfig(const std::string& text, float seconds, int headId, const std::string& name,

@@ -12,6 +12,7 @@ public:
 
     // An empty name changes nothing, a missing file shows the placeholder.
     void changeFace(const std::string& picture);
+    // To the icon of an item, such as a trump, which may have moving pictures.
     void changeAnimationFace(int itemId);
     void setFaceScale(float scale);
     // (0.1, 0.1) makes the face 10 % larger than the frame.
