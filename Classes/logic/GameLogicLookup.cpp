@@ -192,6 +192,7 @@ int GameLogic::getMyCareer() {
     return fighter ? generalInfo(fighter->id).career : 1;
 }
 
+// The figure in which the player flies about, 0 to 5 by his career and sex.
 int GameLogic::getMyFlyID() {
     const Fighter* fighter = model().getMajorFigher();
     if (!fighter) return 0;

@@ -23,7 +23,7 @@ public:
                 arena.arenaBaseInfo.exsTime = 0;
                 break;
             case TrialChange::Stamina:
-                challenges.state = 0;
+                challenges.state = 0;  // it is bought only while no trial runs
                 challenges.athlPhy = body->readByte();
                 break;
         }

@@ -15,7 +15,7 @@ void readAutoFight(IPacket& body, Info& info) {
             }));
             break;
         case AutoFightNews::Payment:
-            info.flag = body.readByte();
+            info.flag = body.readByte();  // 1 when the money has run out
             info.gold = body.readUInt16();
             info.coupon = body.readUInt16();
             break;

@@ -17,6 +17,6 @@ void ClanMembership::setTasks(std::uint8_t progress) {
 }
 
 void ClanMembership::leave() {
-    model().getClanSelfInfo().flag = 1;
+    model().getClanSelfInfo().flag = 1;  // 0 stands for a member
     model().getClanID() = 0;
 }

@@ -1,7 +1,7 @@
 #include "logic/records/Copy.h"
 #include "messages/ParserSupport.h"
 
-// The formation being fought for and its flags.
+// The formation map being fought for and its flags. What is called leftTime counts the entries that are left today.
 class FormationInfoMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
@@ -18,7 +18,7 @@ public:
                 formation.formationID = body->readByte();
                 readFlags(*body, formation);
                 return announce(EventType_FormationEnter);
-            case 2:
+            case 2:  // it begins anew
                 formation.formationID = body->readByte();
                 formation.result = body->readByte();
                 return;

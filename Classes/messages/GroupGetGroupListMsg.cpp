@@ -21,7 +21,7 @@ private:
     static void readRoom(IPacket& body, RoomInfo& room) {
         room.roomId = body.readUInt();
         room.leaderId = body.readUInt64();
-        room.st = body.readByte();
+        room.st = body.readByte();  // the least level to come in
         room.ed = body.readByte();
         room.hasPWD = body.readByte();
         room.count = std::uint8_t(readList(body, body.readByte(), [&](IPacket& in) {

@@ -62,8 +62,8 @@ unsigned prestigeOfVictory(const World& world, Announced fights) {
 // The battle's last page lists what it brings, but only items.
 Reply outcome(const World& world, const BattleRecord& battle, Announced fights) {
     constexpr int prestige = 497;
-    if (!battle.isWonByA()) return replies::attack(0, {}, battle);
-    return replies::attack(0, {{prestige, int(prestigeOfVictory(world, fights))}}, battle);
+    if (!battle.isWonByA()) return replies::attack(/*experience*/ 0, {}, battle);
+    return replies::attack(/*experience*/ 0, {{prestige, int(prestigeOfVictory(world, fights))}}, battle);
 }
 
 struct Ranking {

@@ -30,8 +30,10 @@ void tellSailors(Request& request) {
         replies::pushFloat(potentials, fighter.potential_1);
         pushFields(names, &fighter == &player.fighters.front() ? player.user.name : row.name);
     }
-    request.answer(replies::plain(59, replies::fields(u8(Sailors), u16(0), u16(player.fighters.size()), ids, u16(0),
-                                                      u8(0), vocations, potentials, names)));
+    const u16 idleWithReward(0), idle(player.fighters.size()), busy(0);
+    const u8 withReward(0);
+    request.answer(replies::plain(
+        59, replies::fields(u8(Sailors), idleWithReward, idle, ids, busy, withReward, vocations, potentials, names)));
 }
 
 const on handlers[] = {{59, Harbour, tellHarbour}, {59, Sailors, tellSailors}};
