@@ -7,6 +7,7 @@
 
 // A bag of named values: the payload of events, the fields of web requests, the arguments of scenes and dialogs.
 // Reading never fails: a missing key, or one of another type, gives 0, an empty text or null.
+// Only an int can be read as a text, too.
 class IPair {
 public:
     virtual void set(const std::string& key, int value) = 0;

@@ -276,7 +276,7 @@ void AttributeManager::caculateFighterAttributeBySoul(Fighter& fighter, Fighter_
 
 void AttributeManager::addFighterAttributeWithSoul(Fighter_Attribute& attribute, const SoulInfor& soul) {
     const float addition =
-        tables().getSoulStrengthConfig()->getSoulStrengthConfigInforByNeed(soul.state_exp, 0).addition;
+        tables().getSoulStrengthConfig()->getSoulStrengthConfigInforByNeed(soul.state_exp, /*next*/ 0).addition;
     const SoulConfigAttribute growth = tables().getSoulConfig()->getSoulConfigAttributeByClass(soul._class);
 
     const std::pair<Field, int> basics[] = {{&Fighter_Attribute::strength_base, growth.li},

@@ -21,8 +21,8 @@ public:
                 readList(*body, body->readByte(), [&](IPacket& in) {
                     GSPlayerInfo& champion = tournament.championInfo.emplace_back();
                     champion.name = in.readString();
-                    champion.byte1 = in.readByte();  // level
-                    champion.value32 = in.readUInt();
+                    champion.byte1 = in.readByte();    // level
+                    champion.value32 = in.readUInt();  // means nothing
                     champion.modelClass = in.readByte();
                 });
                 payload.set("type", "gsb_player_info");

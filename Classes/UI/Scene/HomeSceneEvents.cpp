@@ -103,7 +103,7 @@ void HomeScene::onFormationState() {
 void HomeScene::onClanWar(const IPair& payload) {
     static_assert(ClanTag == ClanDlg::sceneTag);
     enum { SignUp = 1, Fight = 2 };
-    const bool isStanding = payload.getInt("type") == 0;
+    const bool isStanding = payload.getInt("type") == clanWar::WarState;
     if (!isStanding || getChildByTag(ClanTag)) return;
     const ClanWarOutFightInfo& war = model().getClanWarOutFightInfo();
     const int status = war.status;

@@ -78,7 +78,7 @@ TwoLines inheritance(const Fighter& fighter, InheritRow row) {
                 format("天赋%d种", FighterRules::talentCount(fighter))};
     const SoulInfor* soul = openSoul(fighter.id);
     if (!soul) return {"元神(未开启)", "星宿(无)"};
-    const auto tier = tables().getSoulStrengthConfig()->getSoulStrengthConfigInforByNeed(soul->state_exp, 0);
+    const auto tier = tables().getSoulStrengthConfig()->getSoulStrengthConfigInforByNeed(soul->state_exp, /*next*/ 0);
     return {format("%s %d级", tier.title.c_str(), soul->practice_level),
             "星宿:" + SoulRules::constellationName(soul->skill2)};
 }

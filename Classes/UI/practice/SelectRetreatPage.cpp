@@ -27,7 +27,7 @@ void SelectRetreatPage::init() {
     addChild(shade, -10);
     shade->setOpacity(128);
     ui().setLayerPosition(shade, 50, 50);
-    ui().drawCommonDlg(this, false);
+    ui().drawCommonDlg(this, /*withTitle*/ false);
     putPictureButton(this, "common/btn_close.png", {this, &Page::close}, {93.5f, 94});
     putText(this, "选择修炼场", {50, 93}, {.size = 14, .colour = UIAdapter::light});
 

@@ -18,7 +18,7 @@ CreateRoomDlg* CreateRoomDlg::create(Node* hall, int copyId) {
 
     const TextLook caption{.colour = UIAdapter::light, .align = Align::Left, .outline = true};
     putText(dialog, "招募等级限制", {16, 67.26f}, caption);
-    dialog->level_ = team::putNumberBox(dialog, 3, {70, 67.26f});
+    dialog->level_ = team::putNumberBox(dialog, /*digits*/ 3, {70, 67.26f});
     dialog->level_->setText(std::to_string(tables().getCopyConfig()->GetCopyInfoById(copyId).enterlevel));
     putControl(dialog, tickBox(false, {dialog, &CreateRoomDlg::showPasswordBox}), {10, 45.7f});
     putText(dialog, "是否需要密码", {16, 45.7f}, caption);

@@ -27,7 +27,8 @@ void GSChampionPanel::showChampion() {
     removeChild(figure_);
     if (data().championInfo.empty()) return;
     const GSPlayerInfo& champion = data().championInfo.front();
-    figure_ = putFigure(this, GameLogic::sharedGameLogic()->getModelID(champion.modelClass, false), {50, 47});
+    figure_ =
+        putFigure(this, GameLogic::sharedGameLogic()->getModelID(champion.modelClass, /*fromBack*/ false), {50, 47});
     const TextLook look{.size = 10, .outline = true, .z = 100};
     putText(figure_, ServerName::shown(champion.name), {50, 105}, look);
     putText(figure_, format("LV.%d", champion.byte1), {50, 90}, look);

@@ -7,7 +7,7 @@ namespace {
 enum Message { Stages = 93, Report = 95, Operation = 232, State = 234, Champions = 235 };
 enum { Signup = 1, Bet = 2, SyncSoul = 4, Adore = 17 };
 
-// On the wire, stages count from 1.
+// On the wire, stages count from 1. The server wants the zeros, here as in State.
 void requestStage(GSPanelID stage, int what) {
     sendRequest(Stages, u8(stage + 1), u8(what), u16(0), u8(0));
 }

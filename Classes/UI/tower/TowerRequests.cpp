@@ -20,6 +20,7 @@ void tower::requestQuickBattle(int floor) {
 }
 
 void tower::requestReplay(int floor, std::uint32_t battleId) {
+    // Here alone the floor has two bytes.
     sendRequest(message, u8(Replay), u16(floor), u32(battleId));
 }
 

@@ -20,7 +20,7 @@ struct State {
     int state = Allowed;
     std::string reason;
 };
-// What can be moved from one piece to the other, by instance id.
+// What can be moved from one piece to the other, by Option. The pieces go by their running numbers.
 std::map<int, State> options(int sourceId, int targetId);
 // Whether one shapeshift trump can take over from the other.
 State transfer(int sourceId, int targetId);
