@@ -11,7 +11,7 @@ static const Benchmark list("list", [] {
     auto* scene = Scene::create();
     Stage::get().showScene(scene);
     auto open = [scene] {
-        auto* dialog = autoreleased(new Dialog(scene, Level::feature, false));
+        auto* dialog = autoreleased(new Dialog(scene, Level::feature, /*sound*/ false));
         auto* rows = RowList::create(dialog, {.size = {600, 480}, .cell = {0, 40}});
         rows->setRows(10000, [](Node* row, int index) {
             putText(row, std::to_string(index + 1), {10, 50});

@@ -32,7 +32,7 @@ struct TaskInfo {
     int awardGiftCard = 0;
     int awardFriend = 0;  // cultivation
     int awardOthers = 0;
-    std::string awardTools;          // likewise
+    std::string awardTools;          // the last piece only
     std::vector<int> awardToolList;  // 8 times item, count and whether it can be chosen
     int awardClanBuilding = 0;
     int awardClanContrib = 0;

@@ -22,6 +22,7 @@ GameLogic& rules() {
     return *GameLogic::sharedGameLogic();
 }
 
+// Souls are still being gathered, which bossLeftSoul6 counts in spite of its name, or the boss is alive.
 bool isWorldBossDue() {
     const DailyData& daily = model().getDailyData();
     return model().isWorldBossAvailable() && model().m_bWorldBossControlFlag &&

@@ -2,8 +2,7 @@
 #include "core/HttpConnect.h"
 
 // Asks the makers' open platform to delete the account. Event 3004 tells what came of it; none comes when the request
-// did not get through. It came with the game; today the dialog leaves this to the
-// SDK.
+// did not get through. It came with the game; today the dialog leaves this to the SDK.
 class OpenMvAccountDeleteCommand : public CommandConnect, public CommandDecorator {
 public:
     std::string getUrl() override;

@@ -32,7 +32,7 @@ foreach(fragment ${fragments})
     script_fragment(${fragment})
 endforeach()
 
-# The list itself, for the opening and the check.
+# The list itself, as a text in the program: the constants that scripts see are made from it, and tests check it.
 add_custom_command(
     OUTPUT ${generated}/ApiText.cpp
     COMMAND ${CMAKE_COMMAND} -DINPUT=${script_folder}/api.txt -DOUTPUT=${generated}/ApiText.cpp

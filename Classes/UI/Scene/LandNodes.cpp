@@ -93,7 +93,7 @@ LandBuildingNode* LandBuildingNode::create(LandBuildingDelegate* delegate, Build
     auto* node = autoreleased(new LandBuildingNode);
     node->delegate_ = delegate;
     node->type_ = type;
-    touches::add(node, buildingPriority, true);
+    touches::add(node, buildingPriority, /*swallows*/ true);
     node->init();
     return node;
 }
@@ -115,7 +115,7 @@ void LandBuildingNode::init() {
     if (type_ == BuildingType_Stone && !isLowRes()) playGlowAgainAndAgain(createGlow(this, stoneGlow), stoneGlow);
     if (type_ == BuildingType_Merchant) {
         constexpr int merchantFigure = 1022;
-        putFigure(this, GameLogic::sharedGameLogic()->getModelID(merchantFigure, false), {50, 20});
+        putFigure(this, GameLogic::sharedGameLogic()->getModelID(merchantFigure, /*fromBack*/ false), {50, 20});
     }
     addChild(plate_);
     ui().setPosition(plate_, 50, look->plateHeight);
@@ -141,7 +141,7 @@ void LandBuildingNode::AddPlayerModel(int model, const std::string& name) {
     seatEffect_->setAnchor({});
     addChild(seatEffect_);
 
-    guard_ = FightingPlayer::create(GameLogic::sharedGameLogic()->getModelID(model, false), this);
+    guard_ = FightingPlayer::create(GameLogic::sharedGameLogic()->getModelID(model, /*fromBack*/ false), this);
     guard_->standAt({50.6f, 43});
 
     guardName_ = ui().createStrokeLabel_Lang(text, 256, 9, 9, Align::Centre, palette::blue);
@@ -229,7 +229,7 @@ void write(StrokeLabel* label, const std::string& text, Colour colour) {
 
 LandInfoNode* LandInfoNode::create(LandInfoNodeDelegate*) {
     auto* node = autoreleased(new LandInfoNode);
-    touches::add(node, buildingPriority, true);
+    touches::add(node, buildingPriority, /*swallows*/ true);
     for (EventType type : {EventType_LandStoneSelfInfoArrival, EventType_UserBuffUpdate,
                            EventType_LandTurnTableInfoArrival, EventType_LandTurnTableRelease})
         node->registerEvent(type);

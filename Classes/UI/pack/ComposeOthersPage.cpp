@@ -23,12 +23,13 @@ ComposeOthersPage* ComposeOthersPage::create(ComposeDlg* dialog, eComposeType ki
 void ComposeOthersPage::build(eComposeType kind) {
     DropDownBox::Entries types;
     for (const std::string& title : typeTitles(kind)) types.push_back({int(types.size()), title});
-    addTypes(types, palette::yellow, kind != eComposeType_ZhenFa);
+    addTypes(types, palette::yellow, /*canChoose*/ kind != eComposeType_ZhenFa);
 
     // The highest id stands on top.
     std::vector<Row> rows;
     for (int result : results(kind, choice_.type))
-        rows.insert(rows.begin(), {result, result, goesByLevel(kind) ? Bag::count(result) : -1});
+        rows.insert(rows.begin(),
+                    Row{.itemId = result, .pictureOf = result, .number = goesByLevel(kind) ? Bag::count(result) : -1});
     addResults(rows);
 
     recipe_ = recipe(kind, choice_.result, choice_.binding);

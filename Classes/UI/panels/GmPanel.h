@@ -6,7 +6,7 @@
 // server's notice to everybody, for as long as it is on.
 class GmPanel : public Panel, public EventHandler {
 public:
-    static GmPanel* create(Node* parent) { return built(new GmPanel(parent, 150, -130)); }
+    static GmPanel* create(Node* parent) { return built(new GmPanel(parent, /*z*/ 150)); }
     // Tells who asks (EventType_QueryUIObject) that there is one already.
     void onEventFired(EventType type, IPair* payload) override;
 

@@ -57,7 +57,7 @@ void PracticingDlg::init() {
     pageCount_ = int(model().getFighters().size()) / perPage + 1;
     page_ = std::clamp(model().practicePage(), 1, pageCount_);
 
-    ui().drawCommonDlg(this, false);
+    ui().drawCommonDlg(this, /*withTitle*/ false);
     putText(this, own.typeName, {50, 95.66f}, {.size = 15, .colour = UIAdapter::light, .outline = true});
     for (float y : {91.96f, 17.53f, 9.72f}) putPicture(this, "copy/line5.png", {50, y});
     auto* closeButton = putPictureButton(this, "common/btn_close.png", {this, &Dialog::close}, {});

@@ -16,7 +16,7 @@ constexpr Colour gold = palette::yellow;
 // The item that teaches a mind art, and the colour of its name.
 int bookOf(int cittaId);
 Colour colourOfCitta(int cittaId);
-// That of its skill, with the level, or else its own.
+// The name of its skill, with the level, or else its own.
 std::string titleOfCitta(int cittaId);
 std::string skillPicture(int skillId);
 
