@@ -55,7 +55,7 @@ static const Benchmark forms("form", [] {
     model().getForm() = {.id = 101, .data = {{6, 10}, {7, 5}, {8, 11}, {11, 12}, {13, 13}}, .list = {101, 201}};
 
     measure(
-        "the editor", [scene] { return FormDlg::create(scene, false); }, EventType_RankSetting);
+        "the editor", [scene] { return FormDlg::create(scene, /*tutorial*/ false); }, EventType_RankSetting);
     const auto openRoster = [scene] {
         HotelDlg* tavern = HotelDlg::create(scene);
         tavern->onTabListPageChanged(2);

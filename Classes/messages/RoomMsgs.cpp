@@ -124,7 +124,7 @@ public:
         if (id != room.uid && found == room.players.end()) return;
         SwordPlayerInfo& player = id == room.uid ? room.my : found->second;
         Pair payload = whose(id);
-        payload.set("born", body->readByte());
+        payload.set("born", body->readByte());  // not 0 when he has been put back to the start
         player.pos_x = body->readUInt();
         player.pos_y = body->readUInt();
         announce(EventType_BossPlayerMove, payload);

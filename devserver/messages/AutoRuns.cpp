@@ -104,7 +104,7 @@ void speedUpHook(Request& request) {
     else if (left && hook.max && payFavour(request, AutoRunRules::hurryPrice)) {
         --hook.max;
         countDeed(request.player, ActivityRules::IdleFight);
-        hook.end -= std::min(left - 1, hour);
+        hook.end -= std::min(left - 1, hour);  // a second stays, for the next fight to end it
         gain(request, "加速一小时", int(hour) / secondsPerFight);
     }
     tellHook(request);

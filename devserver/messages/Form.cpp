@@ -127,7 +127,7 @@ void fight(Request& request) {
     Journey& journey = journeyOf(player);
     const auto point = journey.points.find(std::uint8_t(request.body.readUInt()));
     if (point == journey.points.end() || point->second.state)
-        return request.answer(replies::expeditionFought(journey, 0));
+        return request.answer(replies::expeditionFought(journey, /*pointWon*/ 0));
 
     BattleRecord::Side party = partyOf(player, journey.formation, journey.lineUp);
     std::erase_if(party.fighters, [&](BattleRecord::Fighter& fighter) {
@@ -137,8 +137,8 @@ void fight(Request& request) {
         return member.dead;
     });
     const BattleRecord battle = hunt(player, party, guardOf(player, point->first));
-    request.answer(replies::battle(0, battle));
-    if (!battle.isWonByA()) return request.answer(replies::expeditionFought(journey, 0));
+    request.answer(replies::battle(/*reportId*/ 0, battle));
+    if (!battle.isWonByA()) return request.answer(replies::expeditionFought(journey, /*pointWon*/ 0));
     std::map<std::uint8_t, std::uint32_t> left;
     for (const BattleRecord::Step& step : battle.steps)
         for (const BattleRecord::Hit& hit : step.hits)

@@ -154,7 +154,8 @@ void BattleDlg::doEffect(const Action& action) {
         if (isSkill(action.actionType)) playMagicEffect(place, skillOf(action));
         if (effect.effectType1 == Dodge) playShanbi(figure, place);
         if (effect.effectType1 == Resisted || effect.effectType1 == Resisted2)
-            playFlag("battle/action/dikang.png", getPlayerPoint(place) + Point(100, 100), 62, 0.8f, 0.7f);
+            playFlag("battle/action/dikang.png", getPlayerPoint(place) + Point(100, 100), /*z*/ 62, /*delay*/ 0.8f,
+                     /*seconds*/ 0.7f);
         show(effect, *figure);
     }
 }

@@ -45,6 +45,7 @@ UpgradeJewlListPage* UpgradeJewlListPage::create(Dialog* dialog, const std::vect
     GuideSteps* guide = GuideSteps::create(page);
     for (int index = 0; index < int(offers.size()); ++index) {
         const EmbedRules::Offer offer = offers[index];
+        // The page behind hears this step too, and sets the gem in by itself.
         if (offer.gem == EmbedRules::firstLessonGem)
             guide->addArea({1806}, grid->getRow(index)->getWorldBox(), [dialog] { dialog->close(); });
         if (offer.gem == EmbedRules::secondLessonGem)

@@ -13,7 +13,7 @@ namespace clanWar {
 // ClanWarOutFightInfo::status, and within the war ClanWarInSideFightInfo::status.
 enum Phase { BeforeSignUp, SignUp, War };
 enum RoundPhase { Preparing, Fighting };
-// Of a round, a battlefield or a duel, for the player's side.
+// Of a round or a battlefield for the player's side, and of a duel for its first fighter.
 enum Outcome { Undecided, Won, Lost };
 
 struct Battlefield {
