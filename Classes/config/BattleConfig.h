@@ -18,7 +18,7 @@ enum ActionType : int {
 
 struct SkillSoundEffect {
     std::string sound = "normalattack";
-    int effect = 0;
+    int effect = 0;  // the number of its pictures, zzz/magic/magic_0.plist and so on
 };
 
 struct SpeakInfo {

@@ -28,10 +28,10 @@ public:
 private:
     static void readOffer(IPacket& body, MarketSalesItemData& offer) {
         body.readByte();
-        offer.value1 = body.readUInt();
-        offer.flag1 = body.readByte();
-        offer.flag2 = body.readByte();
-        offer.value2 = body.readUInt();
+        offer.value1 = body.readUInt();  // the item
+        offer.flag1 = body.readByte();   // how many of it
+        offer.flag2 = body.readByte();   // the currency
+        offer.value2 = body.readUInt();  // the price
         offer.buyState = body.readByte();
         offer.flag3 = body.readByte();
     }

@@ -155,7 +155,9 @@ void attack(Request& request) {
     const Foe foe = monsterFoe(monster);
     const BattleRecord battle = isLesson ? guidedHunt(player, foe) : hunt(player, foe);
     const int factor = monster == worldBoss ? rewardFactor(request.world, Announced::Boss) : 1;
-    isLesson ? settle(request, battle, 0, {}) : settle(request, battle, unsigned(500 * factor), {{14, 1}});
+    constexpr int usualExperience = 500, experiencePearl = 14;
+    isLesson ? settle(request, battle, /*experience*/ 0, {})
+             : settle(request, battle, unsigned(usualExperience * factor), {{experiencePearl, 1}});
     strikeOnBossMap(request, monster, battle);
     if (!battle.isWonByA()) return;
     for (const Task& task : player.tasks)

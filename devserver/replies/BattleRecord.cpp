@@ -142,7 +142,8 @@ BattleRecord replies::sampleBattle(const std::string& player, int server) {
 BattleRecord replies::greatBattle(const std::string& player, int server, std::uint16_t portrait) {
     constexpr int skill = 2, criticalSkill = 0x82, status = 5, fox = 12;
     constexpr int dodge = 2, heal = 3, resisted = 19, summon = 22, becomeOther = 131, becomeItself = 132;
-    constexpr int markHead = 9, clearHead = 10, markBody = 38, kindOfTable = 50;
+    constexpr int markHead = 9, clearHead = 10, markBody = 38;
+    constexpr int kindOfTable = 50;  // what it shows stands in BattleBuffConfig.xml
     constexpr std::uint32_t foxFire = 101, springWind = 501;
     // Whom a fighter calls, or turns into, stands in the place of the damage.
     constexpr std::uint32_t king = 5000, wolf = 5001;

@@ -22,6 +22,7 @@ using namespace ActivityRules;
 
 namespace {
 
+// The table of tasks has no texts for these.
 constexpr int unlistedTasks[] = {11, 12, 13, 104, 111, 112};
 
 // The houses in the second city whose people have tasks to give.

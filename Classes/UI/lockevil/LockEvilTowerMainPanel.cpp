@@ -233,6 +233,7 @@ void LockEvilTowerMainPanel::showTimes() {
 }
 
 void LockEvilTowerMainPanel::showDew() {
+    // The 1000 is a fixed text: the player may hold more.
     dew_->setString(format("%d/1000", Bag::count(spiritDew)));
 }
 

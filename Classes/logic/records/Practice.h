@@ -6,8 +6,8 @@
 
 // A place to practise at.
 struct JebelInfo {
-    std::uint8_t type = 0;  // the mountain
-    std::uint16_t speed = 0;
+    std::uint8_t type = 0;    // the mountain
+    std::uint16_t speed = 0;  // percent
     std::uint16_t cost = 0;
     std::string owner;
     std::uint8_t totalSpace = 0;   // seats
@@ -28,7 +28,7 @@ struct PracticeInfos {
 // The practice place the player occupies.
 struct PracticeOccpuyInfo {
     std::uint8_t result = 0;  // 0 while fighters practise
-    std::uint32_t time = 0;
+    std::uint32_t time = 0;   // seconds left
     std::uint8_t protectType = 0;
     std::uint8_t remainTimes = 0;  // speed-ups left
     std::uint8_t type = 0;         // the mountain
@@ -40,7 +40,7 @@ struct PracticeOccpuyInfo {
 struct CTRetreatHeroInfoStruct {
     std::uint32_t heroId = 0;    // fighter
     std::uint8_t priceType = 0;  // the ground, see RetreatRules
-    std::uint32_t time = 0;
+    std::uint32_t time = 0;      // seconds left
 };
 
 struct RewardInfo {

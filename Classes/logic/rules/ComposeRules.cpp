@@ -129,6 +129,7 @@ std::vector<std::string> typeTitles(eComposeType kind) {
 std::vector<int> results(eComposeType kind, int typeRow) {
     if (!goesByLevel(kind)) return resultsOfBag(kind, typeRow);
     std::vector<int> results;
+    // Each family's ids go up with the level, of which row 0 is the second. Spirits have no families 4 and 10.
     if (kind == eComposeType_HunPo)
         for (int family = 0; family < 8; ++family) results.push_back(7002 + typeRow + 100 * family);
     else

@@ -190,10 +190,12 @@ std::vector<RuneSkill> runeSkills(const Fighter& fighter) {
     return skills;
 }
 
+// `flagB` balls are open.
 int unsealStone(const FuWenInfo* rune) {
     return rune && rune->flagB > 3 ? fineUnsealStone : plainUnsealStone;
 }
 
+// `flagA` balls are lit, and `attrB` is the experience gathered.
 bool canDisperse(const FuWenInfo& rune) {
     return rune.flagA > 0 || rune.attrB >= 10;
 }

@@ -56,6 +56,7 @@ void AsyncURLSprite::onEventFired(EventType type, IPair* payload) {
         unregisterAllEvents();
         if (payload->getInt("length") > 0) tryPicture();
     }
+    // For the buttons made of such pictures, which take their size from them.
     Pair arrived;
     arrived.set("filename", file);
     EventManager::sharedEventManager()->fire(EventType_AsyncURLSprite, arrived);
