@@ -6,7 +6,7 @@
 
 struct VipActive {
     int viplv = 0;
-    int need = 0;
+    int need = 0;  // gold topped up in all
     std::string text;
     std::string bonus;
 };

@@ -1,5 +1,6 @@
 #include "messages/ParserSupport.h"
 
+// Whether the clan was founded: 0 when it was, or else the reason why not.
 class ClanCreateMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override { announce(EventType_ClanCreate, {{"flag", body->readByte()}}); }

@@ -10,6 +10,7 @@ public:
         switch (body->readByte()) {
             case 0:
                 readPosition(*body, copy);
+                // How many entries are used and allowed.
                 readHalves(*body, copy.useTime, copy.useTime_pay, copy.useTime_free);
                 readHalves(*body, copy.maxTime, copy.maxTime_pay, copy.maxTime_free);
                 readHalves(*body, copy.duseTime, copy.duseTime_blue, copy.duseTime_yellow);

@@ -95,7 +95,8 @@ private:
             const int code = in.readByte(), kind = code & 7;
             const std::uint8_t extra = in.readByte();
             if (kind < 1 || kind > int(data.bets.size()) || data.bets[kind - 1].group != 0) return;
-            data.bets[kind - 1] = {std::uint8_t(kind), std::uint8_t(code >> 3), group, extra};
+            data.bets[kind - 1] = {
+                .kind = std::uint8_t(kind), .position = std::uint8_t(code >> 3), .group = group, .extra = extra};
             data.betFlags[kind - 1] = 1;
         });
     }

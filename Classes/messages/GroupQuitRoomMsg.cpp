@@ -1,5 +1,6 @@
 #include "messages/ParserSupport.h"
 
+// Whether the player is out of his team's room.
 class GroupQuitRoomMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {

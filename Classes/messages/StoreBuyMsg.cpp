@@ -5,8 +5,8 @@
 class StoreBuyMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        const int result = body->readByte();
-        const int type = body->readByte();
+        const int result = body->readByte();  // 0 bought, 2 the bag is full, else the money is short
+        const int type = body->readByte();    // of the shop, which tells the money
         const int itemId = body->readUInt16();
         const int count = body->readUInt16();
         const int used = body->readInt();  // what it cost

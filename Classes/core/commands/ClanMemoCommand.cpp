@@ -9,6 +9,7 @@ public:
     void process() override {
         Json::Value result;
         if (succeeded() && json::parseAnswer(received_, result) == 0) {
+            // The board's number, which the next request for it hands back.
             account().clanMemoAllID = json::integer(result, "id");
             auto& memos = account().clanMemoInfoes;
             memos.clear();

@@ -26,8 +26,8 @@ struct RoomInfo {
 struct CopyHallRoomsInfo {
     std::uint32_t max = 0;    // rooms in the hall
     std::uint32_t index = 0;  // first place of the page
-    std::uint8_t type = 0;
-    std::uint8_t count = 0;  // rooms in the page
+    std::uint8_t type = 0;    // kept for scripts
+    std::uint8_t count = 0;   // rooms in the page
     std::map<std::int32_t, RoomInfo> CopyHallRooms;
 };
 

@@ -21,7 +21,7 @@ std::string constellationName(int constellation);
 // The row, 0 or 1, that an item's skill belongs to; -1 for items that carry no soul skill.
 int skillRow(int itemType);
 
-// No answer about a soul carries it; whoever is told of a change asks for it.
+// Asks for the soul itself, which the answers about its changes do not carry.
 void requestSoul(int fighterId);
 
 }  // namespace SoulRules
