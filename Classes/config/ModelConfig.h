@@ -4,8 +4,9 @@
 #include "config/Config.h"
 #include "config/TableReader.h"
 
+// The figure into which a transform trump changes its wearer.
 struct ModelInfo {
-    int Id = 0;
+    int Id = 0;  // of the item
     std::string model;
 };
 

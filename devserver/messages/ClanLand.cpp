@@ -171,6 +171,7 @@ void harvest(Request& request) {
     const Harvest result = isFull ? Full : owner ? steal(land, owner, stone) : harvestOwn(land, stone);
     request.answer(extended(Stones, 3, fields(u16(result), u16(land.steals))));
     owner ? tellStonesOf(request, owner) : tellOwnStones(request);
+    // The land's rules promise 7 % to who learns at somebody else's stone.
     if (result == Harvested)
         gainCultivation(request, character, owner ? cultivationOfStone * 7 / 100 : cultivationOfStone);
 }

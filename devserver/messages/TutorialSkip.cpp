@@ -137,8 +137,8 @@ private:
         return inBag == player_.pieces.end() ? worn(WornSlot::Weapon) : inBag->itemId;
     }
 
-    void enhance(unsigned piece, bool isFine, std::uint8_t level) {
-        send(176, 0_2, piece, std::uint8_t(isFine), std::uint16_t(level), level);
+    void enhance(unsigned piece, bool fineMaterial, std::uint8_t level) {
+        send(176, 0_2, piece, std::uint8_t(fineMaterial), std::uint16_t(level), level);
     }
 
     void setGem(std::uint16_t gem) {

@@ -56,7 +56,7 @@ void ArenaRivalDetailPage::addRival(const ArenaInfo& rival, int index) {
 
     const std::string modelName = rival.avator
                                       ? std::to_string(rival.avator)
-                                      : GameLogic::sharedGameLogic()->getModelID(rival.clssId, /*withVariant*/ false);
+                                      : GameLogic::sharedGameLogic()->getModelID(rival.clssId, /*fromBack*/ false);
     FightingPlayer* figure = putFigure(platform, modelName, {50, 67});
     figure->setScale(look.figureScale);
 

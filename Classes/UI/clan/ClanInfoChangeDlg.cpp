@@ -19,7 +19,7 @@ void ClanInfoChangeDlg::init() {
     field_->setString(isNotice ? model().getClanSelfInfo().notice : model().getClanSelfInfo().declaration);
     putButton(this, "确 定", {this, &ClanInfoChangeDlg::confirm}, {50, 30});
 
-    clan::liftForKeyboard(this, {50, 100, 80, 140});
+    clan::liftForKeyboard(this, {.tabletLow = 50, .tabletHigh = 100, .phoneLow = 80, .phoneHigh = 140});
     clan::typeOnTap(this, frame, {field_, &TextField::attachKeyboard});
     field_->attachKeyboard();
 }

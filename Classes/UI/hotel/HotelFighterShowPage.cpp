@@ -40,7 +40,7 @@ void HotelFighterShowPage::init() {
 void HotelFighterShowPage::addSkill(Node* background, int skill) {
     const auto show = [this, skill] {
         ItemInforSkillView::create(getParent(), skill * 100 + shownSkillLevel, ItemInforSkillView::SkillId, fighterId_,
-                                   {}, shownSkillLevel);
+                                   {}, /*runeTier*/ shownSkillLevel);
     };
     auto* button = SpriteButton::buttonWithSingleFile({this, show}, format("pskill/%d.jpg", skill));
     putControl(this, background, button, {12, 29})->setScale(1.8f);

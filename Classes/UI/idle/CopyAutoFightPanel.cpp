@@ -63,7 +63,7 @@ std::string CopyAutoFightPanel::mapName() const {
 }
 
 void CopyAutoFightPanel::showCount(Node* frame, int count) const {
-    put(frame, ui().getImageNum(count, 3, false), {40, 15});
+    put(frame, ui().getImageNum(count, /*digits*/ 3, /*enhance*/ false), {40, 15});
 }
 
 // Back to the script page that sent the player into the dungeon.

@@ -16,7 +16,7 @@ HomeSpacePanel* HomeSpacePanel::create(Node* parent, HomeSpacePanelDelegate* del
 void HomeSpacePanel::onEnter() {
     Layer::onEnter();
     // After all dialogs and panels.
-    touches::add(this, -128, true);
+    touches::add(this, -128, /*swallows*/ true);
 }
 
 void HomeSpacePanel::onExit() {

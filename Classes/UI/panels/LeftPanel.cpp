@@ -46,7 +46,7 @@ LeftPanel::LeftPanel(Node* parent) : FeatureButtonPanel(parent, "home/left/") {
         {"clan", when(&NewbieLogic::isClanMenuOpen), Press(this, &LeftPanel::onBtnClanClick)},
         // The discipline, which a login variable switches off.
         {"practice", [] { return !model().getLoginVars().mortify && model().getUserLevel() >= disciplineLevel; },
-         opens<DisciplineDlg>(DisciplineDlg::Daily, false)},
+         opens<DisciplineDlg>(DisciplineDlg::Daily, /*rewardMark*/ false)},
     };
     for (EventType type : {EventType_OpenID, EventType_TimeLimitGift, EventType_ActRed}) registerEvent(type);
 }

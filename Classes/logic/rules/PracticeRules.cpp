@@ -10,7 +10,8 @@ namespace PracticeRules {
 
 const char* siteRefusal(int site, const std::string& owner, const ClanSelfInfo& clan) {
     if (owner.empty()) return site == commonSite ? nullptr : "该修炼地点目前不属于任何帮派, 无法进入修炼";
-    return clan.flag != 1 && owner == clan.name ? nullptr : "此山不属于您的帮派, 您不能在此进行修炼!";
+    const bool isMember = clan.flag != 1;
+    return isMember && owner == clan.name ? nullptr : "此山不属于您的帮派, 您不能在此进行修炼!";
 }
 
 int placeLimit(unsigned vipLevel) {
