@@ -17,7 +17,7 @@ private:
 class DisconnectDlg : public Dialog, public EventHandler {
 public:
     static DisconnectDlg* create(Node* parent, int reason);
-    // Answers whether there is one already.
+    // Also tells who asks (EventType_QueryUIObject) that there is one already.
     void onEventFired(EventType type, IPair* payload) override;
 
 private:

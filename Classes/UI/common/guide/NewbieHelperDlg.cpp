@@ -18,6 +18,6 @@ void NewbieHelperDlg::init() {
     put(picture, greeting, {57, 46});
 
     auto* ok = SpriteButton::buttonWithSingleFile({this, &NewbieHelperDlg::onBtnOKClick}, "newbie/ok.png");
-    putControl(this, picture, ok, {55, 25});
+    putControl(this, picture, ok, {55, 25}, /*z*/ 0);
     GuideSteps::create(this)->add({101}, ok);
 }
