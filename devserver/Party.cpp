@@ -97,8 +97,8 @@ static int eaten(const Fighter& fighter, Pill pill) {
 
 // A percent of luck is a point in the sum. From seals and talents the rules would add a hundredth of what their texts
 // promise.
-static int asLuck(int column, int value) {
-    switch (column) {
+static int asLuck(int attribute, int value) {
+    switch (attribute) {
         case qv::TEN:
         case qv::HIT:
         case qv::EVD:
@@ -146,9 +146,9 @@ static Fighter_Attribute sumOf(Player& player, Fighter fighter, int formation, c
                                       {fighter.type2, fighter.value2},
                                       {fighter.type3, fighter.value3}}) {
         constexpr int basicStage = 0, luckStage = 1;  // each adds only the talents of its own kind
-        constexpr int toColumn = 7;                   // from the talents that are luck or movement
+        constexpr int toAttribute = 7;                // talent 6 is qv::TEN, and so on
         rules.addFighterAttributeByTalent(sum, type, value, basicStage);
-        rules.addFighterAttributeByTalent(sum, type, asLuck(type + toColumn, value), luckStage);
+        rules.addFighterAttributeByTalent(sum, type, asLuck(type + toAttribute, value), luckStage);
     }
     for (auto& [slot, piece] : fighter.equipments)
         for (mosaic_info_type& seal : piece.god_weapon.mosaicInfos)

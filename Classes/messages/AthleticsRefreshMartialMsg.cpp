@@ -17,7 +17,7 @@ public:
                 challenges.state = 1;
                 readChallengeRivals(*body, challenges.athlRivalInfoList);
                 break;
-            case TrialChange::Abandoned:
+            case TrialChange::Abandoned:  // message 197 brings the new state
                 break;
             case TrialChange::CoolDownCleared:
                 arena.arenaBaseInfo.exsTime = 0;

@@ -27,7 +27,7 @@ private:
         war.flag = body.readByte();
         war.time = body.readUInt();
         war.ownerID = body.readByte();
-        if (war.ownerID == 2) war.atkID = 1;  // for scripts; no message tells the attacker itself
+        if (war.ownerID == 2) war.atkID = 1;  // scripts know it so, and no message tells the attacker itself
         war.ePoint = body.readUInt();
         war.kPoint = body.readUInt();
         war.achieve = body.readUInt16();

@@ -13,8 +13,8 @@ protected:
     ~PaymentAppleDelegate() = default;
 };
 
-// Payments through the first of the app stores, which nothing in the game uses. Requests do nothing here; what the
-// store reports goes to the delegate.
+// Payments through the first of the app stores. It came with the game, which has no use for it today. Requests do
+// nothing here; what the store reports goes to the delegate.
 class PaymentApple {
 public:
     static PaymentApple* sharedPaymentApple();

@@ -131,7 +131,8 @@ Reply clanDepotItems(const std::vector<ClanDepotItem>& items) {
 }
 
 Reply clanDepotTakenOut(const ClanDepotItem& item) {
-    return plain(107, fields(2_1, 1_1, item.itemID, item.itemNum));
+    constexpr auto change = 2_1, out = 1_1;
+    return plain(107, fields(change, out, item.itemID, item.itemNum));
 }
 
 Reply clanDepotLog(int total, const std::vector<ClanDepotRecordItem>& newest) {

@@ -86,7 +86,7 @@ void BuildingNode::onTouchEnded(Touch&) {
                      if (delegate) delegate->onBuildingNodeClick(building);
                  }},
          .yesText = "确认",
-         .noText = "离开"});
+         .noText = "离开"});  // leaves the question, not the war
 }
 
 void BuildingNode::onTouchCancelled(Touch&) {

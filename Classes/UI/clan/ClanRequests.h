@@ -16,7 +16,7 @@ void requestSearch(SearchBy by, int camp, const std::string& text);
 void requestDetails(std::uint32_t clanId);
 // The best so many; 0 asks for all.
 void requestRanks(int count);
-// As many as the last answer said there are.
+// As many as the last answer said there are, which is all.
 void requestAllRanks();
 void requestJoin(std::uint32_t clanId);
 void requestFound(const std::string& name, const std::string& group, const std::string& declaration);

@@ -82,6 +82,7 @@ void HotelFighterHirePage::addRenewals() {
     if (tavern.timeLeft)
         putPicture(once, model().getUser().coupon ? "icon/coupon.png" : "icon/gold.png", {88, 50}, 94)->setScale(0.75f);
     putButton(this, "刷新10次", [] { renewOften(10); }, {80, y});
+    // With a rare fighter on offer the lesson ends here, rather than in a question.
     guide_->add({4303}, putButton(this, "刷新50次", [] { renewOften(50); }, {94, y}), [] {
         if (rareOnOffer()) return false;
         renewOften(50);

@@ -26,6 +26,7 @@ std::string mail::dateText(std::uint32_t sendTime) {
     return format("%d-%02d-%02d", day.tm_year + 1900, day.tm_mon + 1, day.tm_mday);
 }
 
+// The empty script came with the game.
 std::string mail::webPage(const std::string& text) {
     std::string page = R"(<html><head><script type="text/javascript"></script></head>)"
                        R"(<body bgcolor="#04151D"><font size="1" color="#ffffff">)";

@@ -7,7 +7,7 @@ namespace shenqi {
 using upgrade::Piece;
 
 void requestSmelt(Piece artefact, const Bag::Cell& fragments);
-// The material is a stack's item or a twin's running number.
+// The material is a stack's item or the running number of a second artefact of the same kind.
 void requestEnhance(Piece artefact, int material, bool bound);
 
 void requestSeal(Piece artefact, int slot, int material, bool bound);
