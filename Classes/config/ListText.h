@@ -12,7 +12,7 @@ double decimal(const std::string& text);
 // A decimal without its fraction, held to the range of an integer.
 int whole(const std::string& text);
 
-// Lists of numbers look alike and differ in which pieces keep their fraction.
+// Lists of numbers look alike and differ in which pieces keep their fraction. That came with the game.
 enum class Fractions { None, Last, All };
 // "3,5,7" is 3, 5, 7. An empty piece is 0, so an empty text is one 0.
 std::vector<float> numbers(const std::string& text, Fractions fractions);

@@ -27,7 +27,7 @@ std::string wire(const std::string& shown);
 struct BattleName {
     bool inParts = false;
     std::string fighter;
-    std::string middle;
+    std::string middle;  // for scripts
     std::string owner;
 };
 BattleName splitBattleName(const std::string& name, bool cutOwnServer);

@@ -73,10 +73,10 @@ static Buffer fireBody(const CTCurrentDanDingInfo& fire) {
     return body;
 }
 
-Reply cauldron(const CTCurrentDanDingInfo& fire, int total, int value) {
+Reply cauldron(const CTCurrentDanDingInfo& fire, int whenFull, int filled) {
     Buffer body = fireBody(fire);
-    push32(body, total);
-    push32(body, value);
+    push32(body, whenFull);
+    push32(body, filled);
     return family(206, 0, body);
 }
 

@@ -15,11 +15,11 @@ struct BattleRecord {
         int career = 1;
         int sex = 0;
         std::uint16_t portrait = 1;
-        std::vector<std::uint32_t> skills = {};
-        std::uint32_t peerless = 0;  // the skill for which the rage burns
-        std::uint32_t fullHp = 0;    // of who comes wounded
+        std::vector<std::uint32_t> skills = {};  // as the message lists them; the client shows none
+        std::uint32_t peerless = 0;              // the skill for which the rage burns
+        std::uint32_t fullHp = 0;                // of who comes wounded
         float attack = 0, defence = 0, agility = 0;
-        std::vector<std::uint32_t> arts = {101};  // the skills that he uses in a fight, in their order
+        std::vector<std::uint32_t> arts = {101};  // what he uses in a fight here, in this order; not sent
     };
     struct Side {
         std::string name;

@@ -17,7 +17,7 @@ Reply loggedIn(const std::string& name);
 Reply noCharacter();
 Reply loginRefused(const std::string& why);
 Reply characterMade(int result);                  // 225: 0 is done, 1 means the name is taken
-Reply checkMark(int mark);                        // 5
+Reply checkMark(int mark);                        // 5: goes into each frame that the client sends
 Reply serverTime(std::uint32_t seconds);          // 17
 Reply loginBonus(bool taken, int day);            // 30
 Reply user(const User& user);                     // 228

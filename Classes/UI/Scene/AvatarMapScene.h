@@ -42,6 +42,7 @@ protected:
     void getOwnPlace(int& x, int& y) const;
     void removePlayer(std::uint64_t id);
     void movePlayer(std::uint64_t id, bool turnAtEnd = false);
+    // Scrolls the map so that the own avatar is in the middle, unless he is so near to it already.
     void processBk(float tolerance);
     void processSendMove(float dt);
     void processPlayerEnter(float dt);

@@ -128,7 +128,7 @@ void CustomLabel::drawItem() {
 }
 
 void CustomLabel::drawFighter() {
-    layOut(line_.glyphs);
+    layOut(line_.glyphs);  // only for the height
     auto* button = SpriteButton::buttonWithSingleFile({this, &CustomLabel::onBtnFlauntInforClick},
                                                       "chat/button-fighter-infor.png");
     const Size size = button->getContentSize();

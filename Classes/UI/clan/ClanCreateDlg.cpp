@@ -32,7 +32,7 @@ TextField* ClanCreateDlg::putField(const char* caption, const char* picture, flo
     Sprite* frame = putPicture(this, picture, {11, y});
     frame->setAnchor({0, 1});
     TextField* field =
-        put(this, ui().createTextField("", 362, 0, 15, Align::Left, /*flag*/ false, lines), {13, y - 0.8f});
+        put(this, ui().createTextField("", 362, 0, 15, Align::Left, /*unused*/ false, lines), {13, y - 0.8f});
     field->setAnchor({0, 1});
     clan::typeOnTap(this, frame, {this, [this, field] {
                                       focused_ = field;

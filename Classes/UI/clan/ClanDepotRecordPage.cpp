@@ -14,6 +14,7 @@ void ClanDepotRecordPage::init() {
     list_ = clan::putList(this, {459, 238}, 27, {2, 15.17f});
     putText(this, "纪录将保存一个月", {5.9f, 8.3f}, clan::leftAligned(13));
     putButtonTo(ClanDlg::Depot, "库存信息", {85.9f, 8.3f});
+    // All lines: the depot's page has asked how many there are.
     clan::requestDepotLog(model().getClanDepotRecords().all_len);
 }
 

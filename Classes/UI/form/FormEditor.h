@@ -31,7 +31,8 @@ protected:
         FormRules::LineUp lineUp;
     };
 
-    FormEditor(Node* parent, int priority, const Rules& rules) : Dialog(parent, {98, priority}), rules_(rules) {}
+    FormEditor(Node* parent, int priority, const Rules& rules)
+        : Dialog(parent, Level{.z = Level::feature.z, .priority = priority}), rules_(rules) {}
     void build(bool closesByTouchOut, Handler<Node*> close = {});
     // Back to what the server has kept.
     void reload();

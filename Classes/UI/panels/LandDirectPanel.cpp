@@ -39,7 +39,7 @@ void LandDirectPanel::init() {
     title_ = Sprite::create("clanLand/landtitle.png");
     title_->setAnchor({1, 0.5f});
     put(this, title_, {0, 47});
-    text_ = ui().createStrokeLabel_Lang("", 122, 39, 11, Align::Left, UIAdapter::light, /*flag*/ false, /*lines*/ 3);
+    text_ = ui().createStrokeLabel_Lang("", 122, 39, 11, Align::Left, UIAdapter::light, /*unused*/ false, /*lines*/ 3);
     text_->setAnchor({0, 0.5f});
     put(title_, text_, {5, 50});
 

@@ -86,7 +86,7 @@ void NPCPanel::init() {
 
     if (isMonster(npc_.type) || npc_.type == MapObjectInfo::Person) {
         const float width = std::min(384.0f, roomFrom(textStart));
-        text_ = ui().createTextLabel(npc_.dialog, width, 54, 12, Align::Left, /*flag*/ false, /*lines*/ 3);
+        text_ = ui().createTextLabel(npc_.dialog, width, 54, 12, Align::Left, /*unused*/ false, /*lines*/ 3);
         text_->setColour(UIAdapter::light);
         text_->setAnchor({0, 0.5f});
         put(this, text_, {textStart, 50.4f});

@@ -167,8 +167,8 @@ void SkillDlg::celebrateUpgrade() {
     notice("升级成功");
     if (auto* page = pageAs<SkillDetailPage>())
         playSparkle(3, 15, page->getPosition() + page->getTouchPoint() + Point(-ui().getSize(2.5f), ui().getSize(10)));
-    else
-        playSparkle(3, 15, {getContentSize().width * 0.235f, getContentSize().height * 0.72f}, false);
+    else  // its last frame stays, as the game always had it
+        playSparkle(3, 15, {getContentSize().width * 0.235f, getContentSize().height * 0.72f}, /*removeAtEnd*/ false);
 }
 
 void SkillDlg::onAcuAnimationOne() {

@@ -13,6 +13,7 @@ public:
     // Tabs: 1 enhance, 2 purify, 3 gems, 4 forge, 5 melt, 6 soul, 7 inherit, 8 transfer.
     static UpgradeDlg* create(Node* parent, int tab) { return built(new UpgradeDlg(parent, tab, 0, false)); }
     static UpgradeDlg* createWithItemId(Node* parent, int tab, int itemId);
+    // For a lesson, which chooses the first of the two enhancing materials or the second.
     static UpgradeDlg* createWithGuide(Node* parent, int tab, int itemId, bool firstMaterial);
 
     // Shows the piece "itemId" off in the chat.
@@ -37,8 +38,8 @@ private:
     void onPurchase(IPair& answer);
 
     int tab_, fighterId_ = 0, itemId_;
-    int pageState_ = 0;  // an UpgradeMeltDlg::State
-    int itemId1_ = 0, itemId2_ = 0;
+    int pageState_ = 0;              // an UpgradeMeltDlg::State
+    int itemId1_ = 0, itemId2_ = 0;  // the two pieces of inheriting and transferring
     UpgradeItemPage* picker_ = nullptr;
     UpgradePage* page_ = nullptr;
 };

@@ -68,7 +68,7 @@ void LevelupRecruitDlg::init() {
     frame->setPosition(portrait->getPosition());
 
     auto addText = [&](const std::string& text, float width, float height, int lines, float x, float y) {
-        Label* label = ui().createTextLabel_Lang(text, width, height, 12, Align::Left, /*flag*/ false, lines);
+        Label* label = ui().createTextLabel_Lang(text, width, height, 12, Align::Left, /*unused*/ false, lines);
         label->setColour(UIAdapter::light);
         addChild(label, 3);
         ui().dock(label, x, y, DockType_CornerTL);

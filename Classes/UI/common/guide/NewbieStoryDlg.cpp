@@ -33,7 +33,7 @@ void NewbieStoryDlg::init() {
     addChild(textPanel_, 2);
     ui().dock(textPanel_, 0, 20, DockType_Bottom);
 
-    content_ = ui().createTextLabel_Lang(" ", 360, 80, 14, Align::Left, /*flag*/ false, /*lines*/ 4);
+    content_ = ui().createTextLabel_Lang(" ", 360, 80, 14, Align::Left, /*unused*/ false, /*lines*/ 4);
     content_->setColour(UIAdapter::light);
     put(textPanel_, content_, {50, 30});
     name_ = ui().createStrokeLabel_Lang(" ", 140, 20, 14, Align::Left);
