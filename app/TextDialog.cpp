@@ -84,7 +84,7 @@ TextDialog::TextDialog(const Request& request) : request_(request) {
     line->addChild(field_);
     update(0);
     scheduleUpdate();
-    touches::add(this, INT_MIN, true);
+    touches::add(this, INT_MIN, /*swallows*/ true);
     keys::add(this);
 }
 

@@ -33,7 +33,7 @@ static const Benchmark panels("tournament", [] {
     const std::pair<std::string, std::function<Node*()>> screens[] = {
         {"the top 8", [=] { return answered(GSBracketPanel::create(scene, GSPanel_8), "8_info"); }},
         {"255 reports", [=] { return answered(GSReportPanel::create(scene, GSPanel_32), "32_info"); }},
-        {"255 ranks", [=] { return answered(RanklistMainDlg::create(scene, 1), ""); }}};
+        {"255 ranks", [=] { return answered(RanklistMainDlg::create(scene, RanklistMainDlg::LevelTab), ""); }}};
     for (const auto& [name, open] : screens) {
         const auto openAndClose = [&] {
             open()->removeFromParent();

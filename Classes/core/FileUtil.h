@@ -19,7 +19,7 @@ int getFileLength(const std::string& path);
 bool isXXXFile(const std::string& path, const std::string& suffix);
 ssize_t fread_by_block(std::FILE* file, void* buffer, std::size_t count);
 ssize_t fwrite_by_block(std::FILE* file, const void* data, std::size_t count);
-// The full paths of everything below a directory that is no directory itself.
+// The full paths of everything below a directory that is no directory itself, without hidden entries.
 int enumDir(const std::string& path, std::list<std::string>& files);
 void removePathToken(std::string& text, const std::string& token);
 // "dir" of "dir/file.txt". A path without a dot names a directory itself, and only loses a slash at its end.

@@ -70,7 +70,7 @@ static void member(ScriptHost& host, const std::string& name) {
     });
     lua_insert(state, -2);
     host.pushText(name);
-    if (!host.call(2, 1, name)) host.pushNil();
+    if (!host.call(/*arguments*/ 2, /*results*/ 1, name)) host.pushNil();
 }
 
 int LuaHelper::parseLuaFuncName(const char* name) {
@@ -114,7 +114,7 @@ int LuaHelper::callScript(const char* name, std::initializer_list<ScriptArgument
         else if (auto* object = std::get_if<ScriptObject>(&argument))
             host.pushObject(object->object, object->type);
     }
-    const bool ended = host.call(lua_gettop(host.getState()) - height - 1, 0, name);
+    const bool ended = host.call(lua_gettop(host.getState()) - height - 1, /*results*/ 0, name);
     if (succeeded) *succeeded = ended;
     return 0;
 }

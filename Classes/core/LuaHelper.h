@@ -24,7 +24,7 @@ class LuaHelper : public Ref {
 public:
     static LuaHelper* sharedLuaHelper();
 
-    // Runs "scripts/" + name, once until the next reload.
+    // Runs "scripts/" + name, once until the next reload. 1 when the script fails.
     int execFile(const char* name);
     // Null while there is none.
     ScriptHost* getLuaEngine() const;

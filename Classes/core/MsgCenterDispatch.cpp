@@ -46,7 +46,7 @@ void MsgCenter::processPacketData(std::uint8_t id, const char* bytes, int length
     }
 
     switch (id) {
-        case 139:
+        case 139:  // of its kinds only the rankings (2) have parsers
             if (!body.empty() && body[0] == 2) parseFamily(Route::ActRank, body.substr(1));
             break;
         case 226:

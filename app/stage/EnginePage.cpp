@@ -128,7 +128,7 @@ void EnginePage::addList() {
     }
     list->setContentOffset(list->getMinOffset());
     addChild(list, 1);
-    touches::add(list, 0, true);
+    touches::add(list, /*priority*/ 0, /*swallows*/ true);
 }
 
 void EnginePage::addField() {
@@ -140,7 +140,7 @@ void EnginePage::addField() {
     frame->setPosition(field->getPosition());
     addChild(frame, 1);
     addChild(field, 2);
-    touches::add(frame, 0, true);
+    touches::add(frame, /*priority*/ 0, /*swallows*/ true);
 }
 
 void EnginePage::addButtons() {
@@ -161,7 +161,7 @@ void EnginePage::addButtons() {
                                                                              }});
         button->setPosition(x, size.height * 0.2f);
         addChild(button, 1);
-        touches::add(button, 0, true);
+        touches::add(button, /*priority*/ 0, /*swallows*/ true);
         x += 130;
     }
 }
@@ -176,6 +176,6 @@ void EnginePage::askScript() {
     if (!host.runText("function tick() ticks = (ticks or 0) + 1 return 'Lua ' .. ticks .. ' 秒' end", "page")) return;
     lua_State* lua = host.getState();
     lua_getglobal(lua, "tick");
-    if (host.call(0, 1, "tick")) script_->setString(lua_tostring(lua, -1));
+    if (host.call(/*arguments*/ 0, /*results*/ 1, "tick")) script_->setString(lua_tostring(lua, -1));
     host.clearStack();
 }

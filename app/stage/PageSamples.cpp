@@ -34,12 +34,12 @@ void showFigures(Node* scene) {
     figure->playAction(ActionType_Ready);
     dialog->put(FighterFaceSprite::create("head/5000.jpg", "common/item_bk5.png"), 46, 72);
     dialog->put(ItemFrameSprite::create(), 62, 72);
-    dialog->put(FaceNode::create(dialog, nullptr, 1), 76, 72);
+    dialog->put(FaceNode::create(dialog, nullptr, /*face*/ 1), 76, 72);
     dialog->put(BattleRewardSprite::create("经验 +100", 0.2f, Colour::green), 62, 52);
     auto* cut = SimpleProgressBar::create("retreat/progress_bg.png", "retreat/progress_bar.png");
     dialog->put(cut, 48, 38)->setProgress(0.6f);
     auto* stretched = SimpleProgressBar2::create("fighter/exp_frame.png", "", "fighter/exp_content.png",
-                                                 /*unused*/ false, 0.02f, 0.98f, 0.5f);
+                                                 /*unused*/ false, /*start*/ 0.02f, /*end*/ 0.98f, /*y*/ 0.5f);
     dialog->put(stretched, 79, 38)->setProgress(0.6f);
     auto* news = Marquee::create(500, 40, {0, 0, 0, 120});
     news->addItem("恭喜少侠获得一件法宝", Colour::yellow);
@@ -66,7 +66,7 @@ const StageButton pages[] = {
     {"集市", [](Node* scene) { LuaMarketDlg::create(scene); }},
     {"远航", [](Node* scene) { LuaVoyageDlg::create(scene); }},
     {"人物", showFigures},
-    {"剧情", [](Node* scene) { NewbieStoryDlg::create(scene, 3); }},
+    {"剧情", [](Node* scene) { NewbieStoryDlg::create(scene, /*storyId*/ 3); }},
     {"接引", [](Node* scene) { NewbieHelperDlg::create(scene); }},
     {"公告", showNews},
     {"招募提示", [](Node* scene) { LevelupRecruitDlg::create(scene); }},

@@ -61,6 +61,7 @@ struct LoginReward {
 void send(Player& player, const LoginReward& reward) {
     MailContent& letter = post(player, MailType::System, "", "登录奖励", "今日的登录奖励，请查收。");
     letter.hasAttachment = 1;
+    // The base reward and that for days in a row: item 499 is the coupon.
     letter.coupon = reward.daysInRow > 1 ? 30 : 20;
     const Json::Value items = reward.data()["cfg"]["extra_reward"][std::to_string(reward.day)];
     for (const std::string& item : items.getMemberNames())

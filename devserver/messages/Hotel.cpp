@@ -115,12 +115,12 @@ void recruit(Request& request) {
     Player& player = request.player;
     const std::uint8_t slot = request.body.readByte();
     const int id = slot < offerSize ? std::exchange(player.of<Tavern>().offer[slot], 0) : 0;
-    if (!id || findFighter(player, id)) return request.answer(replies::hired(1, slot));
+    if (!id || findFighter(player, id)) return request.answer(replies::hired(/*result*/ 1, slot));
     const GeneralInfo general = tables().getGeneralConfig()->getGeneralInfo(id);
-    player.fighters.push_back(newFighter(id, 1, general.potential, general.wit));
+    player.fighters.push_back(newFighter(id, /*level*/ 1, general.potential, general.wit));
     if (classOf(id) >= Purple) player.of<Wishes>().points += classOf(id) == Orange ? 30 : 10;
     tellWhole(request, {player.fighters.back()});
-    request.answer(replies::hired(0, slot));
+    request.answer(replies::hired(/*result*/ 0, slot));
     completeTask(request, tutorial::recruitingTask);
 }
 

@@ -133,7 +133,7 @@ void fillPool(Request& request) {
 
 void giveUp(Request& request) {
     request.player.of<Tower>().guarded = 0;
-    request.answer(reply::gaveUp(0));
+    request.answer(reply::gaveUp(/*result*/ 0));
 }
 
 // Also for who was away at seven.
@@ -181,7 +181,7 @@ void fight(Request& request) {
     const Foe guard{seen.player_name, seen.player_level, std::uint16_t(seen.role_class_id)};
     const BattleRecord battle = hunt(player, robs && !guard.name.empty() ? guard : demonOf(layer));
     const bool isWon = battle.isWonByA();
-    request.answer(replies::battle(0, battle));
+    request.answer(replies::battle(/*reportId*/ 0, battle));
     if (robs) {
         if (isWon) tower.guarded = layer, tower.treasureDue = nextSharing();
         tower.coolDownEnd = wallClock::seconds() + coolDown;
@@ -205,7 +205,7 @@ void autoSeal(Request& request) {
 }
 
 void tellState(Request& request) {
-    request.answer(reply::state(seenFrom(request.player, 0)));
+    request.answer(reply::state(seenFrom(request.player, /*layer*/ 0)));
 }
 
 // Who has the tower open sees that it begins anew. The state makes the panel look once more at its layer, which is the

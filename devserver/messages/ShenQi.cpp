@@ -169,10 +169,10 @@ const startsWith start("tao", [](Player& player) {
                           {.eqId = 2501, .itemId = 41253, .god_weapon = {.current_skill_Level = 6}},
                           {.eqId = 3500, .itemId = 41254, .god_weapon = {.currentLevel = 11, .currentExp = 1100}},
                           {.eqId = 2503, .itemId = 41255, .god_weapon = {.current_skill_Level = 4}}});
-    stock(player, 2602, 3, 5);
+    stock(player, 2602, 3, 5);  // fragments, to be smelted
     stock(player, ArtefactRules::starIron, 3);
     stock(player, ArtefactRules::divineStarIron, 2);
-    stock(player, 2701, 2, 1);
+    stock(player, 2701, 2, 1);  // two materials for seals
     stock(player, 2702, 2);
     stock(player, SealRules::resetCharm, 1);
 });

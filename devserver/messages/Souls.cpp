@@ -62,7 +62,7 @@ void levelUp(Request& request) {
     if (!fighter || !cost || fighter->practiceExp < cost)
         return request.answer(replies::soulLevel(id, /*result*/ 1, /*level*/ 0));
     request.answer(replies::fighterChange(id, replies::cultivationChange, fighter->practiceExp -= cost));
-    request.answer(replies::soulLevel(id, 0, ++soul.practice_level));
+    request.answer(replies::soulLevel(id, /*result*/ 0, ++soul.practice_level));
     tellAttributes(request, *fighter);
 }
 
@@ -120,7 +120,7 @@ void changeSkill(Request& request) {
     int result = !off && has ? Conflict : Impossible;
     if (off && has && known->skill_level == skill.level) {
         soul.skillDataList.erase(known);
-        give(request, off, 1, true);
+        give(request, off, 1, /*bound*/ true);
         result = Done;
     } else if (!off && !has && skill.id && soul._class && take(request, on, 1, halfOf(bound))) {
         soul.skillDataList.push_back({std::uint8_t(skill.id), std::uint8_t(skill.level)});

@@ -40,7 +40,7 @@ void startTalk(Request& request) {
     NpcDialog_Start offer{.npcId = request.body.readUInt()};
     const auto add = [&](const Errand& errand, int person) {
         if (person == int(offer.npcId))
-            offer.NpcIssueTaskList[errand.id] = {.interactType = 1,
+            offer.NpcIssueTaskList[errand.id] = {.interactType = 1,  // the client hands it back
                                                  .interactId = std::uint32_t(errand.id),
                                                  .interactStep = firstLine,
                                                  .interactMsg = errand.name};

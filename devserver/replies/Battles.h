@@ -15,7 +15,7 @@ Reply battle(std::uint32_t reportId, const BattleRecord& record);  // 111
 // 127: the answer to an attack on somebody on the map. Drops are items with their counts.
 Reply attack(std::uint32_t experience, const std::map<int, int>& drops, const BattleRecord& record);
 
-// 148: the dungeon being played. Counts of entries are its packed ones.
+// 148: the dungeon being played. `useTime` and `maxTime` hold paid and free entries in their halves.
 Reply dungeon(const CurrentCopyInfo& state);
 Reply dungeonEntry(int copyId, int result);
 Reply dungeonPosition(int copyId, int floor, int npc);

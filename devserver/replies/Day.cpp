@@ -22,7 +22,7 @@ void pushCounts(Buffer& body, const std::list<Counts>& records, bool withDiamond
 }
 
 void pushPalace(Buffer& body, const EntryCounts& counts) {
-    push8(body, 0);
+    push8(body, 0);  // no ids behind the counts
     for (std::uint8_t count : {counts.curCount, counts.freeCount, counts.payCount}) body.push(count);
 }
 
@@ -38,12 +38,12 @@ void pushItems(Buffer& body, const std::map<std::int32_t, std::int32_t>& items) 
 
 Reply dailyData(const DailyData& day) {
     Buffer body;
-    push8(body, 1);
+    push8(body, 1);  // the whole day, not a single change
     for (std::uint8_t value : {day.hook, day.cycTask4, day.cycTaskMax4, day.cycTask5, day.cycTaskMax5, day.cycTask6})
         body.push(value);
     body.push(day.bookstoretime);
     body.push(day.hotelTime);
-    pushCounts(body, day.copyData, true);
+    pushCounts(body, day.copyData, /*withDiamonds*/ true);
     pushCounts(body, day.pkData);
     pushCounts(body, day.rankData);
     const CopyData dungeons = day.copyData.empty() ? CopyData() : day.copyData.front();
@@ -54,7 +54,7 @@ Reply dailyData(const DailyData& day) {
 
 Reply activityPoints(const ActiveData& active) {
     Buffer body;
-    push8(body, 2);
+    push8(body, 2);  // the points alone, without the rewards that nobody is shown
     body.push(active.currActive);
     body.push(active.totalActive);
     body.push(active.currScores);
@@ -85,7 +85,7 @@ Reply onlineGift(const RewardData& gift) {
 
 Reply memberGifts(const MemberAwardInfo& gifts) {
     Buffer body;
-    push16(body, 0);
+    push16(body, 0);  // the client skips it
     push8(body, gifts.gotDay | gifts.gotYear << 1 | gifts.gotOpen << 3);
     push8(body, std::int64_t(gifts.list.size()));
     for (const auto& [level, items] : gifts.list) pushItems(body, items);

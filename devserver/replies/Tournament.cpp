@@ -7,6 +7,7 @@ namespace replies {
 using std::uint16_t, std::uint32_t, std::uint8_t;
 
 Reply tournamentState(int edition, int phase, bool takesPart, bool hasGroundList) {
+    // The byte before the last means nothing.
     return plain(234, fields(0_1, uint16_t(edition), uint8_t(phase), uint8_t(takesPart), 0_1, uint8_t(hasGroundList)));
 }
 
@@ -35,6 +36,7 @@ static void pushReport(Buffer& body, const GSReportData& report) {
 }
 
 Reply ownReports(int stage, const std::vector<GSReportData>& reports) {
+    // The client skips the four bytes.
     Buffer body = fields(uint8_t(stage), 0_1, 0_4, uint8_t(reports.size()));
     for (const GSReportData& report : reports) pushReport(body, report);
     return plain(93, body);

@@ -15,7 +15,7 @@ function VoyagePage:init(page)
     page:registerSocket(59)
     local question = Buffer:new_local()
     question:pushUInt8(aboutSlots)
-    MsgCenter:sharedMsgCenter():send(59, question, false)
+    MsgCenter:sharedMsgCenter():send(59, question, false)  -- without a waiting indicator
 end
 
 function VoyagePage:onEvent(event, pair)

@@ -18,7 +18,8 @@ static Sprite* createSign(const std::string& name) {
     for (const std::string& character : ui().splitString(name)) text += character + "\n";
 
     Sprite* sign = Sprite::create("world/location.png");
-    Label* label = ui().createTextLabel_Lang(text, size, float(lines) * size, size, Align::Centre, false, lines);
+    Label* label =
+        ui().createTextLabel_Lang(text, size, float(lines) * size, size, Align::Centre, /*flag*/ false, lines);
     put(sign, label, {50, 50});
     return sign;
 }

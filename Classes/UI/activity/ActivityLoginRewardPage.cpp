@@ -99,7 +99,7 @@ void ActivityLoginRewardPage::showItemsOf(int day) {
     putText(this, format("第%d天", day), {9, 28}, {.size = 14, .colour = light});
     putText(this, "大礼包", {9, 20}, {.size = 14, .colour = light});
     putPicture(this, "shop/cut_line.png", {15, 24});
-    putItemStrip(rewards_.gifts.at(day).items, {72, 44, 392, 54}, 5);
+    putItemStrip(rewards_.gifts.at(day).items, {72, 44, 392, 54}, /*gap*/ 5);
 }
 
 void ActivityLoginRewardPage::showToday() {

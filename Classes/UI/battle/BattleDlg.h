@@ -32,7 +32,7 @@ public:
     // Tells the battle in words, when a text replay has been attached.
     void onBtnDebugClick();
     void attachDebug(std::unique_ptr<BattleDebug> debug);
-    // For that many seconds; the battle itself never does.
+    // For that many seconds. It came with the game, but no battle asks for it.
     void startShaking(float seconds);
     void stopShaking() { shakeTime_ = 0; }
     bool isShaking() const { return shakeTime_ > 0; }

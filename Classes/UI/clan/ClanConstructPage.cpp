@@ -13,12 +13,12 @@ void ClanConstructPage::init() {
     clan::drawFrame(this, {5, 28, 233, 254});
     putText(this, "帮派科技", {23.75f, 92.5f}, clan::centred(15));
     putPicture(this, "copy/line4.png", {24.58f, 86.37f});
-    sciences_ = clan::putList(this, {178, 200}, 100, {5.1f, 15}, 2);
+    sciences_ = clan::putList(this, {178, 200}, /*rowHeight*/ 100, {5.1f, 15}, /*columns*/ 2);
 
     clan::drawFrame(this, {242, 28, 233, 254});
     putText(this, "帮派技能", {74.68f, 92.5f}, clan::centred(15));
     putPicture(this, "copy/line4.png", {74.58f, 86.37f});
-    skills_ = clan::putList(this, {178, 200}, 100, {55.83f, 15}, 2);
+    skills_ = clan::putList(this, {178, 200}, /*rowHeight*/ 100, {55.83f, 15}, /*columns*/ 2);
 
     silver_ = putText(this, "", {3.85f, 6}, clan::leftAligned(14));
     showSilver();

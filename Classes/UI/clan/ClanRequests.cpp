@@ -33,7 +33,8 @@ void askMemoBoard(const char* field, const Value& value) {
 // --- All clans
 
 void clan::requestClans(int camp, int first) {
-    sendRequest(96, u8(0), u16(first), u8(clansOnPage), u8(camp), std::string());
+    constexpr int noSearch = 0;
+    sendRequest(96, u8(noSearch), u16(first), u8(clansOnPage), u8(camp), std::string());
 }
 
 void clan::requestSearch(SearchBy by, int camp, const std::string& text) {
@@ -67,7 +68,7 @@ void clan::requestOwnClan() {
 }
 
 void clan::requestStanding() {
-    sendRequest(89, u16(0));
+    sendRequest(89, u16(0));  // the server wants the 0
 }
 
 void clan::requestText(Text which, const std::string& text) {

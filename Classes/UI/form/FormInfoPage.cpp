@@ -49,6 +49,7 @@ std::string FormInfoPage::bonusText(const ItemPropInfo& bonus) {
         {DEF, "物防"},   {EVD, "闪避"}, {HIT, "命中"},    {HP, "生命"},  {M_ATK, "法攻"},
         {M_DEF, "法防"}, {SPD, "身法"}, {SR, "法术抵抗"}, {TEN, "坚韧"}};
     std::string text;
+    // All are shares but the damage of critical hits, which is shown as it stands.
     for (auto [attribute, name] : shown) {
         const float value = bonus.values[attribute];
         if (!(value > 0)) continue;

@@ -53,7 +53,7 @@ void FormListPage::refreshForm(std::uint16_t selectedId) {
 
     const std::set<int> owned(list.begin(), list.end());
     std::vector<int> ids(owned.begin(), owned.end());
-    // A formation that he lacks shows as its first level.
+    // Ids end in the level, 1 or 2. A formation that he lacks shows as its first.
     for (const auto& [id, info] : tables().getFormConfig()->getForms())
         if (ids.size() < slotsInSight && !owned.count(id) && !owned.count(id + 1) && id % 100 != 2) ids.push_back(id);
 

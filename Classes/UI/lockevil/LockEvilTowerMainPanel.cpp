@@ -49,7 +49,7 @@ void putCaption(Node* frame, const char* picture, Point place) {
 }
 
 Node* putFigureOf(Node* frame, int figureId, Point place) {
-    return putFigure(frame, GameLogic::sharedGameLogic()->getModelID(figureId, false), place);
+    return putFigure(frame, GameLogic::sharedGameLogic()->getModelID(figureId, /*fromBack*/ false), place);
 }
 
 void confirm(const std::string& text, Callback yes) {

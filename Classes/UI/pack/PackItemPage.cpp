@@ -99,10 +99,11 @@ void PackItemPage::buildCell(Node* place, int index) {
     Label* name = ui().createTextLabel_Lang(item.name, 50, 22, 10);
     putOn(button, name, {0, ui().getSize(-26)}, markZ)->setColour(ui().getColorByItemColorType(item.color));
     if (!cell.number)
-        putOn(button, ui().getImageNum(cell.count, std::max(3, digitCount(cell.count)), false),
+        putOn(button, ui().getImageNum(cell.count, std::max(3, digitCount(cell.count)), /*enhance*/ false),
               {ui().getSize(-4), ui().getSize(-8)}, markZ);
     if (cell.enhanceLevel)
-        putOn(button, ui().getImageNum(cell.enhanceLevel, 3, true), {ui().getSize(-3.5f), ui().getSize(19)}, markZ);
+        putOn(button, ui().getImageNum(cell.enhanceLevel, /*digits*/ 3, /*enhance*/ true),
+              {ui().getSize(-3.5f), ui().getSize(19)}, markZ);
     if (cell.bound) putOn(button, Sprite::create("common/lock.png"), {-28, 48}, markZ)->setScale(1.3f);
 }
 

@@ -52,6 +52,7 @@ LeftPanel::LeftPanel(Node* parent) : FeatureButtonPanel(parent, "home/left/") {
 }
 
 void LeftPanel::init() {
+    // From the first to the last type of page: only its own.
     const size_t slots = features_.size() + scriptPages(InLeftPanel, InLeftPanel).size();
     setContentSize(ui().getSize(cell, cell * float(slots)));
     ui().dock(this, ui().getNotachRect().x, 106, DockType_CornerTL);

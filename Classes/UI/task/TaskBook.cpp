@@ -96,6 +96,7 @@ std::vector<task::Reward> task::rewardsOf(const TaskInfo& task) {
     if (task.awardGiftCard) add(499, "礼券", task.awardGiftCard);
     if (task.awardFriend) add(31, "修为", task.awardFriend);
 
+    // Each item has its id, its count, and whether it can be chosen.
     constexpr std::size_t shownItems = 3, fields = 3;
     const std::vector<int>& items = task.awardToolList;
     for (std::size_t i = 0; i + 1 < std::min(items.size(), shownItems * fields); i += fields)

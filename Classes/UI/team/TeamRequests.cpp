@@ -16,6 +16,7 @@ void team::requestLeaveHall(int copyId, int difficulty) {
     sendRequest(groupRequest(Hall), u8(Leave), u8(copyId), u8(difficulty));
 }
 
+// The server wants the last byte, here and in the next one.
 void team::requestRooms(int page) {
     sendRequest(groupRequest(Rooms), u32((page - 1) * roomsOnPage), u8(roomsOnPage), u8(0));
 }

@@ -6,8 +6,9 @@
 namespace {
 enum Message { Stages = 93, Report = 95, Operation = 232, State = 234, Champions = 235 };
 enum { Signup = 1, Bet = 2, SyncSoul = 4, Adore = 17 };
+enum { History = 1, LastChampion = 3 };
 
-// On the wire, stages count from 1. The server wants the zeros, here as in State.
+// On the wire, stages count from 1. The server wants the zeros, here as in State and Bet.
 void requestStage(GSPanelID stage, int what) {
     sendRequest(Stages, u8(stage + 1), u8(what), u16(0), u8(0));
 }
@@ -49,14 +50,14 @@ void tournament::requestAdore(bool withGold) {
 }
 
 void tournament::requestHistory() {
-    sendRequest(Champions, u8(1));
+    sendRequest(Champions, u8(History));
 }
 
 void tournament::requestChampion() {
-    sendRequest(Champions, u8(3));
+    sendRequest(Champions, u8(LastChampion));
 }
 
 void tournament::requestBattle(std::uint32_t reportId) {
-    sendRequest(Report, u8(3), u32(reportId));
+    sendRequest(Report, u8(3), u32(reportId));  // the server wants the 3
     CommonUI::sharedCommonUI()->showPending(EventType_Battle, 0.5f);
 }

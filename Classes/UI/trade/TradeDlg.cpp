@@ -37,7 +37,7 @@ void TradeDlg::requestList(int start) {
 
 void TradeDlg::onTabListPageChanged(int key) {
     tab_ = key;
-    refreshPage(false);
+    refreshPage(/*isAnswered*/ false);
     requestList(0);
 }
 
@@ -50,5 +50,5 @@ void TradeDlg::onEventFired(EventType type, IPair* payload) {
     if (auto* market = dynamic_cast<TradeSaleListPage*>(page_))
         market->refreshResult();
     else
-        refreshPage(true);
+        refreshPage(/*isAnswered*/ true);
 }

@@ -24,7 +24,7 @@ float trumpMaximum(int type, int colour, int meltLevel, int career);
 float fill(float shown, int type, const Equipment& equipment);
 float trumpFill(float shown, int type, const Equipment& trump);
 
-// The lower end of a range, from a hundredth of its upper end.
+// The lower end of a range, from a hundredth of its upper end: a percentage that goes by the item's colour.
 int minimum(float hundredth, const ItemInfo& item);
 
 // 1 to 4, by how much of its range the attribute in a slot fills.

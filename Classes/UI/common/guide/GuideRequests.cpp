@@ -3,5 +3,5 @@
 #include "core/SendRequest.h"
 
 void newbie::requestStepNoted(int step) {
-    sendRequest(244, u8(0), "guide", std::to_string(step));
+    sendRequest(244, u8(0), "guide", std::to_string(step));  // the server wants the 0
 }

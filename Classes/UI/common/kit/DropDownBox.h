@@ -26,5 +26,6 @@ public:
                                Handler<int> choose);
 
 private:
-    explicit DropDownBox(TouchHost* page) : Dialog(page, {99, page->getPriority() - 1}, /*sound*/ false) {}
+    explicit DropDownBox(TouchHost* page)
+        : Dialog(page, Level{.z = 99, .priority = page->getPriority() - 1}, /*sound*/ false) {}
 };
