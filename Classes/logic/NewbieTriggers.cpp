@@ -203,6 +203,7 @@ bool NewbieLogic::canUpgradeEquip() {
 bool NewbieLogic::canUpgradeEightEq() {
     const Fighter* character = model().getMajorFigher();
     if (count(enhanceStone) < 8 || !character) return false;
+    // One whole set of gear, in the order of the slots.
     int slot = WornSlot::Weapon;
     for (int itemId : {2200, 2201, 2203, 2202, 2204, 2205, 2206, 2207}) {
         const Equipment* worn = model().findWorn(character->id, slot++);

@@ -21,7 +21,7 @@ public:
                 announce(EventType_ClanQuit);
                 return showText("您已经被帮主从帮派中踢除 !!!");
             case 3:
-                own.zw = body->readString();
+                own.zw = body->readString();  // the number of its chat group outside the game
                 break;
             case 4:
                 own.notice = body->readString();

@@ -10,7 +10,7 @@ public:
         ClanDealer& dealer = model().getClanDealer();
         dealer.saleItems.clear();
         dealer.status = body->readByte();
-        if (dealer.status != 1) return;
+        if (dealer.status != 1) return;  // he is not there
         dealer.pos = body->readByte();
         // Any other number leaves the choice to the client.
         if (dealer.pos > 3) dealer.pos = std::uint8_t(std::rand() & 3);

@@ -9,7 +9,7 @@ public:
         room.CurrentRoomMemberInfos.clear();
         room.roomId = model().getCopyRoomsJoinIndex() = body->readUInt();
         room.leaderId = body->readUInt64();
-        room.st = body->readByte();
+        room.st = body->readByte();  // the least level to come in
         int place = 0;
         room.count = std::uint8_t(readList(*body, body->readByte(),
                                            [&](IPacket& in) { readMember(in, room.CurrentRoomMemberInfos[place++]); }));

@@ -5,7 +5,8 @@
 class GuideResponseStepMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        if (body->readByte() == 0) model().getUser().guide1 = body->readUInt16();
+        const int result = body->readByte();
+        if (result == 0) model().getUser().guide1 = body->readUInt16();
     }
 };
 static const ParserEntry<GuideResponseStepMsg> entry(Route::Main, 227);

@@ -6,7 +6,7 @@ class NewRelationMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
         Pair payload;
-        payload.set("type", body->readByte());
+        payload.set("type", body->readByte());  // 2: he has asked for it, 3: he has changed it
         payload.set("sig", body->readString());
         announce(EventType_NewRelation, payload);
     }

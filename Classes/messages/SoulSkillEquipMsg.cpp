@@ -9,6 +9,7 @@ public:
         const int result = body->readByte();
         logLine("fighterId:%d", fighter);
         logLine("result:%d", result);
+        // The answer does not carry the soul itself.
         SoulRules::requestSoul(fighter);
         announce(EventType_SoulSystem_Skill_Equip, {{"fighterId", fighter}, {"result", result}});
     }

@@ -42,6 +42,7 @@ void changeGear(Request& request) {
     Fighter* fighter = findFighter(player, id);
     // The client waits for a change of a fighter whom it knows, be it an empty one.
     if (!fighter) return request.answer(replies::gear({.id = player.character().id}));
+    // So the client asks for what he wears while it loads.
     if (code == 0) return request.answer(replies::gear(*fighter));
 
     const int slot = WornSlot::ofCode(code);

@@ -81,7 +81,7 @@ void FlyingPlayer::doMovePlayer() {
     const Point from = getPosition(), to = placeOf(hop);
     flyFrames::play(this, flyId_, flyFrames::headingOf(from, to));
 
-    // Both ways count in whole percents of the map's width.
+    // Both ways count in whole percents of the map's width, and each percent takes 0.04 seconds.
     const float width = getParent()->getContentSize().width;
     const auto percents = [&](float a, float b) { return int(float(std::abs(int(a) - int(b))) * 100 / width); };
     const float seconds = float(std::hypot(percents(to.x, from.x), percents(to.y, from.y)) * 0.05) * 0.8f;

@@ -190,6 +190,7 @@ void HomeScene::openBuildPanel(int buildingId) {
 void HomeScene::slideIn(Node* panel, int tag) {
     if (!panel) return;
     panel->setTag(tag);
-    panel->setPosition(0, -212);
+    constexpr float hiddenY = -212;  // below the window
+    panel->setPosition(0, hiddenY);
     panel->runMotion(Ease::backOut(MoveTo::create(0.2f, {})));
 }

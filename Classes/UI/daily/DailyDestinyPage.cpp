@@ -33,7 +33,8 @@ void DailyDestinyPage::init() {
     ui().setPosition(this, 4.2f, 6.5f);
     showTopLeft();
     showBottom();
-    makeUp_ = putButton(this, "补领Boss经验", {this, &DailyDestinyPage::onBtnMakeUpClick}, {85, 92}, 0);
+    makeUp_ = putButton(this, "补领Boss经验", {this, &DailyDestinyPage::onBtnMakeUpClick}, {85, 92}, /*width*/ 0);
+    // Not 0 says why the missed boss cannot be made up for, which a press tells.
     makeUp_->setDisableShow(model().getDailyData().bossValue6 != 0);
     addGuideSteps();
     registerEvent(EventType_UserBuffUpdate);
@@ -80,6 +81,7 @@ void DailyDestinyPage::showActivity(Node* frame, Point place, Card card) {
     Label* status = putText(frame, "", place - Point(0, 13), {.size = 10, .width = 80, .z = 3});
     cards_[card] = {button, highlight, status};
     refreshCardUI(card);
+    // Only this one is green from the start, as it came with the game.
     if (card == Tavern && highlight->isVisible()) status->setColour({0, 255, 0});
 }
 

@@ -30,5 +30,6 @@ Node* PieceInfor::addMainRow(ItemPanel* panel, const std::string& text, int runn
 }
 
 void PieceInfor::addTakeDownRow(ItemPanel* panel, int runningNumber) {
+    // The 1 came with the game: the slot is emptied whatever the value.
     addRowWithFlaunt(panel, {{"拆下", handBack(&ItemActions::firstButton, "function", 1)}}, flauntItem(runningNumber));
 }

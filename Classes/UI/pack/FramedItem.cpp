@@ -4,6 +4,6 @@
 
 Node* framedItem(int itemId, const std::string& picture) {
     Sprite* frame = Sprite::create(picture);
-    put(frame, ui().CreateActionSprite(itemId, nullptr, frame->getContentSize()), {50, 50}, -1);
+    put(frame, ui().CreateActionSprite(itemId, /*unused*/ nullptr, frame->getContentSize()), {50, 50}, -1);
     return frame;
 }

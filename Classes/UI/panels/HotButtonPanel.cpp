@@ -16,7 +16,8 @@
 constexpr int towerItem = 21;
 
 HotButtonPanel::HotButtonPanel(Node* parent)
-    : FeatureButtonPanel(parent, "home/hot/", 2), late_(LateRefresh::create(this, [this] { refreshUI(); })) {
+    : FeatureButtonPanel(parent, "home/hot/", /*buttonZ*/ 2),
+      late_(LateRefresh::create(this, [this] { refreshUI(); })) {
     for (EventType type : {EventType_OpenID, EventType_PackUse, EventType_BookList, EventType_HotelList,
                            EventType_RefreshHotPanelUI, EventType_CampSelect})
         registerEvent(type);
@@ -60,7 +61,7 @@ void HotButtonPanel::showLight(Point place) {
 bool HotButtonPanel::addDailyMarks() {
     SpriteButton* button = getButton("dailytask");
     if (!button || count_) return false;
-    count_ = NumberBadge::create(button, {30, 20, 2});
+    count_ = NumberBadge::create(button, {.x = 30, .y = 20, .z = 2});
     tipFrame_ = Sprite::create("common/tipFrame.png");
     tipFrame_->setVisible(false);
     put(button, tipFrame_, {0, -95});

@@ -8,7 +8,8 @@ public:
     static AgreementDlg* create(Node* parent, int kind, bool asksConsent);
 
 protected:
-    AgreementDlg(Node* parent, int kind, int priority = -132) : Dialog(parent, {98, priority}), kind_(kind) {}
+    AgreementDlg(Node* parent, int kind, int priority = -132)
+        : Dialog(parent, Level{.z = Level::feature.z, .priority = priority}), kind_(kind) {}
     void addButtons(bool asksConsent);
 
 private:

@@ -76,7 +76,7 @@ void TaskInfoPage::showRewards() {
     float x = rewards.size() <= 4 ? 19.7f : 11;
     for (const task::Reward& reward : rewards) {
         const Size frame = putPicture(this, "task/headframe1.png", {x, 25.5f}, 1)->getContentSize();
-        Sprite* icon = reward.animated ? ui().CreateActionSprite(reward.icon, nullptr, frame)
+        Sprite* icon = reward.animated ? ui().CreateActionSprite(reward.icon, /*unused*/ nullptr, frame)
                                        : Sprite::create(GameLogic::sharedGameLogic()->getItemFile(reward.icon));
         fitInto(put(this, icon, {x, 25.5f}), frame * 0.9f, Fit::Both);
         putText(this, reward.text, {x, 16.2f}, {.size = 7, .colour = UIAdapter::light, .width = 2.15f * step});

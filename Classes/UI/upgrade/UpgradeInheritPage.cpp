@@ -27,15 +27,15 @@ void UpgradeInheritPage::init() {
     addChild(frame);
     frame->setPosition(ui().getSize(5), ui().getSize(45));
     for (int option = 0; option < int(rows_.size()); ++option) addRow(frame, option);
-    putButton(this, "传承说明", {this, &UpgradeInheritPage::onBtnInstructionClick}, {30, 10}, 0);
-    putButton(this, "开始传承", {this, &UpgradeInheritPage::onBtnInheritClick}, {70, 10}, 0);
+    putButton(this, "传承说明", {this, &UpgradeInheritPage::onBtnInstructionClick}, {30, 10}, /*width*/ 0);
+    putButton(this, "开始传承", {this, &UpgradeInheritPage::onBtnInheritClick}, {70, 10}, /*width*/ 0);
     slots_->onSuccess = {this, &UpgradeInheritPage::onInherited};
     showValues();
 }
 
 void UpgradeInheritPage::addRow(Node* frame, int option) {
     static constexpr const char* titles[] = {"强化等级", "附加属性", "宝石镶嵌", "注灵等级"};
-    Layer* line = ui().createFrameLayer(200, 40, 3);
+    Layer* line = ui().createFrameLayer(200, 40, /*style*/ 3);
     frame->addChild(line, 1);
     line->setPosition(ui().getSize(10), ui().getSize(45 * float(SoulLevels - option) + 5));
 

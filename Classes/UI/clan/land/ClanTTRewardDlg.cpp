@@ -12,7 +12,7 @@
 
 void ClanTTRewardDlg::init() {
     put(this, ui().createColorLayer({0, 38, 60}, 313, 163), {17.4f, 24.4f});
-    put(this, ui().createFrameLayer(315, 165, 3), {17.2f, 24.2f});
+    put(this, ui().createFrameLayer(315, 165, /*style*/ 3), {17.2f, 24.2f});
     clan::drawFrame(this, {92, 117, 295, 100});
     putText(this, "聚仙阵奖励", {50, 71}, clan::outlined(clan::centred(15)));
     putPictureButton(this, "common/btn_close.png", {this, [this] { close(); }}, {79.8f, 71});

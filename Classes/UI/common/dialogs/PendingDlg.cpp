@@ -32,7 +32,7 @@ static void countRealTime(Dialog* dialog) {
     dialog->scheduleUpdate();
 }
 
-PendingDlg::PendingDlg(Node* parent, Level level) : Dialog(parent, level, false) {
+PendingDlg::PendingDlg(Node* parent, Level level) : Dialog(parent, level, /*sound*/ false) {
     restsUnderFinger_ = false;
 }
 

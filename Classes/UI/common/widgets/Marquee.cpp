@@ -10,7 +10,7 @@ Marquee* Marquee::create(float width, float height, Colour background) {
     auto* strip = autoreleased(new Marquee);
     strip->setContentSize({width, height});
     auto* fill = ColourLayer::create(background, {width, height});
-    strip->addChild(fill, 1, 1);
+    strip->addChild(fill, /*z*/ 1, /*tag*/ 1);
     fill->setPosition(-width / 2, -height / 2);
     // In real time, also during fast battles.
     strip->setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
