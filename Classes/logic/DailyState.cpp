@@ -33,7 +33,7 @@ bool DataManager::checkDailyState(int type) {
             return NewbieLogic::sharedNewbieLogic()->isBookMenuOpen() && !daily.bookstoretime;
         case 1:
             return NewbieLogic::sharedNewbieLogic()->isHotelMenuOpen() && !daily.hotelTime;
-        case 2:
+        case 2:  // idle fights that can be sped up
             return level >= 30 && daily.hook;
         case 3:  // formation maps
             return level >= 35 && hasEntriesLeft(daily.rankData);

@@ -50,6 +50,7 @@ std::string Client::getVersion() {
 int Client::getVersionEx() {
     const std::vector<int> numbers = split(getVersion(), ".");
     if (numbers.size() != 3) return 0;
+    // The order in which the game server reads them at the login.
     return (numbers[0] & 0xFF) | (numbers[1] & 0xFF) << 8 | (numbers[2] & 0xFF) << 16;
 }
 

@@ -3,7 +3,7 @@
 #include "UI/common/base/UIAdapter.h"
 #include "UI/common/widgets/AsyncURLSprite.h"
 
-constexpr Colour unseen{10, 100, 50, 0};
+constexpr Colour unseen{10, 100, 50, 0};  // by its last number; the others came with the game
 
 AsyncImageButton::AsyncImageButton(const std::string& picture, Press press, const Size* size) {
     setPress(std::move(press));
