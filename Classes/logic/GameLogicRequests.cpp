@@ -145,6 +145,7 @@ std::uint64_t GameLogic::getLevelupNeedExp() {
     return needed > fighter->exp ? needed - fighter->exp : 0;
 }
 
+// A command for developers, said in the world's chat.
 void GameLogic::addExpToLevelup() {
     if (model().getUserLevel() > 118) return;
     sendRequest(32, u8(0), "/addexp " + std::to_string(getLevelupNeedExp()));

@@ -11,10 +11,10 @@ public:
         Pair payload;
         if (flags & Base) readBase(*body, arena.arenaBaseInfo);
         if (flags & Ranks) readRanks(*body, arena.rankInfoList);
-        if (flags & Opponents) readOpponents(*body, arena.playerList, false);
+        if (flags & Opponents) readOpponents(*body, arena.playerList, /*longForm*/ false);
         if (flags & Fights) readFights(*body, arena);
         if (flags == Challenges) readChallenges(*body, arena.arenaNewFightInfo, payload);  // never beside others
-        if (flags & LongOpponents) readOpponents(*body, arena.playerList, true);
+        if (flags & LongOpponents) readOpponents(*body, arena.playerList, /*longForm*/ true);
         // A refused request brings no more than the base; then nothing is awaited any longer.
         const bool isRefused = flags & Base && flags & Refusal;
         isRefused ? announce(EventType_PendingClose) : announce(EventType_ArenaInfor, payload);

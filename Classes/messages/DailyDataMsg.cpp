@@ -25,7 +25,7 @@ public:
                 GameLogic::sharedGameLogic()->processWorldBoss();
                 announce(EventType_WorldBossScene);
                 break;
-            case 7:
+            case 7:  // from here on the states of timed activities, kept for scripts
                 day.stateTeam = body->readByte();
                 break;
             case 8:
@@ -47,6 +47,7 @@ public:
 private:
     static void readAll(IPacket& body, DailyData& day) {
         day.hook = body.readByte();
+        // Tasks done today, and of how many: 4 is the sect, 5 the yamen, 6 the clan.
         day.cycTask4 = body.readByte();
         day.cycTaskMax4 = body.readByte();
         day.cycTask5 = body.readByte();
@@ -55,7 +56,7 @@ private:
         day.bookstoretime = body.readUInt16();
         day.hotelTime = body.readUInt16();
 
-        auto dungeons = readCounts<CopyData>(body, true);
+        auto dungeons = readCounts<CopyData>(body, /*withDiamonds*/ true);
         day.pkData = {readCounts<PkData>(body)};
         day.rankData = {readCounts<RankData>(body)};
         // The star palaces, normal and hard, are dungeons too.

@@ -9,7 +9,7 @@ public:
         Pair payload;
         switch (body->readByte()) {
             case 1:
-            case 2:
+            case 2:  // the same to the client
                 GSBData::getInstance()->automatchReports.push_back(readMatchReport(*body));
                 payload.set("type", "gsb_push_automatch");
                 break;

@@ -8,6 +8,7 @@ public:
     void parse(IPacket* body, IPair*) override {
         AttributeInfo info;
         info.fighterId = body->readUInt16();
+        // These three mean nothing to the client.
         info.attrFlag = body->readByte();
         info.attrValue1 = body->readFloat();
         info.attrValue2 = float(body->readUInt());

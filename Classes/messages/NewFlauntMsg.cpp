@@ -26,6 +26,7 @@ private:
         piece.itemId = body.readUInt();
         piece.binding = body.readByte();
         EquipmentWire::readHead(body, piece);
+        // What is shown off comes without its soul.
         EquipmentWire::readGrowth(body, piece, EquipmentWire::Souls::Left);
         return piece;
     }

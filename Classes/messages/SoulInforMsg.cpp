@@ -9,7 +9,7 @@ public:
         SoulInfor soul;
         soul.fighterId = body->readUInt16();
         soul._class = body->readByte();
-        soul.skill2 = body->readByte();
+        soul.skill2 = body->readByte();  // the constellation
         if (soul._class) {
             soul.practice_level = body->readByte();
             soul.state_exp = body->readInt();

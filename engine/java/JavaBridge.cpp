@@ -25,7 +25,8 @@ JNIEnv* environment() {
     return runtime->AttachCurrentThreadAsDaemon(&found, nullptr) == JNI_OK ? static_cast<JNIEnv*>(found) : nullptr;
 }
 
-// Java's own UTF-8 differs beyond the basic plane, so texts travel as UTF-16.
+// Java's own UTF-8 differs beyond the basic plane, so texts travel as UTF-16. Its pairs begin at 0xD800 and count from
+// 0x10000 on, which makes 0xD7C0.
 jstring toJava(JNIEnv* java, const std::string& text) {
     std::u16string units;
     for (char32_t c : utf8::decode(text)) {

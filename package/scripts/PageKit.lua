@@ -107,7 +107,7 @@ end
 -- button's tag is the item, or the `tag` of the good. One that is `sold` keeps its place, and so does the list that is
 -- shown anew: no other good comes under a thumb.
 function PageKit.goods(page, goods, buy)
-    local listTag, rowHeight = 1, 44
+    local listTag, rowHeight, vertical = 1, 44, 1
     local view = ui:getSize(420, 210)
     local content = ui:getSize(420, math.max(rowHeight * #goods, 210))
     local offset = Point(0, view.height - content.height)
@@ -116,7 +116,7 @@ function PageKit.goods(page, goods, buy)
     page:removeChildByTag(listTag)
     PageKit.goodsShown = goods
     local list = ScrollViewPage:create(page, view, content)
-    list:setDirection(1)
+    list:setDirection(vertical)
     page:addChild(list, 1, listTag)
     list:setPosition(ui:getSize(10), ui:getSize(6))
     page:addLayerToTouchList(list)

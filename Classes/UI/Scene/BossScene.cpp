@@ -40,6 +40,7 @@ bool isBossHere() {
 }
 }  // namespace
 
+// The number is how many others are shown at most.
 BossScene::BossScene() : AvatarMapScene(SceneType_Boss, GameLogic::sharedGameLogic()->isLowResPhone() ? 10 : 20) {
     for (EventType type : {EventType_BossPlayerEnter, EventType_BossPlayerLeave, EventType_BossPlayerMove,
                            EventType_BossFinish, EventType_WorldBossScene})
@@ -54,7 +55,7 @@ void BossScene::init() {
     BossMenuPanel::create(this);
     const SwordPlayerInfo& my = model().getBossRoom().my;
     addOwnAvatar(my, int(my.pos_x), int(my.pos_y));
-    processBk(0);
+    processBk(/*tolerance*/ 0);
 }
 
 void BossScene::processMap(float dt) {
@@ -81,7 +82,7 @@ void BossScene::refreshBoss() {
 // The figure stands on its feet, at least as large as it was drawn.
 void BossScene::addBoss() {
     const int id = int(model().getBossRoom().big_boss_id);
-    boss_ = putFigure(map_, GameLogic::sharedGameLogic()->getModelID(id, false), bossPlace);
+    boss_ = putFigure(map_, GameLogic::sharedGameLogic()->getModelID(id, /*fromBack*/ false), bossPlace);
     // A small model grows to the size of a boss.
     const Size size = boss_->getContentSize();
     const float longest = std::max(size.width, size.height), room = ui().getSize(120);

@@ -17,6 +17,7 @@ static bool isAccepted(char32_t character) {
 CustomChatInputField* CustomChatInputField::create(float visibleWidth, float height, float fontSize,
                                                    float maxTextWidth) {
     auto* field = autoreleased(new CustomChatInputField);
+    // A tap just above the line counts too.
     field->setContentSize({visibleWidth, 1.5f * height});
 
     ScrollView* view = field->view_ = ScrollView::create({visibleWidth, height});

@@ -3,7 +3,7 @@
 #include "UI/common/kit/ScreenKit.h"
 
 CustomTextNode* CustomTextNode::create(float width, float height, const std::string& text, float fontSize) {
-    auto* block = autoreleased(new CustomTextNode({width, height}, nullptr));
+    auto* block = autoreleased(new CustomTextNode({width, height}, /*container*/ nullptr));
     Label* label = Label::create(text, ui().getFontName(), fontSize, {width, height}, Align::Left);
     block->setDirection(Direction::Vertical);
     block->setContentSize(label->getContentSize());

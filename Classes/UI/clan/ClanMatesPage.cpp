@@ -16,7 +16,7 @@ ClanMatesPage* ClanMatesPage::create(ClanDlg* dialog) {
 
 void ClanMatesPage::init() {
     clan::drawFrame(this, {10.5f, 44, 459, 209});
-    mates_ = MateList::create(this, 92.1f, [this](const ClanMateInfo& mate) { return buttonsFor(mate); });
+    mates_ = MateList::create(this, /*headsY*/ 92.1f, [this](const ClanMateInfo& mate) { return buttonsFor(mate); });
     count_ = putText(this, "", {9.8f, 7.8f}, clan::leftAligned(14));
     applications_ = putButtonTo(ClanDlg::Applications, "申 请", {74.4f, 7.8f});
     showCount();

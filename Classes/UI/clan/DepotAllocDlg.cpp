@@ -30,7 +30,7 @@ void DepotAllocDlg::init() {
     count_->addMaxButton(85.2f, 58);
 
     putText(this, "人物选择", {11, 39.5f}, outlined(leftAligned(12)));
-    clan::putFieldFrame(this, {34.7f, 39.5f}, 1.48f);
+    clan::putFieldFrame(this, {34.7f, 39.5f}, /*scaleX*/ 1.48f);
     memberName_ = putText(this, "", {54.3f, 39.5f}, outlined(centred(14)));
     putPictureButton(this, "common/min.png", {this, &DepotAllocDlg::toggleMembers}, {85.2f, 39.5f});
     send_ = putButton(this, "奖  励", {this, &DepotAllocDlg::handOut}, {50, 11.9f});

@@ -7,7 +7,7 @@ void daily::requestDay() {
     sendRequest(74);
 }
 
-// The server wants the box as a bit, from 4 on.
+// The server wants a 2, and then the box as a bit, from 4 on.
 void daily::requestAward(int box) {
     sendRequest(75, u8(2), u16(4 << box));
 }

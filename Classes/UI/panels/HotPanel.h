@@ -28,7 +28,7 @@ private:
     void awaitGift(int seconds);
 
     std::vector<Feature> features_;
-    int slots_ = 0;
+    int slots_ = 0;  // how many buttons the row holds
     NumberBadge* activityCount_ = nullptr;
     Countdown* giftTime_ = nullptr;
 };

@@ -62,7 +62,8 @@ void ShenQiEnhancePage::showMaterial() {
             {.colour = UIAdapter::light});
     putText(area_, "用做材料的神器将会消失", {50, 28}, {.colour = palette::red});
     const Press enhance{this, &ShenQiEnhancePage::onEnhanceClick};
-    putControl(this, area_, TextButton::create(enhance, "强 化", 0, eButtonStyle4), {50, 15})->setDisable(!isReady);
+    putControl(this, area_, TextButton::create(enhance, "强 化", /*width*/ 0, eButtonStyle4), {50, 15})
+        ->setDisable(!isReady);
 }
 
 void ShenQiEnhancePage::showChooser() {
@@ -70,7 +71,7 @@ void ShenQiEnhancePage::showChooser() {
     // The hint stands there otherwise.
     if (artefact()) putSeparator(area_, 90);
     putControl(this, area_, ui().createCommonButton("返 回", {this, [this] { setChoosing(false); }}), {50, 5});
-    listMaterials(addList(31, 0.75f));
+    listMaterials(addList(/*bottom*/ 31, /*height*/ 0.75f));
 }
 
 void ShenQiEnhancePage::listMaterials(RowList* list) {

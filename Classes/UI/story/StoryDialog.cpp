@@ -48,6 +48,7 @@ Sprite* storyDialog(const std::string& text, int headId, const std::string& name
         put(panel, node, place, z);
     };
 
+    // The points pass for design units, so the text gets 0.6 of the window's width where a unit is two points.
     stand(ui().createTextLabel(text, width * 0.3f, panel->getContentSize().height * 0.7f, 13, Align::Left), places.text,
           24);
 

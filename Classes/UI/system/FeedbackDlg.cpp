@@ -56,7 +56,7 @@ void FeedbackDlg::init() {
     field_ = ui().createTextField(" ", 287, 105, 10, Align::Left);
     field_->setColour(UIAdapter::light);
     put(this, field_, {50, 50});
-    KeyboardLift::create(this, getRaise, 0.2f);
+    KeyboardLift::create(this, getRaise, /*seconds*/ 0.2f);
 }
 
 void FeedbackDlg::onTouchEnded(Touch& touch) {

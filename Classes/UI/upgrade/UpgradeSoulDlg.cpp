@@ -14,8 +14,8 @@ void UpgradeSoulDlg::init() {
     ui().drawFrameInRect(this, ui().getSize(5, 25, 220, 66));
     putPicture(this, "upgrade/material_word.png", {11, 20});
     for (Point place : materialPlaces) putPicture(this, "upgrade/soul_material_container.png", place);
-    putButton(this, "转魂", {this, [this] { onBtnSoulOperate(upgrade::TransferSoul); }}, {30, 5}, 70);
-    putButton(this, "注灵", {this, [this] { onBtnSoulOperate(upgrade::Infuse); }}, {70, 5}, 70);
+    putButton(this, "转魂", {this, [this] { onBtnSoulOperate(upgrade::TransferSoul); }}, {30, 5}, /*width*/ 70);
+    putButton(this, "注灵", {this, [this] { onBtnSoulOperate(upgrade::Infuse); }}, {70, 5}, /*width*/ 70);
     if (!piece_.eqId) return;
 
     putPiece(this, {50, 64})->setScale(1.2f);

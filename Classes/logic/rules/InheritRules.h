@@ -29,7 +29,7 @@ State transfer(int sourceId, int targetId);
 void attributesAfter(const Equipment& source, const Equipment& target, std::list<ExProp>& sourceAfter,
                      std::list<ExProp>& targetAfter);
 
-// The table both this and the purify rules read, by colour - 3. Every colour has the same row.
+// Parts of an attribute's maximum, in percent. Rows go by colour - 3 and are all alike; only columns 0 and 1 are used.
 int percentage(int row, int column);
 // The part of its maximum below which an attribute never falls.
 int lowestPercentage(int colour);

@@ -49,7 +49,7 @@ void SoundLogic::playMusic(int musicId, bool respectSwitch) {
     musicId_ = musicId;
     audio::stopMusic();
     std::string file = musicFile(musicId);
-    if (!file.empty()) audio::playMusic(file, true);
+    if (!file.empty()) audio::playMusic(file, /*loop*/ true);
 }
 
 void SoundLogic::playSceneMusic(bool respectSwitch) {
@@ -57,7 +57,7 @@ void SoundLogic::playSceneMusic(bool respectSwitch) {
 }
 
 void SoundLogic::playBattleMusic(std::uint8_t battleType) {
-    playMusic(battleMusic(battleType), true);
+    playMusic(battleMusic(battleType), /*respectSwitch*/ true);
 }
 
 void SoundLogic::preloadMusic(int musicId) {
@@ -77,7 +77,7 @@ void SoundLogic::playEffect(const std::string& name) {
 void SoundLogic::playMp3Effect(const std::string& name) {
     if (!isSoundOn()) return;
     stop();
-    audio::playMusic("sound/effect/" + name + ".mp3", false);
+    audio::playMusic("sound/effect/" + name + ".mp3", /*loop*/ false);
 }
 
 void SoundLogic::playSoundWithPath(const std::string& name, int kind) {

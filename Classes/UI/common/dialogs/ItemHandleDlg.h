@@ -35,6 +35,7 @@ private:
     // False when no number stands in the field; the player has been told.
     bool readCount();
     Pair makeAnswer();
+    // Without the fighter and the type of the item, which only the first button tells.
     void answerShort(const Callback& callback);
 
     Callback first_, second_, third_;
