@@ -21,8 +21,8 @@ struct BuildingInfo {
     int city = 0;
     float x = 0;
     float y = 0;
-    std::uint8_t copyID = 0;
-    int toBuildId = 0;
+    std::uint8_t copyID = 0;  // the dungeon or formation map that is entered here
+    int toBuildId = 0;        // where a port leads
     std::string image;
 };
 

@@ -13,7 +13,7 @@
 
 // Between two files on demand, and before a failed file is tried again: a full disk would fail on every frame.
 constexpr float requestInterval = 0.5f;
-// What the client notes once all files are there.
+// Of a client that has all files.
 constexpr int completeLevel = 2;
 
 DownloadLogic* DownloadLogic::sharedDownloadLogic() {
@@ -110,7 +110,7 @@ void DownloadLogic::doRequestFile() {
 // Scripts must be as the newest list of files says, or else the package's. Pictures and models are taken as they come.
 static std::string expectedHash(const std::string& path) {
     if (!isScriptFile(path)) return {};
-    const std::size_t folder = resourcePath("-").size() - 1;
+    const std::size_t folder = resourcePath("-").size() - 1;  // the length of what it puts before a name
     const std::string name = path.substr(std::min(folder, path.size()));
     const auto& newest = account().updateInfo.files;
     const auto& packaged = account().clientInfo.files;

@@ -39,7 +39,7 @@ private:
         payload.set("position", position);
         if (result != 0) return;
         tournament.betFlags[kind - 1] = 1;
-        tournament.bets[kind - 1] = {std::uint8_t(kind), std::uint8_t(position), group, 0};
+        tournament.bets[kind - 1] = {std::uint8_t(kind), std::uint8_t(position), group, /*extra*/ 0};
     }
 };
 static const ParserEntry<GlobalServerBattleOpMsg> entry(Route::Main, 232);

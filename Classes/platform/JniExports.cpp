@@ -36,7 +36,7 @@ JNIEXPORT void JNICALL Java_com_morvane_qv_pe_PlatformLogic_PellorLoginSuccess(J
 }
 
 JNIEXPORT void JNICALL Java_com_morvane_qv_pe_PlatformLogic_PellorLoginFailed(JNIEnv*, jobject, jint code) {
-    logLine("Java_com_morvane_qv_PlatformLogic_LoginFailed");
+    logLine("Java_com_morvane_qv_PlatformLogic_LoginFailed");  // the log knows it by this name
     report([code] { Pellor::getSingleton()->onLoginPellorFailed(code, ""); });
 }
 

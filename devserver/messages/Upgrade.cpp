@@ -109,7 +109,7 @@ int punch(Request& request, Equipment& piece) {
 
 int embed(Request& request, Equipment& piece) {
     const int gem = request.body.readUInt16();
-    const Half half = halfOf(request.body.readByte() != 0);
+    const Half half = halfOf(/*bound*/ request.body.readByte() != 0);
     const auto isAlike = [gem](int set) { return set && GemRules::family(set) == GemRules::family(gem); };
     if (std::ranges::any_of(piece.jewelIds, isAlike)) return Failed;
     const auto hole = std::ranges::find(piece.jewelIds, 0);
@@ -174,7 +174,7 @@ int melt(Request& request, Equipment& trump) {
     for (int count = request.body.readUInt16(); count > 0; --count) {
         const auto id = unsigned(request.body.readInt());
         if (id < Bag::firstPiece) {
-            const Half half = halfOf(request.body.readByte() != 0);
+            const Half half = halfOf(/*bound*/ request.body.readByte() != 0);
             const int offered = request.body.readUInt16(), value = itemOf(int(id)).trumpExp;
             const int number = std::min(offered, piecesToFill(room(), value));
             const bool isMaterial = id == MeltRules::crystal || id == MeltRules::essence;

@@ -12,7 +12,7 @@ struct Expedition {
     };
     std::map<std::uint8_t, ExpeditionMapPointInfo> points;
     std::uint16_t formation = 0;
-    std::map<std::uint8_t, std::uint16_t> lineUp;
+    std::map<std::uint8_t, std::uint16_t> lineUp;  // fighters by their cell
     std::map<std::uint16_t, Member> members;
 };
 

@@ -11,7 +11,7 @@ function ShopDiscount:init(page)
     PageKit.text(page, "数量有限，先到先得", 300, 36, 94)
     page:registerEvent(EventType_StoreList)
     page:registerEvent(EventType_StoreDislimit)
-    page:registerSocket(221)
+    page:registerSocket(221)  -- what comes of a purchase
     self:showGoods()
 end
 

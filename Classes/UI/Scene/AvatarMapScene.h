@@ -19,7 +19,7 @@ public:
     void onEnter() override;
     void onExit() override;
 
-    void onSwordPlayerSetBackground() override { processBk(0); }
+    void onSwordPlayerSetBackground() override { processBk(/*tolerance*/ 0); }
     void onSwordPlayerSendPosition() override;
 
 protected:

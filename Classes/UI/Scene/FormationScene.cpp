@@ -32,7 +32,7 @@ public:
         registerEvent(EventType_FormationAllPass);
         map_ = Sprite::tryCreate(format("formMap/fmap%d.jpg", formationMap().formationID));
         if (!map_) map_ = Sprite::create("formMap/fmap1.jpg");
-        addChild(map_, 0, 0);
+        addChild(map_, /*z*/ 0, /*tag*/ 0);
         ui().setPosition(map_, 50, 50);
 
         const FormMapInfo table = tables().getFormMapConfig()->GetFormMapInfById(formationMap().formationID);

@@ -25,7 +25,7 @@ namespace {
 
 void enterTrial() {
     Pair trial;
-    trial.set("type", 0);
+    trial.set("type", 0);  // 1 would be the duel ranking
     CommonUI::sharedCommonUI()->enterScene(SceneType_Arena, trial);
 }
 

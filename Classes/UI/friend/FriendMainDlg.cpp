@@ -20,7 +20,8 @@ void FriendMainDlg::init() {
     ui().dock(putPictureButton(this, "common/btn_close.png", {this, &Dialog::close}, {}), 0, 0, DockType_CornerTR);
     putButton(this, "添加好友", {this, [this] { AddFriendPage::create(this); }}, {30, 7});
     putButton(this, "修改签名", {this, [this] { FriendChangeSigPage::create(this); }}, {70, 7});
-    TabListPage::create(this, this, {{Friends, "好友"}, {ClanMates, "帮派"}, {BlackList, "黑名单"}}, tab_, 196)
+    TabListPage::create(this, this, {{Friends, "好友"}, {ClanMates, "帮派"}, {BlackList, "黑名单"}}, tab_,
+                        /*width*/ 196)
         ->setPos(50, 91);
 
     const Size size = getContentSize(), row = FriendListItem::size();

@@ -87,6 +87,7 @@ void LoveFxBase::marqueeOver() {
 
 RoseFx::RoseFx(const std::string& text) : LoveFxBase(text, "chat/paid/rose.png", 0) {}
 
+// The line in the log came with the game.
 void RoseFx::marqueeOver() {
     logLine("enter time");
     LoveFxBase::marqueeOver();

@@ -70,7 +70,7 @@ void ShopBuyTipDlg::addCount() {
     putControl(this, box, {54, y})->setScaleX(1.2f);
     count_->showIn(field);
     count_->setCount(1);
-    KeyboardLift::create(this, ui().getSize(30), 0.3f)->onClosed = [this] { acceptTyped(); };
+    KeyboardLift::create(this, ui().getSize(30), /*seconds*/ 0.3f)->onClosed = [this] { acceptTyped(); };
 }
 
 bool ShopBuyTipDlg::acceptTyped() {

@@ -13,6 +13,7 @@ public:
         return built(new ShopBuyTipDlg(parent, std::move(answer), offer));
     }
     void init() override;
+    // Tells who asks (EventType_QueryUIObject) that there is one already.
     void onEventFired(EventType type, IPair* payload) override;
 
 private:

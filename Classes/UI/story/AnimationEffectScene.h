@@ -10,6 +10,7 @@ class AnimationEffectScene : public Dialog, public EventHandler {
 public:
     static AnimationEffectScene* create(Node* parent, int storyId);
     void init() override;
+    // Tells who asks (EventType_QueryUIObject) that a story is playing.
     void onEventFired(EventType type, IPair* payload) override;
     void onExit() override;
     // Battles that have arrived meanwhile follow.

@@ -14,6 +14,7 @@ private:
     void createTalentIcon(int slot, const ExProp& attribute);
     void addEmptySlot(int slot);
     void addCharm(int itemId, const std::string& name, const std::string& hint, float x);
+    // A trump has to be melted up first. If it is not, the player is told.
     bool isRipe() const;
     void onBtnLockTouch(int slot, Node* overlay);
     void onBtnEqPurify();

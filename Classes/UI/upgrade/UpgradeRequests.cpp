@@ -62,8 +62,8 @@ void upgrade::requestMeltTrumps(Piece trump, const std::vector<int>& materials) 
 }
 
 void upgrade::requestMeltStack(Piece trump, const Bag::Cell& material) {
-    sendRequest(183, u16(trump.fighterId), u32(trump.itemId), u16(1), u32(material.itemId), u8(material.bound),
-                u16(material.count));
+    sendRequest(183, u16(trump.fighterId), u32(trump.itemId), u16(/*materials*/ 1), u32(material.itemId),
+                u8(material.bound), u16(material.count));
 }
 
 void upgrade::requestSoul(SoulOperation operation, Piece piece) {

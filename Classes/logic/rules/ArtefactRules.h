@@ -46,7 +46,8 @@ constexpr int marks[] = {0x02, 0x04};
 
 // By instance id; 0 is none.
 InheritRules::State exchange(Option option, int sourceId, int targetId);
-// The target's skill level, as it is shown beside the source's.
+// The target's skill level, as it is shown beside the source's: for a target of a higher colour one less than
+// elsewhere, which came with the game.
 int shownTargetSkill(const Equipment& source, const Equipment& target);
 
 }  // namespace ArtefactRules

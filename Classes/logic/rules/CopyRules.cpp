@@ -17,6 +17,7 @@ Entry nextEntry(const CurrentCopyInfo& state) {
     if (isUnderWay || state.maxTime_free > state.useTime_free) return {Entry::Free};
     if (state.maxTime_pay <= state.useTime_pay) return {Entry::UsedUp};
     if (state.copyId >= firstHardMode) return {Entry::Paid, weeklyPrice};
+    // Number 150 counts by the week too, but lies before the first hard mode and has no price.
     if (isWeekly(state.copyId) || state.useTime_pay >= std::size(dailyPrices)) return {Entry::Unpriced};
     return {Entry::Paid, dailyPrices[state.useTime_pay]};
 }

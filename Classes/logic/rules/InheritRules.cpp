@@ -83,7 +83,7 @@ void InheritRules::attributesAfter(const Equipment& source, const Equipment& tar
     constexpr float loss = 15;  // percent of the best that the source could have
     const int sourceLowest = lowestPercentage(itemOf(source).color);
     const int targetLowest = lowestPercentage(itemOf(target).color);
-    const int step = percentage(0, 1) - percentage(0, 0);
+    const int step = percentage(0, 1) - percentage(0, 0);  // for the log, whose line came with the game
     logLine("UpgradeInheritPage::getMoveEquipPurify fdics:%d ffactor:%d tdis:%d tfactor:%d", step, sourceLowest, step,
             targetLowest);
     std::list<ExProp> left, moved;

@@ -139,7 +139,7 @@ void ClanBattleDlg::showCountdown() {
 void ClanBattleDlg::onTabListPageChanged(int key) {
     field_ = key - 1;
     if (war().status != War) return;
-    onRoundNews(LineUp);
+    onRoundNews(LineUp);  // as if that of the new field had just come
     tokens_->showTop();
 }
 

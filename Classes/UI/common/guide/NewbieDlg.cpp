@@ -41,7 +41,7 @@ static NewbieLogic& guide() {
     return *NewbieLogic::sharedNewbieLogic();
 }
 
-NewbieDlg::NewbieDlg(Node* parent) : Dialog(parent, {pointingZ, -198}, /*sound*/ false) {
+NewbieDlg::NewbieDlg(Node* parent) : Dialog(parent, Level{.z = pointingZ, .priority = -198}, /*sound*/ false) {
     for (EventType type : {EventType_GetTaskList, EventType_NewbieIdlePointer, EventType_NewbieVisible})
         registerEvent(type);
 }
