@@ -26,7 +26,8 @@ static const Benchmark item("item", [] {
                                       .jewelIds = {5002, 0, 5501},
                                       .exProps = {{1, 300}, {3, 420}, {5, 720}},
                                       .soul = {.soul1 = 2}};
-    model().getEquipments()[30902] = {.eqId = 1529, .itemId = 30902, .enhanceLevel = 1, .trump = {3, 3600}};
+    model().getEquipments()[30902] = {
+        .eqId = 1529, .itemId = 30902, .enhanceLevel = 1, .trump = {.currentLevel = 3, .currentExp = 3600}};
 
     // In the game, fonts and the sound device are open long before.
     auto* earlier = autoreleased(new Dialog(scene, Level::feature));

@@ -20,7 +20,7 @@ static const Benchmark bag("pack", [] {
     for (int i = 0; i < 300; ++i) {
         model().getEquipments()[30001 + i] = {.eqId = std::uint16_t(2230 + i % 6), .itemId = std::uint32_t(30001 + i)};
     }
-    model().getItems()[14] = {14, 99 * 100, 99 * 200};
+    model().getItems()[14] = {.itemId = 14, .bindingNum = 99 * 100, .unbindingNum = 99 * 200};  // 300 piles
 
     const auto open = [scene] {
         PackDlg::create(scene)->close();

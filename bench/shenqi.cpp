@@ -23,12 +23,13 @@ static const Benchmark artefacts("shenqi", [] {
     Stage::get().showScene(scene);
 
     for (int number = 41000; number < 41100; ++number)
-        model().getEquipments()[number] = {.eqId = 2501,
-                                           .itemId = unsigned(number),
-                                           .god_weapon = {.currentLevel = 80,
-                                                          .currentExp = 8000,
-                                                          .current_skill_Level = 2,
-                                                          .mosaicInfos = {{2701, {{1, 5}, {13, 8}, {2, -2}}}}}};
+        model().getEquipments()[number] = {
+            .eqId = 2501,
+            .itemId = unsigned(number),
+            .god_weapon = {.currentLevel = 80,
+                           .currentExp = 8000,
+                           .current_skill_Level = 2,
+                           .mosaicInfos = {{.mosaicId = 2701, .attribs = {{1, 5}, {13, 8}, {2, -2}}}}}};
     // The sample table has too few kinds of fragments, so more are slipped into what it has read.
     const ItemInfo kind = tables().getItemConfig()->getItemInfo(2601);
     auto& items = const_cast<std::map<int, ItemInfo>&>(tables().getItemConfig()->getItemList());

@@ -11,6 +11,7 @@ constexpr int extendedMessage = 254;
 
 void Noise::remember(const Reply& reply) {
     if (reply.id == checkMarkMessage || reply.id == loginMessage) return;
+    // The first byte of a body tells its kind, of an extended message the first three.
     sent_[char(reply.id) + reply.body.substr(0, reply.id == extendedMessage ? 3 : 1)] = reply;
 }
 

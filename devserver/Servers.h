@@ -26,6 +26,7 @@ struct Servers {
     Servers(const ServerOptions& options, GameServer::Pace pace);
     // Those of the options that can be changed on the way: the settings and the drop.
     void change(const ServerOptions& options);
+    // Without a port the web service has no address but the slash.
     bool areListening() const { return game.getPort() && web.getAddress() != "/"; }
 
     World world;

@@ -127,6 +127,7 @@ War& warOf(Request& request) {
     war.clanId = clan.id;
     enterStage(request, war, Stage(std::clamp<int>(request.world.setting("clanWar", SignUp), Before, Missed)));
 
+    // The battlefield of each member. Two of them are away.
     constexpr std::uint8_t places[] = {0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 1, 1, 2, 3, 3, 4, 4};
     for (std::size_t i = 1; i < std::min(clan.members.size(), std::size(places)); ++i)
         war.own.push_back(signer(clan.members[i], int(i) % 6, places[i], i != 4 && i != 15));

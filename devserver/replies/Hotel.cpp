@@ -1,6 +1,7 @@
 #include "devserver/replies/Hotel.h"
 
 #include "logic/records/Hotel.h"
+#include "logic/rules/HotelRules.h"
 
 namespace replies {
 
@@ -9,7 +10,7 @@ Reply tavern(const HotelData& tavern) {
     body.push(tavern.timeLeft);
     body.push(tavern.refreshCount);
     auto offers = tavern.fighters;
-    offers.resize(6);
+    offers.resize(HotelRules::offerSize);
     for (const HotelList& offer : offers) {
         body.push(offer.fighterId);
         body.push(offer.value);

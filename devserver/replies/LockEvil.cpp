@@ -32,6 +32,7 @@ Reply poolUsed(int result, uint32_t vitality) {
     return plain(169, fields(4_1, uint8_t(result), vitality));
 }
 
+// Behind the layer of a fight stands its kind: 0 seals, 1 robs.
 Reply sealed(int layer, bool isLost) {
     return plain(169, fields(5_1, uint16_t(layer), 0_1, uint8_t(isLost)));
 }
