@@ -3,6 +3,7 @@
 #include "core/SceneBase.h"
 
 void CommonUI::initSmartPendingEvents() {
+    // By the message of a request: the event that its answer brings.
     smartPendings_ = {
         {84, EventType_PlayerAbandonTask}, {80, EventType_DialogStart},      {81, EventType_InteractNpc},
         {160, EventType_CityInsideMove},   {208, EventType_ChangeEquipment}, {195, EventType_PackUse},
@@ -12,11 +13,11 @@ void CommonUI::initSmartPendingEvents() {
 }
 
 Node* CommonUI::showPending(EventType event, float delay) {
-    return openers::pendingDlg(scene_, event, delay, true);
+    return openers::pendingDlg(scene_, event, delay, /*expire*/ true);
 }
 
 Node* CommonUI::showPendingWithoutExpired(EventType event, float delay) {
-    return openers::pendingDlg(scene_, event, delay, false);
+    return openers::pendingDlg(scene_, event, delay, /*expire*/ false);
 }
 
 Node* CommonUI::showPendingWithoutEvent(float seconds) {

@@ -10,7 +10,7 @@ TimeSchedule* TimeSchedule::sharedTimeSchedule() {
 
 TimeSchedule::TimeSchedule() : own_(RefPtr<Scheduler>::adopt(new Scheduler)) {
     Scheduler::Options options;
-    options.priority = 1;
+    options.priority = 1;  // after the frame loop's own timers
     FrameLoop::get().getScheduler()->schedule(this, "update", options, [this](float dt) { update(dt); });
 }
 

@@ -17,7 +17,7 @@ public:
                              [&](const ChatAloneFriend& known) { return known.friendId == id; }))
                 partners.push_back(found);
             payload.set("user", found.name);
-            payload.set("id", id, true);
+            payload.set("id", id, true);  // among the 64-bit numbers
             payload.set("findUser", 1);
         } else {
             ChatStruct line;

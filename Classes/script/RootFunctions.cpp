@@ -26,6 +26,7 @@ std::array<long, 4> numbersOf(std::string version) {
     std::array<long, 4> numbers{};
     for (long& number : numbers) {
         const auto dot = version.find('.');
+        // A rest that begins or ends with a dot counts for nothing.
         if (dot == 0 || dot == version.size() - 1) break;
         number = std::strtol(version.c_str(), nullptr, 10);
         if (dot == std::string::npos) break;

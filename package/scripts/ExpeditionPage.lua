@@ -11,7 +11,7 @@ function ExpeditionPage:init(page)
     self.page = page
     local ui = UIAdapter:sharedUIAdapter()
     PageKit.place(page, 480, 320, 50, 50)
-    local background = ui:createBkCommon(true)
+    local background = ui:createBkCommon(true)  -- with the bar behind the title
     page:addChild(background, -1)
     ui:setPosition(background, 50, 50)
     PageKit.text(page, "远征", 40, 51, 95, 16)
@@ -25,7 +25,7 @@ end
 function ExpeditionPage:ask()
     local question = Buffer:new_local()
     question:pushUInt8(aboutState)
-    MsgCenter:sharedMsgCenter():send(message, question, false)
+    MsgCenter:sharedMsgCenter():send(message, question, false)  -- without a waiting indicator
 end
 
 function ExpeditionPage:onEvent(event, pair)

@@ -11,7 +11,7 @@
 
 void ClanDepotPage::init() {
     clan::drawFrame(this, {10, 43, 459, 238});
-    grid_ = clan::putList(this, {459, 238}, 92.5f, {2, 15.17f}, 6);
+    grid_ = clan::putList(this, {459, 238}, 92.5f, {2, 15.17f}, /*columns*/ 6);
     capacity_ = putText(this, "", {5.9f, 8.3f}, clan::leftAligned(13));
     putButtonTo(ClanDlg::DepotLog, "发放纪录", {85.9f, 8.3f});
 

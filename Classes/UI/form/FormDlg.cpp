@@ -40,12 +40,13 @@ void FormDlg::save() {
 
 void FormDlg::onFormInfoPageLevelup() {
     const FormInfo info = tables().getFormConfig()->getFormInfo(shown_.formation);
-    if (info.item1 < 1 || info.item2 < 1) return;
+    if (info.item1 < 1 || info.item2 < 1) return;  // at its highest level
     if (!Bag::count(info.item1) || !Bag::count(info.item2)) return notice("升级材料不足");
     form::requestLevelUp(shown_.formation);
 }
 
 void FormDlg::onEventFired(EventType type, IPair* payload) {
+    // A refused change is taken back.
     if (type == EventType_RankSetting || payload->getInt("result")) reload();
 }
 

@@ -124,7 +124,7 @@ void AutoFightPanel::onEventFired(EventType type, IPair* payload) {
         case EventType_HookUpdate:
             return showSpeedUpsLeft();
         case EventType_HookStop:
-            return leave(false);
+            return leave(/*tellServer*/ false);
         case EventType_UserBuffUpdate:
             return ShowRemainingTime1();
         case EventType_HookInfoArrived:
@@ -267,14 +267,14 @@ void AutoFightPanel::onDailyTitleClicked() {
     if (!way) return;
     Node* parent = getParent();
     if (way->dailyTab) DailyDlg::create(parent, way->dailyTab);
-    leave(true);
+    leave(/*tellServer*/ true);
     trackTo(parent, way->building);
 }
 
 // -- Buttons
 
 void AutoFightPanel::onStopClick() {
-    leave(true);
+    leave(/*tellServer*/ true);
 }
 
 void AutoFightPanel::onSpeedUpClick() {

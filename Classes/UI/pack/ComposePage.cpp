@@ -17,7 +17,7 @@ ComposePage::ComposePage(ComposeDlg* dialog, const ComposeChoice& choice)
     : Page(dialog), dialog_(dialog), choice_(choice) {
     setContentSize(ui().getSize(480, 290));
     ui().setLayerPosition(this, 50, 46);
-    ui().drawFrameInRect(this, ui().getSize(10, 8, 220, 274), 1);
+    ui().drawFrameInRect(this, ui().getSize(10, 8, 220, 274));
 }
 
 void ComposePage::addTypes(const DropDownBox::Entries& types, Colour titleColour, bool canChoose) {

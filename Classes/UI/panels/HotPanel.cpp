@@ -112,7 +112,7 @@ void HotPanel::refreshUI() {
         refreshCornerNumber();
         if (ActivityRules::activeBoss()) dailyLight = int(std::find(row.begin(), row.end(), "dailytask") - row.begin());
     }
-    if (!activityCount_) activityCount_ = NumberBadge::create(getButton("activity"), {30, 22, 2});
+    if (!activityCount_) activityCount_ = NumberBadge::create(getButton("activity"), {.x = 30, .y = 22, .z = 2});
     refreshActivityRed();
 
     // A place that is lit stays, whatever is put in before it later; only that of the daily tasks moves along.
@@ -199,6 +199,7 @@ void HotPanel::onEventFired(EventType type, IPair* payload) {
                 showDot("pot", payload->getInt("currentValue") == payload->getInt("totalValue"));
             break;
         case EventType_LockEvilEvent:
+            // He guards no layer.
             if (model().getLockEvilTowerObject().my_deamon_layer <= 0) showDot("tower", true);
             break;
         case EventType_ClimbTower:

@@ -38,7 +38,7 @@ void TeamDlg::choose(int difficulty) {
 }
 
 void TeamDlg::onEventFired(EventType type, IPair*) {
-    if (type == EventType_CopyGroupHallEnter) return team::requestRooms(1);
+    if (type == EventType_CopyGroupHallEnter) return team::requestRooms(/*page*/ 1);
     // The same answer goes on to announce the page, which the hall is there to hear.
     TeamHallDlg::creat(getParent(), copyId_);
     close();

@@ -29,5 +29,5 @@ void tower::requestAward(int floor) {
 }
 
 void tower::requestTicket() {
-    sendRequest(message, u8(Tickets), u8(1));
+    sendRequest(message, u8(Tickets), u8(1));  // the server wants the 1
 }

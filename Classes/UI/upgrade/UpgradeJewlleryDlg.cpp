@@ -31,12 +31,12 @@ void UpgradeJewlleryDlg::setShopping(bool shopping) {
     switch_->setText(shopping ? "返 回" : "购买宝石");
     removeChild(tabs_);
     if (shopping) {
-        tabs_ = TabListPage::create(this, this, {{1, "五级"}, {2, "三级"}, {3, "一级"}}, firstTab, 350);
+        tabs_ = TabListPage::create(this, this, {{1, "五级"}, {2, "三级"}, {3, "一级"}}, firstTab, /*width*/ 350);
     } else {
         std::map<int, std::string> titles{{firstTab, "全部"}};
         for (int kind : EmbedRules::kinds(itemType_))
             if (EmbedRules::holdsKind(kind)) titles[kind] = EmbedRules::kindTitle(itemType_, kind);
-        tabs_ = TabListPage::create(this, this, titles, firstTab, 350);
+        tabs_ = TabListPage::create(this, this, titles, firstTab, /*width*/ 350);
     }
     // Below the close button.
     ui().setLayerPosition(tabs_, 50, 74);

@@ -5,7 +5,8 @@
 namespace CharmRules {
 namespace {
 
-constexpr int hour = 3600, year = 8760;
+constexpr int hour = 3600;  // in seconds
+constexpr int year = 8760;  // in hours
 
 // clang-format off
 constexpr Charm charms[] = {

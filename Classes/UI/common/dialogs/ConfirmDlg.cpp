@@ -39,7 +39,7 @@ ConfirmDlg* ConfirmDlg::createByLua(Node* parent, Text title, Text text, Text fu
 }
 
 ConfirmDlg::ConfirmDlg(Node* parent, int priority, const Question& question)
-    : Dialog(parent, {100, priority}), question_(question) {
+    : Dialog(parent, Level{.z = Level::secondPopUp.z, .priority = priority}), question_(question) {
     DialogFrame::small(this, {.title = question.title, .closeButton = question.closeButton});
     auto addButton = [&](Text text, const char* usual, float x, void (ConfirmDlg::*press)()) {
         auto* button = putButton(this, text.empty() ? usual : text, {this, press}, {x, 15});

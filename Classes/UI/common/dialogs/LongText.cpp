@@ -31,7 +31,7 @@ void longText::show(Dialog* dialog, const std::string& title, int kind, const st
     caption->setColour(UIAdapter::light);
     dialog->addChild(caption, 2);
     ui().dock(caption, 0, 8, DockType_Top);
-    ui().drawFrameInRect(dialog, ui().getSize(5, 32, 290, 142), 1);
+    ui().drawFrameInRect(dialog, ui().getSize(5, 32, 290, 142));
 
     const Rect body = ui().getSize(12, 39, 276, 128);
     if (kind == Plain) showPlainText(dialog, content, body);
