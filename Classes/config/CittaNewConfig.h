@@ -8,7 +8,7 @@ struct CittaNewInfor {
     int id = 0;
     int level = 0;
     std::string name;
-    int pexp = 0;       // the cultivation that the next level takes
+    int pexp = 0;       // the cultivation that it takes to reach this level
     int cost = 0;       // the spirit power that it takes while it is worn
     int effect = 0;     // in CittaEffectConfig
     int fighterID = 0;  // the only fighter who may learn it, 0 for any

@@ -2,7 +2,7 @@
 #include "messages/ParserSupport.h"
 
 // The answers to requests about a piece of equipment. The piece itself comes with other messages; these only tell the
-// waiting screen how it went.
+// waiting screen how it went. Some have but one byte for the fighter's id: so the server sends them.
 namespace {
 
 template <EventType event>

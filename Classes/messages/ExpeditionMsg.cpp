@@ -74,6 +74,7 @@ private:
         readList(body, body.readByte(), [&](IPacket& in) {
             auto& next = points[in.readByte()].nextPoints;
             const int count = in.readByte();
+            // A point that is listed again gets more ways on, or none at all.
             if (count == 0) next.clear();
             readList(in, count, [&](IPacket& entry) { next.insert(entry.readByte()); });
         });
@@ -140,7 +141,7 @@ private:
     static void readStart(IPacket& body, Pair& payload) {
         const int result = body.readByte();
         payload.set("result", result);
-        if (result == 0) payload.set("needPromptExpedition", 2);
+        if (result == 0) payload.set("needPromptExpedition", 2);  // the script wants this number
         if (result != 1) return;
         readMap(body);
         payload.set("randomSeed", body.readInt());

@@ -48,7 +48,7 @@ public:
     static void jumpURL(const std::string& url);
     // The device asks the player whether to quit.
     static void showAndroidAlertDialog();
-    // Where push messages come from, after a login.
+    // Where push messages come from, after a login. `pass` is that of the server's ServerInfo.
     static void setMessageServerInfo(std::uint64_t id, const std::string& host, int port, int pass);
 
     static double getLatitude();

@@ -1,8 +1,8 @@
 #pragma once
 #include "core/HttpConnect.h"
 
-// Asks the makers' open platform to delete the account. Event 3004 tells what came of it; none comes when the request
-// did not get through. It came with the game; today the dialog leaves this to the SDK.
+// Asks the makers' open platform to delete the account. EventType_AccountDelete tells what came of it; none comes when
+// the request did not get through. It came with the game; today the dialog leaves this to the SDK.
 class OpenMvAccountDeleteCommand : public CommandConnect, public CommandDecorator {
 public:
     std::string getUrl() override;

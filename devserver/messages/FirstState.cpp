@@ -14,7 +14,7 @@ Handle always(Build build) {
 
 const on handlers[] = {
     {46, always([] {
-         return replies::memberGifts({.list = {{0, {{14, 1}}}}});
+         return replies::memberGifts({.list = {{/*level*/ 0, {{/*item*/ 14, /*count*/ 1}}}}});
      })},
     {230, [](Request&) {}},  // how the portal ranks the player
 };

@@ -102,7 +102,8 @@ void createCharacter(Request& request) {
     if (taken) return;
     request.player.create(role, name);
     tutorial::begin(request.player, request.world);
-    // Switches such as gold=0 hold before he is told what he owns.
+    // At its first look at him the world gives him his start, so that switches such as gold=0 hold before he is told
+    // what he owns.
     request.world.player(request.player.uid, request.player.server);
     welcome(request);
 }

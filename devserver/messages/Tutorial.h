@@ -15,7 +15,7 @@ namespace tutorial {
 // Tasks that are fulfilled in the tavern, and by speeding the hook up.
 constexpr int recruitingTask = 14, hookTask = 124;
 // The award that is enhanced, gets two gems and has its attribute purified.
-inline const Equipment sword{.eqId = 4997, .exProps = {{1, 600}}};
+inline const Equipment sword{.eqId = 4997, .exProps = {{.type = 1, .exValue = 600}}};
 
 // Those that the client has reported, in their order.
 struct Steps {

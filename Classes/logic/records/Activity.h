@@ -22,7 +22,7 @@ struct ActRankPayData {
     std::map<std::int32_t, ActRankPayUserInfo> users;
 };
 
-// Gifts for members of the platform.
+// Gifts for members of the platform: which he has taken of the day's, the year's and the one for joining.
 struct MemberAwardInfo {
     bool gotDay = false;
     bool gotYear = false;

@@ -27,7 +27,7 @@ struct RankInfo {
 struct ArenaInfo {
     std::uint32_t index = 0;  // rank
     std::string userName;
-    std::uint8_t clssId = 0;
+    std::uint8_t clssId = 0;  // the id of his character
     std::uint8_t country = 0;
     std::uint32_t level = 0;
     std::uint32_t winNums = 0;
@@ -42,6 +42,7 @@ struct ReportInfo {
     std::uint8_t result = 0;  // 0 when the player won
 };
 
+// Kept for scripts; the screens' trials have FightInfo2.
 struct FightInfo {
     std::string userName;
     std::uint8_t country = 0;
@@ -85,7 +86,7 @@ struct ArenaNewFightInfo {
 };
 
 struct ArenaInfoStruct {
-    std::uint8_t winNum = 0;
+    std::uint8_t winNum = 0;  // comes with fightInfoList
     ArenaBaseInfo arenaBaseInfo;
     ArenaNewFightInfo arenaNewFightInfo;
     std::list<RankInfo> rankInfoList;

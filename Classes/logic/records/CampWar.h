@@ -5,13 +5,13 @@
 
 struct WarFightElementStruct {
     std::string name;
-    std::int32_t slaughterVal = 0;  // -1, and the next 255: no message tells them
+    std::int32_t slaughterVal = 0;  // the parsers set -1, and 255 in the next: no message tells them
     std::uint8_t isPKAvable = 0;
     std::uint8_t isRestable = 0;  // 1 while he rests
 };
 
 struct CTLevelStruct {
-    std::int32_t priority = 0;  // -1: no message tells it
+    std::int32_t priority = 0;  // the parser sets -1: no message tells it
     std::uint8_t level = 0;
     std::uint16_t num = 0;  // players on the level
     std::list<WarFightElementStruct> usersData;
@@ -19,9 +19,9 @@ struct CTLevelStruct {
 
 // The camp war of 峨眉 (e) and 昆仑 (k). Numbers are all ones until the first message (see unknownCampWar).
 struct CTInforStruct {
-    std::uint8_t flag = 0;   // 0 before the war, 1 while it runs
-    std::uint32_t time = 0;  // seconds left of this state
-    std::uint8_t ownerID = 0;
+    std::uint8_t flag = 0;     // 0 before the war, 1 while it runs
+    std::uint32_t time = 0;    // seconds left of this state
+    std::uint8_t ownerID = 0;  // kept for scripts, like the next one
     std::uint8_t atkID = 0;
     std::uint32_t ePoint = 0;
     std::uint32_t kPoint = 0;
@@ -40,7 +40,7 @@ struct CTInforStruct {
 // News of the camp war.
 struct CTDynamicStruct {
     std::uint8_t type = 0;
-    std::int32_t winCountryID = 0;  // -1: no message tells it
+    std::int32_t winCountryID = 0;  // the parser sets -1: no message tells it
     std::uint8_t pos = 0;           // level and side, see CountryWarStringMsg
     std::string winName;
     std::uint8_t winFreak = 0;  // wins in a row

@@ -48,6 +48,7 @@ struct RewardInfo {
     std::uint8_t itemNum = 0;
 };
 
+// The online gift.
 struct RewardData {
     std::uint16_t countDown = 0;  // seconds
     std::list<RewardInfo> reward_list;
