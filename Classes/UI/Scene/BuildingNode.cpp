@@ -36,7 +36,7 @@ BuildingNode* BuildingNode::create(Node* parent, BuildingNodeDelegate* delegate,
 }
 
 void BuildingNode::init(Node* parent) {
-    touches::add(this, buildingPriority, true);
+    touches::add(this, buildingPriority, /*swallows*/ true);
     setContentSize(ui().getSize(70, 60));
 
     const BuildingInfo building = tables().getMapConfig()->getBuildingInfo(buildingId_);

@@ -40,6 +40,7 @@ public:
     void onResultPageClose() override;
     void onResultPageReplay() override;
     void doPlayerMoveBack(Player* figure) override;
+    // Tells who asks (EventType_QueryUIObject) that a battle is being shown.
     void onEventFired(EventType type, IPair* payload) override;
     void update(float dt) override;
     void onExit() override;

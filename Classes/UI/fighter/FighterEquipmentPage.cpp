@@ -60,7 +60,7 @@ ItemCell* pieceCell(const WearRules::Piece& piece, Press press) {
     cell->setTag(int(piece.number));
     const Size size = cell->getContentSize();
     if (piece.enhanceLevel && piece.type != ItemType::Artefact) {
-        Layer* level = ui().getImageNum(piece.enhanceLevel, 3, true);
+        Layer* level = ui().getImageNum(piece.enhanceLevel, /*digits*/ 3, /*enhance*/ true);
         level->setScale(0.85f);
         cell->addChild(level, 11);
         level->setPosition(Point(size.width, size.height) * 0.5f -
@@ -126,7 +126,7 @@ void FighterEquipmentPage::addHeader() {
 }
 
 void FighterEquipmentPage::addFigure() {
-    std::string model = GameLogic::sharedGameLogic()->getModelID(fighter_.id, false);
+    std::string model = GameLogic::sharedGameLogic()->getModelID(fighter_.id, /*fromBack*/ false);
     if (const Equipment* mask = wornIn(WornSlot::TransformTrump)) {
         const std::string shape = tables().getModelConfig()->GetModelInfoById(mask->eqId).model;
         if (!fighter_.hideFashion && !shape.empty()) model = shape;
@@ -137,7 +137,7 @@ void FighterEquipmentPage::addFigure() {
     }
     figure_ = FightingPlayer::create(model, panel_, this);
     figure_->setScale(1.3f);
-    onActionNextId(1);
+    onActionNextId(/*unused*/ 1);
 
     // A tap on the figure makes it strike.
     auto* tickle = DevourLayer::create(this, ui().getSize(100, 300), figure_);
@@ -247,7 +247,7 @@ void FighterEquipmentPage::onBtnTakeoffClick(int slot, Node* cell) {
         cell->setZ(10);
         cell->runMotion(MoveTo::create(flightTime, bagPoint()));
     };
-    const ItemActions off = actions(takeOffNow, false);
+    const ItemActions off = actions(takeOffNow, /*showsFlaunt*/ false);
     if (ItemType::isGear(piece.type))
         ItemInforEquipmentView::create(getParent(), int(piece.number), ItemInforEquipmentView::TakeOff, off,
                                        fighter_.id, /*secondNumber*/ 0, ItemTexts::ShowsWorn);
@@ -265,7 +265,7 @@ void FighterEquipmentPage::onBtnWearClick(const Piece& piece) {
         page->changing_ = true;
         page->flyToSlotAnim(planned.slot, piece);
     };
-    const ItemActions on = actions(wearNow, true);
+    const ItemActions on = actions(wearNow, /*showsFlaunt*/ true);
     const int number = int(piece.number);
     if (ItemType::isTrumpOrArtefact(piece.type))
         ItemInforTrumpView::create(getParent(), number, ItemInforTrumpView::Wear, on, fighter_.id);

@@ -22,9 +22,9 @@ ClanLandHotPanel* ClanLandHotPanel::create(Node* parent) {
 }
 
 ClanLandHotPanel::ClanLandHotPanel(Node* parent) : HotButtonPanel(parent) {
-    features_ = {{"activity", {}, opens<ActivityDlg>(0)},
+    features_ = {{"activity", {}, opens<ActivityDlg>(/*activityId*/ 0)},
                  {"shop", {}, opens<ShopDlg>(ShopDlg::firstTab)},
-                 {"dailytask", when(&NewbieLogic::isDailyTaskMenuOpen), opens<DailyDlg>(0)}};
+                 {"dailytask", when(&NewbieLogic::isDailyTaskMenuOpen), opens<DailyDlg>(/*tab*/ 0)}};
 }
 
 void ClanLandHotPanel::refreshUI() {

@@ -18,7 +18,7 @@ void GmPanel::init() {
     const GmData& messages = model().getGmData();
     isForPlayer_ = !messages.user_msg.empty();
     std::string text = isForPlayer_ ? messages.user_msg.front() : messages.action == 1 ? messages.notify_msg : "";
-    if (text.empty()) text += ' ';
+    if (text.empty()) text += ' ';  // came with the game
 
     Label* label = ui().createSimpleLabel(text, 12);
     label->setColour(Colour::yellow);

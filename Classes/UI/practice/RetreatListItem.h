@@ -16,7 +16,7 @@ private:
     void init(RowList* list, const CTRetreatHeroInfoStruct& retreat);
     void showTime(int seconds);
 
-    int ground_ = 0;
+    int ground_ = 0;  // one of RetreatRules::Ground
     int wholeHours_ = -1;
     Label *time_ = nullptr, *expected_ = nullptr;
 };

@@ -94,7 +94,7 @@ void ShenQiInheritPage::onBtnCheckClick(Option option) {
 }
 
 void ShenQiInheritPage::onBtnInstructionClick() {
-    ExtendedMsgDlg::create(getParent(), texts::rules, "传承说明", 320, 250, 10)
+    ExtendedMsgDlg::create(getParent(), texts::rules, "传承说明", /*width*/ 320, /*height*/ 250, /*fontSize*/ 10)
         ->setContentHorizontalAlignment(Align::Left);
 }
 

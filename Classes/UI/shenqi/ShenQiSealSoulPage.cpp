@@ -53,7 +53,7 @@ void ShenQiSealSoulPage::showSlots(std::optional<int> slotInHead) {
     switchTitleDisplay(slotInHead);
     area_->removeAllChildren();
     if (!artefact()) return;
-    RowList* list = addList(0, 0.8f);
+    RowList* list = addList(/*bottom*/ 0, /*height*/ 0.8f);
     list->setRows(SealRules::slots, [this, list, weapon = artefact()->god_weapon](Node* row, int slot) {
         drawSlot(list, row, weapon, slot);
     });
@@ -91,7 +91,7 @@ void ShenQiSealSoulPage::showMaterials(int slot) {
     switchTitleDisplay(slot);
     area_->removeAllChildren();
     putControl(this, area_, ui().createCommonButton("返 回", {this, [this] { showSlots({}); }}), {50, 4});
-    RowList* list = addList(26, 0.7f);
+    RowList* list = addList(/*bottom*/ 26, /*height*/ 0.7f);
     const std::vector<Bag::Cell> stacks = ArtefactRules::sealMaterials();
     list->setRows(int(stacks.size()), [=, this](Node* row, int index) { drawMaterial(list, row, stacks[index]); });
 }

@@ -61,7 +61,8 @@ private:
     ScrollView* list_;
 };
 
-// An early ranking screen. It asks for the list, but never came to show one.
+// An early ranking screen. It asks for the list, but never came to show one, nor to ask for the player's
+// own places.
 class SortListDlg : public Dialog {
 public:
     explicit SortListDlg(Node* parent) : Dialog(parent, Level::feature) {

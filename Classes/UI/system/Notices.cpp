@@ -41,7 +41,7 @@ T* build(T* notice, Size size, const std::vector<Line>& lines, const std::vector
     DialogFrame::small(notice, {.size = size, .closeButton = false});
     for (const Line& line : lines) {
         Label* label = ui().createTextLabel_Lang(line.text, line.box.width, line.box.height, line.fontSize, line.align,
-                                                 false, line.lines);
+                                                 /*unused*/ false, line.lines);
         label->setColour(line.colour);
         notice->addChild(label, 2);
         ui().dock(label, 0, line.top, DockType_Top);
