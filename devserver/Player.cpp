@@ -55,6 +55,7 @@ static Equipment readPiece(const Json::Value& in) {
     piece.trump = {std::uint8_t(number("trump", 0)), std::uint32_t(number("trump", 1))};
     piece.god_weapon = {std::uint8_t(number("god_weapon", 0)), std::uint32_t(number("god_weapon", 1)),
                         std::uint8_t(number("god_weapon", 2))};
+    // The formulas name the slots whose materials the next infusion takes.
     if (json::has(in, "soul"))
         piece.soul = {.soul1 = std::uint16_t(number("soul", 0)),
                       .soul2 = std::uint16_t(number("soul", 1)),
@@ -130,8 +131,10 @@ void Player::load(const Json::Value& in) {
     }
     for (const Json::Value& entry : json::member(in, "mails")) {
         Letter letter;
-        letter.head = {json::number(entry, "mailId"), json::text(entry, "sender"), std::uint32_t(wallClock::seconds()),
-                       0, json::text(entry, "title")};
+        letter.head = {.mailId = json::number(entry, "mailId"),
+                       .sender = json::text(entry, "sender"),
+                       .sendTime = std::uint32_t(wallClock::seconds()),
+                       .title = json::text(entry, "title")};
         letter.content.mailId = letter.head.mailId;
         letter.content.content = json::text(entry, "content");
         mails.push_back(letter);

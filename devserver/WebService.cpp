@@ -149,7 +149,7 @@ bool WebService::isNamedBy(const char* setting, const std::string& path) const {
 HttpServer::Answer WebService::file(const std::string& path) const {
     const auto safe = files::safeRelativePath(path);
     if (!safe) return {"refused", 403};
-    if (isNamedBy("oversized", *safe)) return {oversizedGzip(6000)};
+    if (isNamedBy("oversized", *safe)) return {oversizedGzip(/*megabytes*/ 6000)};
     if (isNamedBy("redirected", *safe)) return {.redirect = "/" + *safe};
     if (safe->starts_with(resources))
         if (auto entry = changed_.find(safe->substr(std::string(resources).size())); entry != changed_.end())

@@ -26,6 +26,7 @@ const SpecialBuffInfo& SpecialBuffConfig::getSpecialBuffFromPicId(int pic) {
     for (Row row : file_) {
         SpecialBuffInfo buff = readBuff(row);
         if (!buffs_.emplace(buff.id, buff).second || buff.pic != wanted) continue;
+        // A row without an id answers as if there were none.
         return buffs_[buff.id ? buff.id : unknownPicture];
     }
     return buffs_[unknownPicture];

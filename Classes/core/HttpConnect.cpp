@@ -103,7 +103,7 @@ bool HttpConnect::transfer(long& code) {
         unlink(dataFile_.c_str());
         return false;
     }
-    appendData(nullptr, 0);
+    appendData(nullptr, 0);  // writes what is still in memory
     if (error || code != expectedCode() || writeFailed_) return false;
     if (checkHash()) return true;
     discardFullFile();

@@ -39,13 +39,14 @@ private:
     }
 
     static void readPiece(IPacket& body, ItemStruct& item) {
-        item.type = 1;
+        enum { Gear = 1, Artefact = 12 };
+        item.type = Gear;
         EquipmentWire::readHead(body, item.eq);
         const TradeRules::Blocks blocks = TradeRules::blocksOf(item.eq.eqId);
         if (blocks.trump) EquipmentWire::readTrump(body, item.eq.trump);
         if (blocks.soul) EquipmentWire::readSoul(body, item.eq.soul);
         if (blocks.artefact) {
-            item.type = 12;
+            item.type = Artefact;
             EquipmentWire::readGodWeapon(body, item.eq.god_weapon);
         }
     }

@@ -33,6 +33,7 @@ enum Message {
     Books = 236,
     Formations = 238,
 };
+// The pages of the shop. That 15 is not asked for came with the game.
 constexpr int storeKinds[] = {1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 16, 17, 100};
 }  // namespace
 

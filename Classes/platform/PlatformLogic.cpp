@@ -218,10 +218,11 @@ void PlatformLogic::showDisconnectDlg(int reason) {
 
 void PlatformLogic::processLogin(IPair* payload) {
     enum { Accepted, NoCharacter };
+    constexpr int openingStory = 1;
     const int result = payload->getInt("result");
     if (result == NoCharacter) {
         ui().enterScene(SceneType_New);
-        ui().showNewbieStoryDlg(1);
+        ui().showNewbieStoryDlg(openingStory);
         return;
     }
     if (result != Accepted) {

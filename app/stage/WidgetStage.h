@@ -4,7 +4,7 @@
 
 #include "UI/common/base/GameScene.h"
 
-// Shows the widgets and dialogs one by one, with a button for each. The first scene while the game has none of its own.
+// Shows the widgets and dialogs one by one, with a button for each. The first scene, too, if the game enters none.
 class WidgetStage : public GameScene {
 public:
     // Makes it the current scene. Tours do so with the step "widgets".

@@ -144,7 +144,7 @@ const startsWith start("tao", [](Player& player) {
     ranking.silver = 5000;
     for (int i = 5; i >= 0; --i) {
         ArenaInfo opponent = rival(121 + i, player.character().level);
-        if (i % 3 == 1) opponent.level += 20;
+        if (i % 3 == 1) opponent.level += 20;  // the reports tell of defeats, too
         ranking.duel(player, std::uint32_t(900 + i), opponent);
     }
 });

@@ -143,8 +143,8 @@ const onUse boxes({22, 23, 24, 25, 9076, 9101, 9102, 9105, 9108, 9111, 9114}, []
 
 const startsWith start("tao", [](Player& player) {
     stock(player, pearl, 120);
-    stock(player, metal, 45, 3);
-    stock(player, 5001, 4, 5);
+    stock(player, metal, 45, /*bound*/ 3);
+    stock(player, 5001, 4, /*bound*/ 5);
     stock(player, 7301, 12);
     stock(player, 8500, 8);
     stock(player, 2601, 20);

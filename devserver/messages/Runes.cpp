@@ -28,7 +28,7 @@ struct Runes {
 const startsWith start("tao", [](Player& player) {
     player.of<Runes>().byFighter[player.character().id] = {
         {.fuwenId = 102, .attrA = expPerBall, .flagA = 2, .flagB = 4}};
-    stock(player, refundItem, 10, 5);
+    stock(player, refundItem, 10, /*bound*/ 5);
     for (int item : {plainUnsealStone, fineUnsealStone, refundCharm}) stock(player, item, 5);
 });
 

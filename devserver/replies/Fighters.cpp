@@ -14,6 +14,9 @@ namespace replies {
 
 namespace {
 
+// Beside the changes in the header.
+constexpr int levelChange = 2, talentsChange = 13, peerlessSkillChange = 49;
+
 // Lists and maps hold what was set; the message has a fixed number of each.
 template <class Map>
 std::int64_t at(const Map& map, int key) {
@@ -66,7 +69,7 @@ void pushFighter(Buffer& body, const Fighter& fighter) {
         push32(body, piece == fighter.equipments.end() ? 0 : piece->second.itemId);
     }
     for (int point = 1; point <= 15; ++point) push8(body, at(fighter.acupoints, point));
-    pushSkills(body, fighter.skills_1, true);
+    pushSkills(body, fighter.skills_1, /*withPlace*/ true);
     pushSkills(body, fighter.skills_2);
     pushSkills(body, fighter.learnskills_1);
     pushSkills(body, fighter.learnskills_2);
@@ -133,19 +136,19 @@ Reply fighterChange(int fighterId, int code, std::int64_t value) {
 }
 
 Reply fighterLevel(int fighterId, int level) {
-    return fighterChange(fighterId, 2, level);
+    return fighterChange(fighterId, levelChange, level);
 }
 
 Reply talents(const Fighter& fighter) {
     Buffer body = changes(fighter.id, 1);
-    push8(body, 13);
+    push8(body, talentsChange);
     pushTalents(body, fighter);
     return extended(211, body);
 }
 
 Reply peerlessSkill(const Fighter& fighter) {
     Buffer body = changes(fighter.id, 1);
-    push8(body, 49);
+    push8(body, peerlessSkillChange);
     push8(body, fighter.skillID ? 1 : 2);  // 2 takes the old one off
     body.push(fighter.skillID);
     return extended(211, body);

@@ -59,13 +59,13 @@ Reply goods(int number, const std::vector<ShopItemNormal>& items) {
     return page(number, items);
 }
 
-Reply bought(int result, int type, int itemId, int count, int used) {
+Reply bought(int result, int type, int itemId, int count, int paid) {
     Buffer body;
     push8(body, result);
     push8(body, type);
     push16(body, itemId);
     push16(body, count);
-    push32(body, used);
+    push32(body, paid);
     return plain(221, body);
 }
 

@@ -16,10 +16,10 @@ namespace replies {
 Reply discounts(const std::vector<ShopItemDiscount>& items);
 Reply exchanges(int page, const std::vector<ShopItemExchange>& items);
 Reply goods(int page, const std::vector<ShopItemNormal>& items);
-Reply bought(int result, int type, int itemId, int count, int used);  // 221
+Reply bought(int result, int type, int itemId, int count, int paid);  // 221
 struct DiscountLimit {
-    int group;
-    std::uint32_t time, left;
+    int group;                 // the `flag` of its item
+    std::uint32_t time, left;  // seconds, and how many can still be bought
 };
 Reply discountLimits(const DiscountLimit (&limits)[3]);                  // 10
 Reply gifts(int kind, const std::vector<TimeLimitGiftListInfo>& gifts);  // 38: all; kind 1 opens them, 3 does not

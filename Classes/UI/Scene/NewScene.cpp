@@ -76,6 +76,7 @@ private:
         fields.set("platform_id", Client::getPlatformId());
         fields.set("uid", vars.uid);
         fields.set("sid", vars.sid);
+        // The server wants these two as they are.
         fields.set("p1", "load");
         fields.set("p2", 10);
         Network::sharedNetwork()->requestCommand(fields);
@@ -133,7 +134,7 @@ private:
         putPicture(this, "new/name_bk.png", {48, 13});
         Sprite* frame = putPicture(this, "new/input.png", {48.5f, 12.5f}, 4);
         name_ = ui().createEditBox({110, 20});
-        name_->setFont(ui().getFontName(false), int(ui().getSize(16)));
+        name_->setFont(ui().getFontName(), int(ui().getSize(16)));
         name_->setFontColor(Colour::yellow);
         name_->setMaxLength(10);  // a name that is still too long is refused on sending
         name_->setInputMode(EditBox2InputModeSingleLine);

@@ -79,7 +79,7 @@ void BattleDebug::debugBattle(Battle battle) {
 
 void BattleDebug::load(Place place, const std::string& name) {
     if (!place.isValid()) return;
-    const std::string shown = ServerName::splitBattleName(name, true).owner;
+    const std::string shown = ServerName::splitBattleName(name, /*cutOwnServer*/ true).owner;
     (place.onSideA ? sideA_ : sideB_)[place.slot] = std::make_shared<PlayerDebug>(
         *this, format(place.onSideA ? "己方%d %s" : "敌方%d %s", place.slot, shown.c_str()));
 }

@@ -96,7 +96,7 @@ void BuildPanel::addPerson(const NpcObject& npc, float x) {
     addToTouchList(head);
     Sprite* level = Sprite::create("buildDlg/level.png");
     put(frame, level, {79, 16});
-    addText(level, std::to_string(npc.level), 8, {50, 50}, 32);
+    addText(level, std::to_string(npc.level), 8, {50, 50}, /*width*/ 32);
 
     addText(this, npc.name, 11, {x, 27.8f});
     if (!npc.title.empty()) addText(this, "<" + npc.title + ">", 10, {x, 14.8f});

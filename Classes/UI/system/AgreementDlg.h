@@ -27,5 +27,5 @@ public:
     static MorvaneAgreementDlg* create(Node* parent, int kind, bool asksConsent);
 
 private:
-    MorvaneAgreementDlg(Node* parent, int kind) : AgreementDlg(parent, kind, -131) {}
+    MorvaneAgreementDlg(Node* parent, int kind) : AgreementDlg(parent, kind, Level::feature.priority) {}
 };

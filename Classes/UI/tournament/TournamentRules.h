@@ -43,6 +43,7 @@ struct Match {
     int number = 0;  // its place in the division's `groupReports`
     int division = Sky;
 
+    // In one number, as the window of a match takes it.
     std::uint32_t packed() const;
     static Match unpack(std::uint32_t packed);
 };

@@ -140,7 +140,8 @@ void ClimbTowerDlg::refreshPage() {
 // Digits fill three cells from the right, so shorter numbers move to the left.
 void ClimbTowerDlg::addFloorNumbers(int number) {
     const auto add = [&](Node* parent, Point place) {
-        Node* digits = ui().getImageNum(number, std::max(3, digitCount(number)), false, "numClimbTower", 24, 34);
+        Node* digits =
+            ui().getImageNum(number, std::max(3, digitCount(number)), /*enhance*/ false, "numClimbTower", 24, 34);
         return ofFloor(put(parent, digits, place, 10));
     };
     add(left_, {41 - (number < 10 ? 3 : number < 100 ? 1.1f : -0.5f), 90});
@@ -219,7 +220,7 @@ void ClimbTowerDlg::onTowerState(int result) {
     if (result == Told) refreshPage();
     if (result == TicketBought) refreshTickets();
     if (result != Changed && result != Fought) return;
-    create(getParent(), true);
+    create(getParent(), /*keepQuick*/ true);
     close();
 }
 

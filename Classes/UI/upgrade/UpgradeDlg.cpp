@@ -33,7 +33,7 @@ UpgradeDlg::UpgradeDlg(Node* parent, int tab, int itemId, bool slides)
     : Dialog(parent, Level::feature, /*sound*/ true, slides), tab_(tab), itemId_(itemId) {}
 
 UpgradeDlg* UpgradeDlg::createWithItemId(Node* parent, int tab, int itemId) {
-    auto* dialog = autoreleased(new UpgradeDlg(parent, tab, itemId, true));
+    auto* dialog = autoreleased(new UpgradeDlg(parent, tab, itemId, /*slides*/ true));
     dialog->init();
     return dialog;
 }

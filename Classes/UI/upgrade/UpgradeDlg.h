@@ -11,7 +11,9 @@ class UpgradePage;
 class UpgradeDlg : public Dialog, public EventHandler, public UpgradeDelegate, public TabListPageDelegate {
 public:
     // Tabs: 1 enhance, 2 purify, 3 gems, 4 forge, 5 melt, 6 soul, 7 inherit, 8 transfer.
-    static UpgradeDlg* create(Node* parent, int tab) { return built(new UpgradeDlg(parent, tab, 0, false)); }
+    static UpgradeDlg* create(Node* parent, int tab) {
+        return built(new UpgradeDlg(parent, tab, /*itemId*/ 0, /*slides*/ false));
+    }
     static UpgradeDlg* createWithItemId(Node* parent, int tab, int itemId);
     // For a lesson, which chooses the first of the two enhancing materials or the second.
     static UpgradeDlg* createWithGuide(Node* parent, int tab, int itemId, bool firstMaterial);

@@ -10,7 +10,7 @@ public:
     void process() override {
         Json::Value result;
         Pair payload;
-        payload.set("ret", succeeded() && json::parseAnswer(received_, result, false) == 0 ? 0 : 1);
+        payload.set("ret", succeeded() && json::parseAnswer(received_, result, /*needsResult*/ false) == 0 ? 0 : 1);
         EventManager::sharedEventManager()->fire(EventType_Pay, payload);
     }
 };

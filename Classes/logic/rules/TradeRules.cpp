@@ -73,7 +73,8 @@ std::optional<Kind> kindOf(int type) {
     return std::nullopt;
 }
 
-// All gear competes by level, quality and enhancement, and so does type 10 with itself. Otherwise the type decides.
+// All gear competes by level, quality and enhancement, and so does type 10 with itself, which came with the game.
+// Otherwise the type decides.
 using Rank = std::tuple<int, int, int, bool, int>;
 Rank rankOf(const Equipment& piece, const ItemInfo& item) {
     const bool gear = ItemType::isGear(item.type);

@@ -12,7 +12,7 @@ void ClanMatesDlg::init() {
     registerEvent(EventType_ClanMatesArrived);
     DialogFrame::full(this, {.title = "帮 派 成 员", .closeByTouchOut = false});
     clan::drawFrame(this, {3.5f, 39, 470, 221});
-    mates_ = MateList::create(this, 84, [this](const ClanMateInfo& mate) -> MateList::Buttons {
+    mates_ = MateList::create(this, /*headsY*/ 84, [this](const ClanMateInfo& mate) -> MateList::Buttons {
         return {{"偷 师", {this, [this, id = mate.uId] { visit(id); }}}};
     });
     mates_->ignoreOwnRow();
