@@ -19,7 +19,7 @@ static Sprite* createSign(const std::string& name) {
 
     Sprite* sign = Sprite::create("world/location.png");
     Label* label =
-        ui().createTextLabel_Lang(text, size, float(lines) * size, size, Align::Centre, /*flag*/ false, lines);
+        ui().createTextLabel_Lang(text, size, float(lines) * size, size, Align::Centre, /*unused*/ false, lines);
     put(sign, label, {50, 50});
     return sign;
 }
