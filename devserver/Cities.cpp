@@ -22,7 +22,7 @@ City cityAt(int building) {
     city.locID = std::uint16_t(building);
     for (const auto& npc : npcs)
         if (secondCity.count(npc.building) == secondCity.count(building))
-            city.npcs[npc.id] = {std::uint16_t(npc.building), std::uint8_t(npc.type), 0};
+            city.npcs[npc.id] = {.locID = std::uint16_t(npc.building), .type = std::uint8_t(npc.type)};
     return city;
 }
 

@@ -78,7 +78,7 @@ private:
 
     std::map<std::string, Account> accounts_;
     std::map<std::pair<int, int>, Player> players_;
-    std::set<std::pair<int, int>> started_;
+    std::set<std::pair<int, int>> started_;  // who has got what he starts with
     int nextUid_ = 20001;
 };
 

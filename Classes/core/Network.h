@@ -43,7 +43,7 @@ public:
     void requestCommand(CommandType type);
     void requestCommand(CommandType type, Pair& get);
     void requestCommand(CommandType type, Pair& get, const std::string& json);
-    void requestCommand(Pair& get);
+    void requestCommand(Pair& get);  // nobody reads the answer
     void requestCommandWithExtra(CommandType type, Pair& get, Pair& extra);
     void requestCommandWithExtra(CommandType type, Pair& extra);
     // The answer goes to a script function.

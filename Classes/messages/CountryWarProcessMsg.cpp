@@ -43,6 +43,7 @@ private:
         logLine("kLength = %d", int(war.kData.size()));
     }
 
+    // No message tells what is -1 or 255 here.
     static void readLevels(IPacket& body, std::list<CTLevelStruct>& levels) {
         levels.clear();
         readList(body, body.readByte(), [&](IPacket& in) {

@@ -1,5 +1,6 @@
 #include "messages/ParserSupport.h"
 
+// The id of the room that the player has opened; 0 when he may not.
 class GroupCreateRoomMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {

@@ -26,6 +26,7 @@ bool launch::didFinishLaunching() {
     Stage& stage = Stage::get();
     const Size frame = stage.getFrameSize(), design = designSize(frame);
     const float notch = Platform::getNotchWidth();
+    // Only its x counts: what stands along the sides moves in by that.
     if (notch > 0) slots::setNotchRect({notch * design.width / frame.width, 0, 0, 0});
     files::setResourceDirectory("Resources/640/");
     stage.setSize(design);

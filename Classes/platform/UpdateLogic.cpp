@@ -22,6 +22,7 @@ UpdateLogic::UpdateLogic() {
 void UpdateLogic::init() {
     status_ = Idle;
     queue_.clear();
+    // This is the start of the whole client, which no longer awaits the answer to an earlier login.
     PlatformLogic::sharedPlatformLogic()->forgetLogin();
 }
 

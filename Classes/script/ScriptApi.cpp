@@ -10,7 +10,7 @@ extern const char* const scriptApiText;
 
 namespace {
 
-// "sharedMsgCenter; send*2" without counts and marks.
+// "sharedMsgCenter; send*2" without counts and marks, which api.lua explains.
 std::vector<std::string> words(const std::string& text) {
     std::vector<std::string> found;
     std::istringstream in(text);

@@ -54,7 +54,7 @@ Member companion(int number) {
     const CTRelationInfo& person = neighbour((number - 1) % neighbourCount + 1);
     const std::uint16_t head = characterOf(person.userClass, person.sex);
     Member member{.Id = person.userID, .name = person.userName, .lv = person.level, .headId = head};
-    member.HeroInfos.push_back({head, person.level, 3});
+    member.HeroInfos.push_back({head, person.level, /*color*/ 3});
     for (int i = 0; i < 1 + number % 3; ++i)
         member.HeroInfos.push_back({std::uint32_t(10 + (number + i) % 11), std::uint8_t(40 - i), std::uint8_t(i)});
     return member;

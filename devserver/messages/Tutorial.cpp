@@ -104,7 +104,7 @@ void begin(Player& player, const World& world) {
     character.practiceExp = 2000;
     character.practiceExpMax = 20000;
     character.citta = character.learncitta = {firstArt};
-    character.skills_1 = {{0, firstArt}};
+    character.skills_1 = {{0, firstArt}};  // the skill that the art brings has its number
 
     const int task = world.setting("guide.task", guideTasks[0]);
     if (!isGuideTask(task)) return logLine("%d is no guide task", task);

@@ -21,7 +21,7 @@
 namespace devserver::tutorial {
 namespace {
 
-using namespace replies::literals;
+using namespace replies::literals;  // 1_2 is a 1 of two bytes
 
 ItemInfo itemOf(int itemId) {
     return tables().getItemConfig()->getItemInfo(itemId);
@@ -114,7 +114,7 @@ private:
         return 0;
     }
 
-    void use(int item) { send(195, item, 0_1, 1_2, 0_4, 0_1); }
+    void use(int item) { send(195, item, /*bound*/ 0_1, /*count*/ 1_2, /*fighter*/ 0_4, /*mode*/ 0_1); }
 
     // Everybody puts on what is of a higher level than what he wears.
     void dress() {
@@ -138,7 +138,7 @@ private:
     }
 
     void enhance(unsigned piece, bool fineMaterial, std::uint8_t level) {
-        send(176, 0_2, piece, std::uint8_t(fineMaterial), std::uint16_t(level), level);
+        send(176, 0_2, piece, std::uint8_t(fineMaterial), /*count*/ std::uint16_t(level), /*target*/ level);
     }
 
     void setGem(std::uint16_t gem) {

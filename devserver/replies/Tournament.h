@@ -15,7 +15,7 @@ Reply signupState(bool signedUp, int seconds, int count);
 Reply signedUp(int result);
 Reply betPlaced(int result, int betStage, int position, int division);
 Reply soulSynced(int result);
-Reply adored(int flag);
+Reply adored(int flag);  // 1 and 2 for a reward, 3 when it was done today
 
 // 93
 Reply ownReports(int stage, const std::vector<GSReportData>& reports);

@@ -695,6 +695,7 @@ static Motif chatTab("chattab", [](Canvas& c, const Order& order) {
            1.5);
 });
 
+// wavebar: a sound wave beside the microphone
 static Motif waveBar("wavebar", [](Canvas& c, const Order&) {
     c.arc(3 + c.height * 0.6, c.height / 2, c.height * 0.6, M_PI - 0.7, M_PI + 0.7).stroke(tone::mint, 5);
 });

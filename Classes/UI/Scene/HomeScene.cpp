@@ -134,7 +134,7 @@ void HomeScene::showActivitiesWhenDue() {
     const std::int64_t now = wallClock::seconds(), last = model().getPreferences().lastActShow;
     // The player may have set the clock back.
     if (now >= last && now <= last + pause) return;
-    ActivityDlg::create(this, 0);
+    ActivityDlg::create(this, 0);  // on the wall of posters
     GameLogic::sharedGameLogic()->writePreferencesAct(int(now));
 }
 

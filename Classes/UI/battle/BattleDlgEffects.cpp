@@ -140,7 +140,7 @@ void BattleDlg::judgePlayWsSkill(Point place, int skillId) {
 }
 
 void BattleDlg::speak(Player* figure, const std::string& text) {
-    Layer* bubble = speechBubble(text, 1.4f);
+    Layer* bubble = speechBubble(text, /*seconds*/ 1.4f);
     background_->addChild(bubble, SpeechOrder);
     bubble->setPosition(figure->getPosition() + Point(20, 0.9f * figure->getContentSize().height));
 }

@@ -167,7 +167,7 @@ void DailyActivePage::onBtnActiveTaskClick(int taskId) {
         case TeamCopy:        return delegate_->onBtnCopyClick(CopyKind::Copies);
         case Formation:       return delegate_->onBtnCopyClick(CopyKind::Formations);
         case IdleFight:       return goTo(Destination::IdleSpot);
-        case PracticeSpeedUp: return goTo(Destination::Practice, newbie().isHookMenuOpen());
+        case PracticeSpeedUp: return goTo(Destination::Practice, newbie().isHookMenuOpen());  // came with the game
     }
     // clang-format on
 }

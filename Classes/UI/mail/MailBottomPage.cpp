@@ -18,6 +18,7 @@ static Handler<> afterAsking(const char* text, Inbox* inbox, void (Inbox::*act)(
     return {inbox, [=] { ask({.title = "提示", .text = text, .yes = {inbox, act}}); }};
 }
 
+// The mail may be a web view of the device, which would lie over the question.
 static void askToDeleteOne(Inbox* inbox) {
     inbox->onCallBackSetWebViewVisible(false);
     ask({.title = "提示",

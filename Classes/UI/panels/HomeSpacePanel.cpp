@@ -9,7 +9,7 @@ static bool isTutorialPointing() {
 
 HomeSpacePanel* HomeSpacePanel::create(Node* parent, HomeSpacePanelDelegate* delegate) {
     auto* panel = autoreleased(new HomeSpacePanel(delegate));
-    parent->addChild(panel, 96);
+    parent->addChild(panel, 96);  // below the panels
     return panel;
 }
 

@@ -54,6 +54,7 @@ void PracticingDlg::init() {
     for (EventType type : {EventType_UserBuffUpdate, EventType_PracticeOccupy}) registerEvent(type);
     const PracticeOccpuyInfo& own = model().getPracticeOccpuyInfo();
     usedPlaces_ = own.fighterNum;
+    // When the last page is full, an empty one follows. It came with the game.
     pageCount_ = int(model().getFighters().size()) / perPage + 1;
     page_ = std::clamp(model().practicePage(), 1, pageCount_);
 

@@ -21,5 +21,5 @@ private:
     Page* page_ = nullptr;
 };
 
-// The older list of settings, which no screen shows.
+// The older list of settings. It came with the game, and no screen shows it.
 Page* createSystemLockPage(Dialog* dialog);

@@ -60,7 +60,9 @@ GSBBetDlg::Side GSBBetDlg::addSide(int position, bool left) {
     side.supporters = putText(this, supportersText(player), {edge, 34.6f}, look);
 
     if (match_.kind != OpenForBets) return side;
-    const auto back = [position, division = match_.division] { requestBet(data().m_state1, division, position); };
+    const auto back = [position, division = match_.division] {
+        requestBet(/*phase*/ data().m_state1, division, position);
+    };
     side.support = putButton(this, "支 持", back, {left ? 19.8f : 80.9f, 21});
     side.support->setDisable(hasBet(data()));
     return side;

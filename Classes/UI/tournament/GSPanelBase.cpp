@@ -11,7 +11,7 @@ GSPanelBase::GSPanelBase(Node* parent, GSPanelID id) : Panel(parent), id_(id) {
 }
 
 Node* GSPanelBase::addFrame() {
-    Layer* frame = ui().createFrameLayer(327, 232, 6);
+    Layer* frame = ui().createFrameLayer(327, 232, /*style*/ 6);
     addChild(frame);
     ui().setLayerPosition(frame, 50, 50);
     return frame;

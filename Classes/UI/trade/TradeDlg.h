@@ -6,7 +6,7 @@
 // The market where players buy from each other.
 class TradeDlg : public Dialog, public EventHandler, public TabListPageDelegate {
 public:
-    // It always opens on the offers of others, whatever the tab.
+    // It always opens on the offers of others. The tab, which is not used, came with the game.
     static TradeDlg* create(Node* parent, int tab);
     void init() override;
     void onTabListPageChanged(int key) override;

@@ -15,7 +15,7 @@ private:
     explicit MsgDlg(Node* parent) : Dialog(parent, Level::message) {}
 };
 
-// The same in any size, for long rules. Sizes in design units.
+// The same in any size, for long rules. Sizes in design units. The caption that callers give is not shown.
 class ExtendedMsgDlg : public Dialog {
 public:
     static ExtendedMsgDlg* create(Node* parent, const std::string& text, const std::string& unused, float width,

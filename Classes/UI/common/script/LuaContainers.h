@@ -39,7 +39,7 @@ private:
     explicit LuaTabDlg(Node* parent) : Dialog(parent, Level::feature) {}
 };
 
-// Its parent is a dialog; otherwise there is none.
+// Only a dialog can hold it: with any other parent, create() gives null.
 class LuaPage : public Page, public LuaHost {
 public:
     static LuaPage* create(Node* dialog);
