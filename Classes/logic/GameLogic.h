@@ -56,6 +56,7 @@ public:
     bool processNextBattle();
     void forgetNextBattles();
     void processWorldBoss();
+    // Whose result offers no replay: a later part of a long battle.
     void setHiddenReplay(int reportId) { hiddenReplays_[reportId] = true; }
     bool getHiddenReplay(int reportId) { return hiddenReplays_.count(reportId) != 0; }
     void enterBossScene();

@@ -40,7 +40,7 @@ public:
     // Asks which activities have something to collect.
     void activityRed();
     void queryPayInfo() { payInfoReady_ = false; }
-    // False once after each login at the channel.
+    // For scripts: false once after each login at the channel.
     bool checkNeedResume();
     std::string getClipborad();
     void gotoVipPage();

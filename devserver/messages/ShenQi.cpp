@@ -44,7 +44,7 @@ onExtended operation(int number, int (*work)(Request&, Equipment&)) {
 
 int smelt(Request& request, Equipment& artefact) {
     constexpr int perLevel = 100, topLevel = 199;
-    request.body.readUInt16();  // one line
+    request.body.readUInt16();  // how many materials follow, always 1
     const int fragment = request.body.readInt();
     const Half half = halfOf(request.body.readByte() != 0);
     const int offered = request.body.readUInt16();

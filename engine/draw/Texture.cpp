@@ -134,7 +134,7 @@ public:
 
 private:
     Loader() {
-        FrameLoop::get();
+        FrameLoop::get();                       // remembers the thread that makes it as the main one
         IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);  // not safe on two threads at once
         thread_ = std::jthread([this](std::stop_token stop) { run(stop); });
     }

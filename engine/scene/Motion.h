@@ -28,7 +28,7 @@ public:
     int getTag() const { return tag_; }
 
 protected:
-    // For groups: everything is done within their own calls, so there is an end to groups in groups.
+    // For groups, which call their members: it throws at a nesting that would exhaust the stack.
     void holdMember(const Motion& member);
     Node* node() const { return node_; }
     // False when the running step has stopped this motion or taken its node off the stage.

@@ -41,6 +41,7 @@ void ChangeModelView::build(int itemId) {
     figure_->setScale(1.3f);
     onActionNextId(0);
 
+    // A tap on it makes the figure attack.
     DevourLayer* square = DevourLayer::create(this, getContentSize(), figure_);
     square->setRectPosition(convertToWorld({0, 0}));
     square->setNextPos(feet);

@@ -25,7 +25,8 @@ std::string placesFull(unsigned vipLevel) {
     return format("修炼位置已满,请移出部分修炼中的散仙,或者提升至%d级VIP即可开启第%d个修炼位", places, places + 1);
 }
 
-// The best one is no faster than the plain one, but a charm of it lasts a hundred hours.
+// Only one of them runs at a time. The best one is no faster than the plain one, but a charm of it lasts a hundred
+// hours.
 SpeedUp speedUp(const std::map<int, std::uint32_t>& buffs) {
     for (auto [buff, bonus] :
          {std::pair(CharmRules::BestPractice, 20), {CharmRules::HighPractice, 50}, {CharmRules::Practice, 20}})

@@ -24,7 +24,7 @@ int expPerHour(int level, Ground ground) {
 }
 
 int expectedExp(std::uint32_t secondsLeft, int ground) {
-    // By the hours begun, and the same for fighters of every level.
+    // Only what the list shows: by the hours begun, and the same for fighters of every level.
     static constexpr int advanced[mostHours]{84000,   168000,  338400,  537600,  751200,  1051200, 1360800, 1680000,
                                              2008800, 2337600, 2676000, 3014400, 3362400, 3710400, 4058400, 4416000,
                                              4773600, 5131200, 5498400, 5865600, 6232800, 6609600, 6986400, 7363200};

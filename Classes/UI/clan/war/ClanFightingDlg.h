@@ -35,6 +35,7 @@ private:
     void showMembers();
     void switchView();
 
+    // Opens the field on which the player himself fights, or says that he has missed the round.
     void takePlace();
     void loadDuels(int field);
     void showDuels();
