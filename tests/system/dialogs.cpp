@@ -16,6 +16,7 @@
 #include "core/Openers.h"
 #include "draw/Sprite.h"
 #include "input/Keys.h"
+#include "input/Touches.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Player.h"
 #include "logic/records/System.h"
@@ -192,7 +193,10 @@ TEST_F(system_dialogs, FeedbackStaysUntilItHasArrived) {
     hand::wait(3);
     hand::tap(Point(568, 320));
     const auto submit = [&](const char* answer, bool isSent = true) {
-        hand::tap("提交");
+        hand::press(hand::middleOf(hand::find("提交")));
+        hand::wait(1);
+        touches::ended(0, hand::lastPlace());
+        // The next frame may bring the answer already.
         EXPECT_EQ(GameLogic::sharedGameLogic()->hasUIObject("PendingDlg"), isSent);
         EXPECT_TRUE(road.until([&] { return shows(answer); }, 0.02f)) << answer;
     };
