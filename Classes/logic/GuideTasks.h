@@ -15,3 +15,6 @@ constexpr int extraTask = 9191;
 
 // The fighter whom a treasure drum calls, and who is sent into retreat.
 constexpr int drummer = 52;
+
+// The trumps that the guide hands out: one for each vocation, and the passive one.
+constexpr int ruTrump = 1600, shiTrump = 1601, daoTrump = 1602, passiveTrump = 1503;

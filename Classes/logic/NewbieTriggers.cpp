@@ -179,18 +179,18 @@ bool NewbieLogic::canArmTrump() {
         if (wornItem(*character, slot)) return false;
     switch (tables().getFighterConfig()->getFighterInfo(character->id).type) {
         case 1:
-            return findInBag(1600);
+            return findInBag(ruTrump);
         case 2:
-            return findInBag(1601);
+            return findInBag(shiTrump);
         default:
-            return findInBag(1602);
+            return findInBag(daoTrump);
     }
 }
 
 // No screen fills slot 17, so the trump in the bag decides.
 bool NewbieLogic::canArmBeiDongFaBao() {
     const Fighter* character = model().getMajorFigher();
-    return character && !wornItem(*character, 17) && findInBag(1503);
+    return character && !wornItem(*character, 17) && findInBag(passiveTrump);
 }
 
 bool NewbieLogic::canUpgradeEquip() {

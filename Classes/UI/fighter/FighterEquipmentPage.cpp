@@ -17,6 +17,7 @@
 #include "logic/ChatLink.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
+#include "logic/GuideTasks.h"
 #include "logic/records/ItemKinds.h"
 #include "scene/Motions.h"
 #include "scene/Stage.h"
@@ -197,9 +198,8 @@ void FighterEquipmentPage::addGuideSteps(Node* equipAll) {
         guide->add({step}, bagCells_[found->number]);
     };
     pointAtFirst(502, [](const Piece& piece) { return piece.type == ItemType::Weapon; });
-    // The first trumps: one for each vocation, and a passive one.
-    pointAtFirst(1002, [](const Piece& piece) { return piece.itemId >= 1600 && piece.itemId <= 1602; });
-    pointAtFirst(3002, [](const Piece& piece) { return piece.itemId == 1503; });
+    pointAtFirst(1002, [](const Piece& piece) { return piece.itemId >= ruTrump && piece.itemId <= daoTrump; });
+    pointAtFirst(3002, [](const Piece& piece) { return piece.itemId == passiveTrump; });
 
     // Most of these lead on to the next fighter of the list, who has to be there.
     auto dress = [&](std::initializer_list<int> steps, std::size_t party) {
