@@ -1,6 +1,7 @@
--- Run by the binding generator before it reads a fragment. A fragment names headers; the list api.txt says which of
--- their classes and records scripts know, with which functions and fields. This writes those classes for the generator:
--- signatures come from the headers, fields from the list.
+-- Run by tolua++, the binding generator, before it reads a fragment. A fragment names headers; the list api.txt says
+-- which of their classes and records scripts know, with which functions and fields. This writes those classes for the
+-- generator: signatures come from the headers, fields from the list. Globals that nothing here sets, such as flags,
+-- _basic and classFunction, are the generator's own.
 --
 -- Lines written by hand in a fragment win, name by name: for a choice among overloads, or for a function that only a
 -- base declares. A fragment may also ask for a record whose header is not ours: "struct tm;".
@@ -348,7 +349,7 @@ local function write_field(class, members, header, name, kind)
     elseif kind:find("^array") then
         local size, type = kind:match("^array of (%d+) (%w+)$")
         return "\t" .. numbers[type] .. " " .. name .. "[" .. size .. "];\n"
-    elseif kind:find("^%w+$") or kind:find("^[%w_]+$") then
+    elseif kind:find("^[%w_]+$") then
         check(kind)
         return "\t" .. kind .. " " .. name .. ";\n"
     end
@@ -410,7 +411,8 @@ local function write_class(entry, by_hand)
     for _, listed in ipairs(entry.names) do
         local name, count = listed[1], listed[2]
         if name == "new" then
-            -- The first constructors, or the one that needs no declaration.
+            -- The first constructors, or the one that needs no declaration. The generator adds new_local by
+            -- itself: it makes an object that Lua collects.
             local constructors = calls[class] or {{result = "", name = class, arguments = ""}}
             for index = 1, manual[class] and 0 or count do
                 table.insert(lines, write_function(constructors[index], scope, class, header))
