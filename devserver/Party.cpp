@@ -152,7 +152,8 @@ static Fighter_Attribute sumOf(Player& player, Fighter fighter, int formation, c
     }
     for (auto& [slot, piece] : fighter.equipments)
         for (mosaic_info_type& seal : piece.god_weapon.mosaicInfos)
-            for (auto& [type, value] : seal.attribs) value = std::int16_t(asLuck(type - 1, value));
+            for (auto& [type, value] : seal.attribs)
+                value = std::int16_t(asLuck(type - 1, value));  // seals count the same attributes from 1
     rules.caculateFighterAttributeByEquipment(fighter, sum);
     rules.caculateFighterAttributeByCitta(fighter, sum);
     rules.addFighterAttributeWithPlace(sum, formation, FormRules::cellOf(lineUp, fighter.id));

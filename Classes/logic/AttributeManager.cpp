@@ -23,6 +23,8 @@ namespace {
 
 using Field = float Fighter_Attribute::*;
 
+// These numbers came with the game. The sample's items are named otherwise, with 1 for quickness, which no screen
+// shows: players see the attributes that the server sends.
 enum Pill {
     StrengthPill = 1,
     QuickPill,
@@ -143,7 +145,7 @@ Fighter_Attribute AttributeManager::caculateFighterAttribute(Fighter& fighter) {
     Fighter_Attribute attribute;
     initWithFighterAttribute(attribute, fighter);
     caculateBasicFighterAttributeByFighterType(fighter, attribute);
-    for (auto [type, value] : talents) addFighterAttributeByTalent(attribute, type, value, 0);
+    for (auto [type, value] : talents) addFighterAttributeByTalent(attribute, type, value, /*stage*/ 0);
     caculateFighterAttributeByEquipment(fighter, attribute);
     caculateFighterAttributeByCitta(fighter, attribute);
     caculateFighterAttributeByClanSkill(attribute);
@@ -151,7 +153,7 @@ Fighter_Attribute AttributeManager::caculateFighterAttribute(Fighter& fighter) {
     caculateFighterAttributeBySoul(fighter, attribute);
     attribute.life_base += attribute.endurance_base * attribute.endurance_extra * 5;
     caculateSeniorFighterAttributeByBasicAttribute(fighter, attribute);
-    for (auto [type, value] : talents) addFighterAttributeByTalent(attribute, type, value, 1);
+    for (auto [type, value] : talents) addFighterAttributeByTalent(attribute, type, value, /*stage*/ 1);
     return attribute;
 }
 
@@ -290,11 +292,12 @@ void AttributeManager::addFighterAttributeWithSoul(Fighter_Attribute& attribute,
         attribute.*field += value + value * SoulRules::skillBonus(++index, soul.skillDataList);
     }
 
+    constexpr int lifeSkill = 7, auraSkill = 11;
     for (const SoulSkillData& skill : soul.skillDataList) {
-        if (skill.skill_id != 7 && skill.skill_id != 11) continue;
+        if (skill.skill_id != lifeSkill && skill.skill_id != auraSkill) continue;
         const float value =
             tables().getSoulSkillConfig()->getSoulSkillConfigInforByIdAndLevel(skill.skill_id, skill.skill_level).value;
-        (skill.skill_id == 7 ? attribute.life_extra : attribute.max_aura) += value;
+        (skill.skill_id == lifeSkill ? attribute.life_extra : attribute.max_aura) += value;
     }
 
     const float strength = addition * soul.practice_level;

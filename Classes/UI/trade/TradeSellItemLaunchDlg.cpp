@@ -81,7 +81,7 @@ int TradeSellItemLaunchDlg::getPrice() const {
 }
 
 void TradeSellItemLaunchDlg::onBtnLaunchClick() {
-    // Sent as 0, it would give the thing away.
+    // Left empty, it would be sent as 0 and give the thing away. Whoever types a 0 means it.
     if (priceBox_->getText().empty()) return notice("输入有误，请重新输入");
     Pair listing;
     listing.set("num", count_->getCount());

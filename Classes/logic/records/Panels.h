@@ -7,7 +7,7 @@
 // A choice in the talk with an NPC. Its type, id and step go back to the server when the player takes it.
 struct NpcIssueTask {
     std::int16_t interactType = 0;
-    std::uint8_t interactToken = 0;
+    std::uint8_t interactToken = 0;  // kept for scripts
     std::uint32_t interactId = 0;
     std::uint8_t interactStep = 0;  // the line that comes next; 0 ends the talk
     std::string interactMsg;        // what the player taps
@@ -16,7 +16,7 @@ struct NpcIssueTask {
 // What an NPC offers when addressed.
 struct NpcDialog_Start {
     std::uint32_t npcId = 0;
-    std::int16_t actionType = 0;
+    std::int16_t actionType = 0;  // kept for scripts
     std::int16_t taskNum = 0;
     std::map<std::int32_t, NpcIssueTask> NpcIssueTaskList;  // by interactId
 };
@@ -26,8 +26,8 @@ struct NpcDialog_Interact {
     std::uint32_t npcId = 0;
     std::string npcMsg;
     std::uint8_t interactType = 0;
-    std::uint8_t interactToken = 0;
-    std::string interactMsg;  // the player's answer
+    std::uint8_t interactToken = 0;  // kept for scripts
+    std::string interactMsg;         // the player's answer
     std::uint32_t interactId = 0;
     std::uint8_t interactStep = 0;  // the line that comes next; 0 ends the talk
 };
@@ -42,7 +42,7 @@ struct OfflineEXPData {
 
 // Notices for the marquee.
 struct GmData {
-    std::uint16_t action = 0;  // 1 while the notice is on
-    std::string notify_msg;
-    std::list<std::string> user_msg;
+    std::uint16_t action = 0;         // 1 while the server's notice is on
+    std::string notify_msg;           // that notice
+    std::list<std::string> user_msg;  // hints for this player alone, which run first
 };

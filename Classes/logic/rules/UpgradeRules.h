@@ -15,6 +15,7 @@ constexpr bool takesTwoPieces(int tab) {
 std::vector<int> pieces(int tab, int fighterId, int source = 0);
 
 constexpr int purifyCharm = 500, lockCharm = 501, unsealStone = 549, rankCrystal = 517, soulCharm = 548;
+// Extra attributes that a piece has room for, and the rank up to which crystals raise a trump.
 constexpr int attributeSlots = 3, highestRank = 9;
 // For inheriting and transferring.
 constexpr unsigned lowestVipLevel = 4;
