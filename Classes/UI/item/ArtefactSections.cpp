@@ -70,6 +70,7 @@ DetailLines trumpSkill(const ItemInfo& item, int enhanceLevel) {
                        ItemTexts::colourOf(item)}};
     if (item.type == ItemType::PassiveTrump) lines.push_back({"被动技能", ink::purple});
     if (item.type == ItemType::UniqueTrump) lines.push_back({"无双技能", ink::purple});
+    // The last enhancement still raises the skill. That the shown level stays at 8 came with the game.
     const int skillId = propOf(item).SKILL + std::min(enhanceLevel, EnhanceRules::topTrumpLevel);
     if (skillId <= 0) return lines;
     lines.push_back({.text = cooldown(skillId), .size = 11});
@@ -83,7 +84,7 @@ DetailLines worth(int meltValue, const ItemInfo& item) {
 DetailLines trump(const Equipment& piece, const ItemInfo& item) {
     DetailLines lines = meltedAttributes(piece, item);
     lines += EquipmentSections::extra(piece, item);
-    lines += EquipmentSections::enhancement(piece, item, propOf(item), /*fighterId*/ 0);
+    lines += EquipmentSections::enhancement(piece, item, propOf(item), /*fighterId, for accessories only*/ 0);
     lines += trumpSkill(item, piece.enhanceLevel);
     lines += worth(int(MeltRules::value(piece, item)), item);
     return lines;
@@ -147,7 +148,8 @@ DetailLines piece(const Equipment& piece, const ItemInfo& item) {
 
 DetailLines rune(const ItemInfo& item, int fighterId) {
     if (item.type == ItemType::Artefact) return {};
-    return SkillSections::rune(propOf(item).SKILL / 100, fighterId, /*tier*/ 0, Colour::white);
+    const int skillClass = propOf(item).SKILL / 100;
+    return SkillSections::rune(skillClass, fighterId, /*tier: his own*/ 0, Colour::white);
 }
 
 DetailLines preview(const ItemInfo& item) {

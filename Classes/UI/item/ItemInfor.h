@@ -53,7 +53,7 @@ protected:
     // Two of them, side by side.
     std::pair<ItemPanel*, ItemPanel*> addPanels();
     // The window does not count when somebody asks whether an information window is open.
-    void passUnnoticed() { unregisterAllEvents(); }
+    void hideFromHasUIObject() { unregisterAllEvents(); }
 
     // What buttons do: call an action, then close the window. Without a key the action gets no value.
     Handler<> handBack(Callback ItemActions::*action, const std::string& key = "", int value = 0);

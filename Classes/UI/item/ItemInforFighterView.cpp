@@ -26,7 +26,7 @@ ItemInforFighterView* ItemInforFighterView::create(Node* parent, int fighterId, 
 }
 
 void ItemInforFighterView::build(int fighterId, int mode) {
-    passUnnoticed();
+    hideFromHasUIObject();  // came with the game
     ItemPanel* panel = addPanel();
     if (fighterId <= 0) return;
     if (mode == Flaunted) {

@@ -14,7 +14,7 @@ ItemInforSoulSkillView* ItemInforSoulSkillView::createWithLua(Node* parent, int 
 }
 
 void ItemInforSoulSkillView::build(int itemId, bool withButtons) {
-    passUnnoticed();
+    hideFromHasUIObject();  // came with the game
     ItemPanel* panel = addPanel();
     if (itemId <= 0) return;
     const ItemInfo item = tables().getItemConfig()->getItemInfo(itemId);

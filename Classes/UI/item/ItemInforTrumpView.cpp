@@ -73,7 +73,7 @@ void Window::buildOwn(int number, int layout, int fighterId) {
 
 void Window::buildRecord(const Equipment& piece) {
     ItemPanel* panel = addPanel();
-    guideWearing(nullptr);
+    guideWearing(nullptr);  // the tutorial's step acts also without a button
     if (!piece.eqId) return;
     const ItemInfo item = tables().getItemConfig()->getItemInfo(piece.eqId);
     addHead(panel, piece, item, ItemTexts::Plain);
@@ -81,7 +81,7 @@ void Window::buildRecord(const Equipment& piece) {
 }
 
 void Window::buildPreview(int itemId, int source) {
-    passUnnoticed();
+    hideFromHasUIObject();  // came with the game
     const ItemInfo item = tables().getItemConfig()->getItemInfo(itemId);
     ItemPanel* panel = addPanel(ArtefactSections::buffs(item));
     if (itemId <= 0) return;
@@ -100,7 +100,7 @@ void Window::buildPreview(int itemId, int source) {
 }
 
 Node* Window::addOperations(ItemPanel* panel, const Equipment& piece, const ItemInfo& item, int layout) {
-    // Beyond the level at which the upgrade dialog stops, so the button stays enabled.
+    // Came with the game. Trumps stop at level 8, so the button is always enabled.
     constexpr int topEnhanceLevel = 10;
     const int number = int(piece.itemId);
     switch (layout) {
