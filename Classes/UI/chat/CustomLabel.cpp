@@ -128,7 +128,8 @@ void CustomLabel::drawItem() {
 }
 
 void CustomLabel::drawFighter() {
-    layOut(line_.glyphs);  // only for the height
+    // The link is as high as its whole markup would be as text. That came with the game.
+    layOut(line_.glyphs);
     auto* button = SpriteButton::buttonWithSingleFile({this, &CustomLabel::onBtnFlauntInforClick},
                                                       "chat/button-fighter-infor.png");
     const Size size = button->getContentSize();

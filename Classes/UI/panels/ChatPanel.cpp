@@ -21,6 +21,7 @@ std::string ChatPanel::shownText(const ChatStruct& line) {
     const ChatMarkup::Line read = ChatMarkup::read(line.msg);
     std::string text;
     if (read.kind == Kind::Plain) {
+        // That a whisper without a name keeps the colon came with the game.
         const bool named = !line.name.empty() || line.type == ChatChannel::Whisper;
         text = (named ? line.name + ":" : "") + ChatMarkup::withoutFaces(ChatMarkup::written(read.glyphs));
     } else if (read.kind == Kind::Team) {

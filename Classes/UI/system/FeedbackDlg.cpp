@@ -16,7 +16,7 @@ namespace {
 
 constexpr std::size_t shortest = 15, longest = 200;
 
-// By the heights of window and keyboard.
+// By the heights of window and keyboard. That the dialog stays down for any others came with the game.
 float getRaise(float keyboard) {
     constexpr struct {
         int window, keyboard;
@@ -82,7 +82,8 @@ void FeedbackDlg::onBtnOKClick() {
     addClientFields(fields, {"platform_id", "version", "device", "via", "screen", "model"});
     form.set("content", field_->getString());
     // On a bad line the answer takes half a minute.
-    const WeakPtr<Node> waiting(CommonUI::sharedCommonUI()->showPendingWithoutExpired(EventType_PendingClose, 0.5f));
+    const WeakPtr<Node> waiting(
+        CommonUI::sharedCommonUI()->showPendingWithoutExpired(EventType_PendingClose, /*delay*/ 0.5f));
     auto* request = new FeedbackCommand([waiting, tell = Handler<bool>(this, &FeedbackDlg::onSent)](bool succeeded) {
         if (waiting) waiting->removeFromParent();
         tell(succeeded);

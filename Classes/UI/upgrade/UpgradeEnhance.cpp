@@ -129,6 +129,7 @@ void UpgradeEnhance::addButtons(SpriteButton* secondMaterial) {
 
     GuideSteps* guide = GuideSteps::create(this);
     guide->add({1202, 3205, 3207, 3209, 3211, 3213, 3215, 3217, 3219}, once);
+    // One press each, until the piece has level 4. Then, or without material, false ends this part of the tutorial.
     for (int step = 3502; step <= 3520; ++step)
         guide->add({step}, once, [this] {
             if (piece_.enhanceLevel >= riskyLevel || Bag::count(material(highlightOne)) < 1) return false;

@@ -33,12 +33,12 @@ struct MemberAwardInfo {
 
 // The monthly card.
 struct YueKa98Info {
-    std::uint32_t validDate = 0;  // its end, in server time
-    std::uint8_t actcopySweepCount = 0;
+    std::uint32_t validDate = 0;               // its end, in server time
+    std::uint8_t actcopySweepCount = 0;        // kept for scripts
     std::uint8_t abyssFastChallengeCount = 0;  // quick battles fought today, see ClimbTowerRules
 };
 
-// Scripts know this type and the next one.
+// This type and the next one came with the game, for scripts. The client neither fills nor reads them.
 struct VipData {
     std::int32_t lv = 0;
     std::int32_t year = 0;
