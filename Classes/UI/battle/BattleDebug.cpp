@@ -133,6 +133,7 @@ void BattleDebug::doEffect(const Action& action) {
 }
 
 void BattleDebug::playHpAction(const Action& action, PlayerDebug& figure, std::int64_t amount) {
+    // With several attackers nothing says whose hit it was.
     if (action.attacks.size() != 1) return;
     std::string text = "(血量变化)HP: " + std::to_string(amount);
     const auto actor = figureAt(actorAt(action, action.attacks.front().charId));

@@ -8,8 +8,8 @@
 
 class PlayerDebug;
 
-// Tells a battle in words: one line in "battleRecord.txt" for everything the playback shows. For developers: nothing in
-// the game attaches one to a battle.
+// Tells a battle in words, line by line, in "battleRecord.txt". For developers: nothing in the game attaches one to a
+// battle.
 class BattleDebug {
 public:
     BattleDebug();

@@ -8,7 +8,7 @@
 // A camp is 0 (峨眉), 1 (昆仑) or this.
 constexpr std::uint8_t noCamp = 2;
 
-// The player.
+// The player. No screen shows coin, status, title, reserved, achievementScore, guide2 and mounts, but scripts may.
 struct User {
     std::string name;
     std::uint8_t country = 0;  // the camp
@@ -19,7 +19,7 @@ struct User {
     std::string clanName;
     std::uint8_t status = 0;
     std::uint8_t title = 0;
-    std::uint8_t reserved = 0;  // kept for scripts
+    std::uint8_t reserved = 0;
     std::uint32_t vipValue = 0;
     std::uint32_t vipLevel = 0;
     std::uint8_t zwvipLv = 0;  // membership of the messaging platform

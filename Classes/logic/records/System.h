@@ -7,13 +7,14 @@
 struct Preferences {
     std::int32_t isPush = 1;
     std::int32_t isMusic = 1;
-    std::int32_t lastActShow = 0;  // when the activity dialog last opened by itself
-    std::int32_t nextLoginBonusShow = 0;
-    std::map<std::int32_t, std::int32_t> copy;  // by dungeon: 1 once its story was told; the file keeps 1 to 7
+    std::int32_t lastActShow = 0;               // when the activity dialog last opened by itself
+    std::int32_t nextLoginBonusShow = 0;        // kept for scripts
+    std::map<std::int32_t, std::int32_t> copy;  // by dungeon: 1 once its story was told
 };
 
 // Those that the client still knows when it starts again, by their names in the account's file. A setting that is not
-// here is forgotten. GameLogic::writePreference changes one.
+// here is forgotten; only `copy` has entries of its own there, one for each dungeon with a story.
+// GameLogic::writePreference changes one.
 struct KeptPreference {
     const char* name;
     std::int32_t Preferences::*setting;
