@@ -35,7 +35,7 @@ RowList* clan::putList(TouchHost* screen, Size size, float rowHeight, Point plac
     RowList* list = RowList::create(screen, {.size = ui().getSize(size.width, size.height),
                                              .cell = {0, ui().getSize(rowHeight)},
                                              .columns = columns,
-                                             .tapLimit = 100});
+                                             .tapMaySlide = 100});
     ui().setPosition(list, place.x, place.y);
     return list;
 }

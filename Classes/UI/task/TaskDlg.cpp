@@ -64,7 +64,7 @@ void TaskDlg::init() {
     }
 
     list_ = RowList::create(
-        this, {.size = ui().getSize(rowWidth, 271), .cell = ui().getSize(rowWidth, rowHeight), .tapLimit = 100});
+        this, {.size = ui().getSize(rowWidth, 271), .cell = ui().getSize(rowWidth, rowHeight), .tapMaySlide = 100});
     ui().setPosition(list_, 1.7f, 4);
     list_->onTap = {this, &TaskDlg::onTaskTitleClicked};
     list_->onMark = [](Node* row, bool selected) { row->getChildByTag(selectionTag)->setVisible(selected); };

@@ -19,7 +19,7 @@ void ClanTTRewardDlg::init() {
     putButton(this, "领取奖励", {this, &ClanTTRewardDlg::claim}, {50, 31});
 
     awards_ = RowList::create(
-        this, {.size = ui().getSize(290, 94), .cell = ui().getSize(60, 94), .strip = true, .tapLimit = 100});
+        this, {.size = ui().getSize(290, 94), .cell = ui().getSize(60, 94), .strip = true, .tapMaySlide = 100});
     ui().setPosition(awards_, 19.8f, 37.2f);
     clan::showRows(awards_, model().getClanTurnTable().TurnTableAwards,
                    [this](Node* cell, const TurnTableAward& award) { drawAward(cell, award); });

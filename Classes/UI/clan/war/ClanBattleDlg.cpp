@@ -67,7 +67,7 @@ void ClanBattleDlg::init() {
     TabListPage* tabs = frameWithFields(this, this);
 
     tokens_ = RowList::create(
-        this, {.size = ui().getSize(229, 245), .cell = ui().getSize(73.3f, 84), .columns = 3, .tapLimit = 100});
+        this, {.size = ui().getSize(229, 245), .cell = ui().getSize(73.3f, 84), .columns = 3, .tapMaySlide = 100});
     ui().setPosition(tokens_, 1.77f, 12.34f);
     tokens_->onTap = {this, &ClanBattleDlg::chooseToken};
     for (std::size_t i = 0; i < waiting_.size(); ++i)

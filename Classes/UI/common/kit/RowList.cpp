@@ -182,7 +182,7 @@ bool RowList::onTouchBegan(Touch& touch) {
 }
 
 void RowList::onTouchMoved(Touch& touch) {
-    if (touch.current.distance(touch.start) > look_.tapLimit) touched_ = nullptr;
+    if (touch.current.distance(touch.start) > look_.tapMaySlide) touched_ = nullptr;
     ScrollView::onTouchMoved(touch);
 }
 

@@ -19,7 +19,7 @@ struct RowListLook {
     bool strip = false;
     float gap = 0;
     // A finger that moves further taps nothing.
-    float tapLimit = 10;
+    float tapMaySlide = 10;
     bool bar = false;
     // Opens on its last row.
     bool fromBottom = false;
