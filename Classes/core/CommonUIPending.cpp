@@ -3,7 +3,7 @@
 #include "core/SceneBase.h"
 
 void CommonUI::initSmartPendingEvents() {
-    // By the message of a request: the event that its answer brings.
+    // What the player waits for on the home map: by the message of a request, the event that its answer brings.
     smartPendings_ = {
         {84, EventType_PlayerAbandonTask}, {80, EventType_DialogStart},      {81, EventType_InteractNpc},
         {160, EventType_CityInsideMove},   {208, EventType_ChangeEquipment}, {195, EventType_PackUse},
@@ -31,5 +31,5 @@ Node* CommonUI::showTimeoutPending(float seconds) {
 void CommonUI::showSmartPending(std::uint8_t id) {
     auto awaited = smartPendings_.find(id);
     if (awaited == smartPendings_.end() || !scene_ || scene_->getSceneType() != SceneType_Home) return;
-    showPending(awaited->second, 0.5f);
+    showPending(awaited->second, /*delay*/ 0.5f);
 }

@@ -145,7 +145,7 @@ private:
     void onBtnStartClick() {
         SoundLogic::sharedSoundLogic()->stop();
         PlatformLogic::sharedPlatformLogic()->login(serverId_);
-        CommonUI::sharedCommonUI()->showPending(EventType_Login, 0.5f);
+        CommonUI::sharedCommonUI()->showPending(EventType_Login, /*delay*/ 0.5f);
     }
 
     void onBtnVerionClick() { ClientUpdateDlg::create(this); }

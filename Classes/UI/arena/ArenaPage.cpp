@@ -33,6 +33,6 @@ void ArenaPage::putBar(Point place, float share, Label* count, float reach) {
     count->setPositionX(std::min(count->getPositionX(), last));
 }
 
-void ArenaPage::tellChallenge() {
+void ArenaPage::awaitBattle() {
     if (auto* dialog = dynamic_cast<ArenaDlg*>(getParent())) dialog->challengeOther();
 }

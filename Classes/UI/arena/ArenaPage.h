@@ -21,7 +21,8 @@ protected:
     // The frame begins at the place. `reach` is the part of its width that a full bar takes. The bar does not grow with
     // the window, so in a wide one the count moves back onto it.
     void putBar(Point place, float share, Label* count, float reach = 1);
-    void tellChallenge();
+    // After a challenge: the dialog starts over if no battle comes.
+    void awaitBattle();
 
 private:
     Countdown* countdown_ = nullptr;

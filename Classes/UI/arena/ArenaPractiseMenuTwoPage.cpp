@@ -94,7 +94,7 @@ void ArenaPractiseMenuTwoPage::challenge(const std::string& name) {
     if (coolDown()) return notice("您正处历练冷却时间，请稍后！");
     if (allBeaten()) return notice("满5次必须领奖后才能继续挑战!");
     arena::requestTrialFight(name);
-    tellChallenge();
+    awaitBattle();
 }
 
 void ArenaPractiseMenuTwoPage::challengeAll() {

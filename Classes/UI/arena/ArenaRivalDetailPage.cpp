@@ -99,8 +99,8 @@ void ArenaRivalDetailPage::challenge(const std::string& name) {
     if (ServerName::wire(name) == ServerName::wire(model().getUser().name))
         return notice(ScreenTables::noChanllengeSelfTip);
     arena::requestDuel(name);
-    CommonUI::sharedCommonUI()->showPending(EventType_Battle, 0.5f);
-    tellChallenge();
+    CommonUI::sharedCommonUI()->showPending(EventType_Battle, /*delay*/ 0.5f);
+    awaitBattle();
 }
 
 void ArenaRivalDetailPage::flipPage(arena::Rivals which) {

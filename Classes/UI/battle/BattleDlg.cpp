@@ -71,7 +71,7 @@ void BattleDlg::init() {
     setContentSize(Stage::get().getSize());
     ui().setLayerPosition(this, 50, 50);
     addBackground();
-    waiting_ = CommonUI::sharedCommonUI()->showPending(EventType_BattleLoad, 0.05f);
+    waiting_ = CommonUI::sharedCommonUI()->showPending(EventType_BattleLoad, /*delay*/ 0.05f);
 
     auto* chat =
         SpriteButton::buttonWithSingleFile({this, [this] { ChatDlg::create(getParent()); }}, "home/chat/chat.png");

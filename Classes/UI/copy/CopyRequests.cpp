@@ -10,13 +10,13 @@ enum Action { State, Enter, Reset, Fight = 4 };
 
 void dungeon::requestState(int copyId) {
     sendRequest(148, u8(State), u8(copyId));
-    CommonUI::sharedCommonUI()->showPending(EventType_CopyArrival, 0.5f);
+    CommonUI::sharedCommonUI()->showPending(EventType_CopyArrival, /*delay*/ 0.5f);
 }
 
 void dungeon::requestEnter(int copyId) {
     sendRequest(148, u8(Enter), u8(copyId));
     const EventType answer = CopyRules::isEnteredAtOnce(copyId) ? EventType_CopyInfoHome : EventType_CopyInfo;
-    CommonUI::sharedCommonUI()->showPending(answer, 0.5f);
+    CommonUI::sharedCommonUI()->showPending(answer, /*delay*/ 0.5f);
 }
 
 void dungeon::requestReset(int copyId) {
@@ -25,7 +25,7 @@ void dungeon::requestReset(int copyId) {
 
 void dungeon::requestFight(int copyId) {
     sendRequest(148, u8(Fight), u8(copyId));
-    CommonUI::sharedCommonUI()->showPending(EventType_Battle, 0.5f);
+    CommonUI::sharedCommonUI()->showPending(EventType_Battle, /*delay*/ 0.5f);
 }
 
 void dungeon::requestProgress() {

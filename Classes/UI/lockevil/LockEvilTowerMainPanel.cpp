@@ -65,7 +65,7 @@ void confirm(const std::string& text, Callback yes) {
 
 void seal() {
     requestFight(tower().currentLayerCursor, Seal);
-    CommonUI::sharedCommonUI()->showPending(EventType_Battle, 0.5f);
+    CommonUI::sharedCommonUI()->showPending(EventType_Battle, /*delay*/ 0.5f);
 }
 
 void watchSelf() {

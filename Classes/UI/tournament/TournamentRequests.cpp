@@ -59,5 +59,5 @@ void tournament::requestChampion() {
 
 void tournament::requestBattle(std::uint32_t reportId) {
     sendRequest(Report, u8(3), u32(reportId));  // the server wants the 3
-    CommonUI::sharedCommonUI()->showPending(EventType_Battle, 0.5f);
+    CommonUI::sharedCommonUI()->showPending(EventType_Battle, /*delay*/ 0.5f);
 }

@@ -32,7 +32,7 @@ bool hasMonthlyCard() {
 }
 
 void await(EventType answer) {
-    CommonUI::sharedCommonUI()->showPending(answer, 0.5f);
+    CommonUI::sharedCommonUI()->showPending(answer, /*delay*/ 0.5f);
 }
 
 // In percents of the right panel.
