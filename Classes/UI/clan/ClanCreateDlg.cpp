@@ -44,8 +44,10 @@ TextField* ClanCreateDlg::putField(const char* caption, const char* picture, flo
 
 void ClanCreateDlg::liftForKeyboard() {
     KeyboardLift* lift = clan::liftForKeyboard(this, [this]() -> clan::Raises {
-        if (focused_ == declaration_) return {.tabletLow = 135, .tabletHigh = 190, .phoneLow = 170, .phoneHigh = 245};
-        return {.phoneHigh = focused_ == name_ ? 0.f : 40.f};
+        if (focused_ == declaration_)
+            return {
+                .tabletLowKeyboard = 135, .tabletHighKeyboard = 190, .phoneLowKeyboard = 170, .phoneHighKeyboard = 245};
+        return {.phoneHighKeyboard = focused_ == name_ ? 0.f : 40.f};
     });
     lift->onClosed = [fields = std::array<WeakPtr<TextField>, 3>{name_, group_, declaration_}] {
         for (const auto& field : fields)

@@ -19,7 +19,8 @@ void ClanInfoChangeDlg::init() {
     field_->setString(isNotice ? model().getClanSelfInfo().notice : model().getClanSelfInfo().declaration);
     putButton(this, "确 定", {this, &ClanInfoChangeDlg::confirm}, {50, 30});
 
-    clan::liftForKeyboard(this, {.tabletLow = 50, .tabletHigh = 100, .phoneLow = 80, .phoneHigh = 140});
+    clan::liftForKeyboard(
+        this, {.tabletLowKeyboard = 50, .tabletHighKeyboard = 100, .phoneLowKeyboard = 80, .phoneHighKeyboard = 140});
     clan::typeOnTap(this, frame, {field_, &TextField::attachKeyboard});
     field_->attachKeyboard();
 }

@@ -92,8 +92,8 @@ KeyboardLift* clan::liftForKeyboard(Node* dialog, std::function<Raises()> raises
     auto raise = [raises](float keyboard) {
         const Raises by = raises();
         const float window = Stage::get().getSize().height;
-        if (window == 768) return keyboard == 352 ? by.tabletLow : keyboard == 406 ? by.tabletHigh : 0;
-        if (window == 640) return keyboard == 324 ? by.phoneLow : keyboard == 396 ? by.phoneHigh : 0;
+        if (window == 768) return keyboard == 352 ? by.tabletLowKeyboard : keyboard == 406 ? by.tabletHighKeyboard : 0;
+        if (window == 640) return keyboard == 324 ? by.phoneLowKeyboard : keyboard == 396 ? by.phoneHighKeyboard : 0;
         return 0.f;
     };
     return KeyboardLift::create(dialog, raise, 0.2f);

@@ -71,7 +71,7 @@ void typeOnTap(TouchHost* screen, Node* frame, Handler<> attach);
 
 // How far a dialog rises, in points, for the low and the high keyboard of tablets and of phones.
 struct Raises {
-    float tabletLow = 0, tabletHigh = 0, phoneLow = 0, phoneHigh = 0;
+    float tabletLowKeyboard = 0, tabletHighKeyboard = 0, phoneLowKeyboard = 0, phoneHighKeyboard = 0;
 };
 KeyboardLift* liftForKeyboard(Node* dialog, std::function<Raises()> raises);
 KeyboardLift* liftForKeyboard(Node* dialog, const Raises& raises);

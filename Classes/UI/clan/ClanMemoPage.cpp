@@ -26,7 +26,9 @@ void ClanMemoPage::init() {
     clan::typeOnTap(this, backdrop, {this, &ClanMemoPage::startTyping});
     putButton(this, "发布留言", {this, &ClanMemoPage::post}, {92.4f, 5.5f}, 0);
 
-    lift_ = clan::liftForKeyboard(dialog(), {.tabletLow = 289, .tabletHigh = 342, .phoneLow = 324, .phoneHigh = 396});
+    lift_ = clan::liftForKeyboard(
+        dialog(),
+        {.tabletLowKeyboard = 289, .tabletHighKeyboard = 342, .phoneLowKeyboard = 324, .phoneHighKeyboard = 396});
     lift_->onClosed = [field = WeakPtr<MyTextField>(field_)] {
         if (field && field->getString() != hint) field->setColour(UIAdapter::light);
     };

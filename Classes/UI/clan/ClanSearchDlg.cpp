@@ -11,7 +11,8 @@ void ClanSearchDlg::init() {
     name_ = putField("按帮派名称搜索 : ", 63);
     leader_ = putField("按帮主名称搜索 : ", 42.26f);
     putButton(this, "搜 索", {this, &ClanSearchDlg::search}, {50, 11.9f});
-    clan::liftForKeyboard(this, {.tabletLow = 70, .tabletHigh = 120, .phoneLow = 100, .phoneHigh = 170});
+    clan::liftForKeyboard(
+        this, {.tabletLowKeyboard = 70, .tabletHighKeyboard = 120, .phoneLowKeyboard = 100, .phoneHighKeyboard = 170});
 }
 
 MyTextField* ClanSearchDlg::putField(const char* caption, float y) {

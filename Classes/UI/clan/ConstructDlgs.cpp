@@ -44,7 +44,8 @@ void ConstructScienceDlg::init() {
     amount_->setAnchor({0, 0.5f});
     amount_->setColour(clan::green);
     clan::typeOnTap(this, frame, {amount_, &TextField::attachKeyboard});
-    clan::liftForKeyboard(this, {.tabletLow = 90, .tabletHigh = 145, .phoneLow = 170, .phoneHigh = 225});
+    clan::liftForKeyboard(
+        this, {.tabletLowKeyboard = 90, .tabletHighKeyboard = 145, .phoneLowKeyboard = 170, .phoneHighKeyboard = 225});
     putButton(this, "确  定", {this, &ConstructScienceDlg::donate}, {50, 11.9f});
 }
 
