@@ -17,7 +17,7 @@ private:
         ClanDepotBase& depot = model().getClanDepotBase();
         depot.packMax = body.readUInt16();
         depot.packCurr = body.readUInt16();
-        depot.cent = body.readUInt();
+        depot.cent = body.readUInt();  // kept for scripts
         depot.hasReward = body.readByte();
     }
 

@@ -39,7 +39,7 @@ Fighter readFighter(IPacket& body) {
     fighter.type3 = body.readByte();
     fighter.value3 = body.readUInt16();
     for (int pill = 1; pill <= 14; ++pill) fighter.pills[pill] = body.readUInt16();
-    fighter.c_open = body.readByte();
+    fighter.c_open = body.readByte();  // kept for scripts
     // Of the gear only which piece it is. What it is follows when the client asks for this fighter's details.
     int slot = 0;
     readList(body, body.readUInt16(), [&](IPacket& in) { fighter.equipments[++slot].itemId = in.readUInt(); });
@@ -50,7 +50,7 @@ Fighter readFighter(IPacket& body) {
         skill.skillid = in.readUInt();
         fighter.skills_1.push_back(skill);
     });
-    fighter.skills_2 = readSkills(body);
+    fighter.skills_2 = readSkills(body);  // kept for scripts, like the next two
     fighter.learnskills_1 = readSkills(body);
     fighter.learnskills_2 = readSkills(body);
     fighter.citta = readArts(body);

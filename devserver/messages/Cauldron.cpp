@@ -52,7 +52,7 @@ void feed(Request& request) {
     takeListed(
         request, [&](int) { return piecesToFill(full - value, worthOfItem); },
         [&](int, int count) { value = std::min(value + worthOfItem * count, full); });
-    request.answer(replies::cauldronFed(false));
+    request.answer(replies::cauldronFed(/*qualityChanged*/ false));
 }
 
 void pray(Request& request) {

@@ -32,7 +32,7 @@ Reply usableTasks(const std::vector<int>& taskIds) {
 
 Reply dailyTasks(const DailyTask& offer) {
     Buffer body;
-    body.push(offer.cyc);
+    body.push(offer.cyc);  // one of TaskOffice
     body.push(offer.refreshCount);
     body.push(offer.finishCount);
     body.push(offer.leftCount);

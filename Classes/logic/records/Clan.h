@@ -91,7 +91,7 @@ struct ClanSKillItem {
 struct ClanDepotBase {
     std::uint16_t packMax = 0;
     std::uint16_t packCurr = 0;
-    std::uint32_t cent = 0;
+    std::uint32_t cent = 0;      // kept for scripts
     std::uint8_t hasReward = 0;  // 1 until the player has signed in today
 };
 

@@ -44,6 +44,7 @@ const char* ShopRules::currencyIcon(std::uint8_t type) {
 }
 
 std::string ShopRules::currencyName(int type) {
+    // Every other shop says gold, even one that takes moneyArena: that came with the game.
     static const std::map<int, std::string> names{{4, "礼券"}, {5, "银币"}, {6, "荣誉"}, {7, "声望"}};
     return names.contains(type) ? names.at(type) : "仙石";
 }
