@@ -25,6 +25,7 @@ public:
     void init() override {
         const CityInfo here = table().getCityInfo(model().getCity().cityId);
         map_ = Sprite::create("world/background.jpg");
+        // The map opens on the part where the player is.
         makesureInScene(map_, {getContentSize().width * (100 - here.x) / 100, 0}, /*centreX*/ false, /*centreY*/ true);
         addChild(map_, 0);
         QuitPanel::create(this, this);

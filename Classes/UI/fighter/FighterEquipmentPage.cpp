@@ -194,7 +194,7 @@ void FighterEquipmentPage::addGuideSteps(Node* equipAll) {
     auto pointAtFirst = [&](int step, auto wanted) {
         const auto found = std::ranges::find_if(pieces_, wanted);
         if (found == pieces_.end()) return;
-        list_->getRow(int(found - pieces_.begin()));
+        list_->getRow(int(found - pieces_.begin()));  // builds the piece's cell, also out of sight
         guide->add({step}, bagCells_[found->number]);
     };
     pointAtFirst(502, [](const Piece& piece) { return piece.type == ItemType::Weapon; });
@@ -290,6 +290,7 @@ void FighterEquipmentPage::flyToSlotAnim(int slot, const Piece& piece) {
     if (const auto cell = bagCells_.find(piece.number); cell != bagCells_.end()) cell->second->setVisible(false);
     Sprite* icon =
         put(panel_, ui().CreateActionSprite(piece.itemId, nullptr, ui().getSize(41, 41)), slots[slot - 1].place, 10);
-    icon->runMotion(MoveTo::create(flightTime, icon->getPosition()));
+    const Point target = icon->getPosition();
     icon->setPosition(bagPoint());
+    icon->runMotion(MoveTo::create(flightTime, target));
 }

@@ -16,6 +16,8 @@ namespace {
 
 using Window = ItemInforEquipmentView;
 
+// At this step the tutorial presses the main button, also one at which its sword does not point. A window without that
+// button just closes.
 constexpr int wearStep = 503;
 constexpr float listHeight = 190;
 
@@ -73,7 +75,7 @@ void Window::buildOwn(int number, int layout, int fighterId, int titleMode) {
 void Window::buildComparison(int wornNumber, int number, int fighterId, int titleMode) {
     auto [left, right] = addPanels();
     describe(right, ownPiece(number), fighterId, ItemTexts::Plain);
-    guide({wearStep}, nullptr, handBack(&ItemActions::main));
+    guide({wearStep}, /*button*/ nullptr, handBack(&ItemActions::main));
     if (!describe(left, ownPiece(wornNumber), fighterId, titleMode)) return;
     putText(left, "正在装备中", {50, 100 * ItemPanel::rowY / ItemPanel::height}, {.size = 13});
     addMainRow(right, "装备", number);
@@ -81,7 +83,7 @@ void Window::buildComparison(int wornNumber, int number, int fighterId, int titl
 
 void Window::buildPreview(int itemId, int titleMode) {
     ItemPanel* panel = addPanel();
-    guide({wearStep}, nullptr, handBack(&ItemActions::main));
+    guide({wearStep}, /*button*/ nullptr, handBack(&ItemActions::main));
     if (itemId <= 0) return;
     GameLogic* logic = GameLogic::sharedGameLogic();
     const ItemInfo item = tables().getItemConfig()->getItemInfo(itemId);

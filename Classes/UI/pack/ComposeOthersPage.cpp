@@ -25,7 +25,7 @@ void ComposeOthersPage::build(eComposeType kind) {
     for (const std::string& title : typeTitles(kind)) types.push_back({int(types.size()), title});
     addTypes(types, palette::yellow, /*canChoose*/ kind != eComposeType_ZhenFa);
 
-    // The highest id stands on top.
+    // The highest id stands on top. Souls and spirits, each the material of its next level, say how many the bag holds.
     std::vector<Row> rows;
     for (int result : results(kind, choice_.type))
         rows.insert(rows.begin(),

@@ -58,7 +58,7 @@ int LuaShopDlgDataSender::isShopDataExit(int type) {
 }
 
 std::string LuaShopDlgDataSender::getPayChannelsJsonString() {
-    return model().getItemConfigJsonStr();
+    return model().getItemConfigJsonStr();  // as the login calls the pay channels
 }
 
 int LuaShopDlgDataSender::getOffsetFlag() {

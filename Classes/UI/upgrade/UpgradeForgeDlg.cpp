@@ -16,7 +16,7 @@ namespace {
 // Clockwise from the upper left.
 constexpr Point ring[] = {{24, 77}, {50, 84}, {76, 77}, {84, 56}, {76, 35}, {50, 28}, {24, 35}, {16, 56}};
 
-// Says that the player could not wear the result.
+// Says that the player could not wear the result. Its priority comes before that of any other window.
 class DialogMask : public Dialog {
 public:
     static void create(Node* parent) { autoreleased(new DialogMask(parent))->init(); }
@@ -75,6 +75,7 @@ void UpgradeForgeDlg::addMaterials() {
         const int held = Bag::count(itemId);
         if (itemId) addAmount(cell, format("%d/%d", held, need), held < need ? palette::red : palette::green);
     }
+    // A hint for every piece, unless its recipe has an entry that cannot be read.
     if (recipe.isWhole)
         putText(this, "只有副本中最高品质的装备能炼化", {50, 4}, {.size = 11, .colour = palette::green});
 }
