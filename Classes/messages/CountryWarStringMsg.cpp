@@ -28,6 +28,7 @@ public:
     }
 
 private:
+    // The server has two numbers for a fight.
     enum Type { Enter, Leave, Rest, Bye, Fight, OtherFight };
     // A position is a level and its side.
     enum Position { levelMask = 0x3F, kSide = 0x40, noLevel = 0x80 };
@@ -70,6 +71,7 @@ private:
                     player->isRestable = 0;
                     return;
                 }
+                // The first player on a level keeps his streak, which came with the game.
                 if (level && news.winName == ownName) war.curStreak = 0;
                 if (!level) {
                     level = &levelsOf(news.pos & kSide).emplace_back();
@@ -99,6 +101,7 @@ private:
         }
     }
 
+    // The player's own wins and losses count only on levels that are known, which came with the game.
     static void fight(const CTDynamicStruct& news, CTInforStruct& war, const std::string& ownName, CTLevelStruct* level,
                       WarFightElementStruct* winner) {
         const bool kSideWon = news.pos & kSide;

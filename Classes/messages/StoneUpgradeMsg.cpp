@@ -8,6 +8,7 @@ public:
     void parse(IPacket* body, IPair*) override {
         ClanStone& stones = model().getClanStone();
         stones.upgradeResult = body->readUInt16();
+        // The only one of these texts with a word that is called otherwise in Taiwan.
         const std::string poor = Lang::sharedLang()->convertTaiwanWord("您当前的仙石不足，请先充值");
         showResult(stones.upgradeResult, {{0, "该龙魂石解锁成功 !"},
                                           {1, "龙魂石头都已经解锁，不该出现这条信息"},

@@ -41,7 +41,7 @@ enum Wash { Aptitude = 1, AptitudeSafe, Potential, PotentialSafe, Talents };
 constexpr int pillOf(Wash wash) {
     return wash == Talents ? 516 : 505 + wash;
 }
-constexpr int talentCharm = 547;
+constexpr int talentCharm = 547;  // one for each talent that the wash leaves alone
 constexpr float topPotential = 2, topAptitude = 10;
 
 // -- Talents

@@ -73,12 +73,15 @@ std::optional<Kind> kindOf(int type) {
     return std::nullopt;
 }
 
-// All gear competes by level, quality and enhancement, and so does type 10 with itself, which came with the game.
-// Otherwise the type decides.
+// An item type that is called 法宝, though no rule takes it for a trump.
+constexpr int otherTrump = 10;
+
+// All gear competes by level, quality and enhancement, and so do the other trumps among themselves, which came with the
+// game. Otherwise the type decides.
 using Rank = std::tuple<int, int, int, bool, int>;
 Rank rankOf(const Equipment& piece, const ItemInfo& item) {
     const bool gear = ItemType::isGear(item.type);
-    if (!gear && item.type != 10) return {item.type, 0, 0, false, 0};
+    if (!gear && item.type != otherTrump) return {item.type, 0, 0, false, 0};
     return {gear ? ItemType::Weapon : item.type, item.level, item.color, piece.enhanceLevel != 0, item.type};
 }
 
