@@ -58,8 +58,8 @@ void SwordPlayer::flyTo(int x, int y, FlightEnd end) {
     setDirection(flyFrames::headingOf(from, to));
 
     constexpr float secondsForUnit = 0.005f;
-    // Places are whole points, but a flight may have been stopped between two.
-    const float way = std::hypot(std::trunc(to.x) - std::trunc(from.x), std::trunc(to.y) - std::trunc(from.y));
+    // Timed by whole points, which came with the game, though a stopped flight may have left him between two.
+    const float way = std::hypot(to.x - std::trunc(from.x), to.y - std::trunc(from.y));
     const float seconds = way * secondsForUnit / ui().getScaleFactor();
     const auto arrive = [this, end] {
         if (end.turn) setDirection(flyFrames::LeftUp);

@@ -68,7 +68,8 @@ bool findTask(DayHint& hint) {
 template <class List>
 bool findEntries(DayHint& hint, const List& entries, int state, const char* picture) {
     if (entries.empty()) return false;
-    const int done = entries.back().curCount, all = entries.back().freeCount + entries.back().payCount;
+    const auto& today = entries.back();  // the only one: it is a list for the scripts
+    const int done = today.curCount, all = today.freeCount + today.payCount;
     if (done >= all) return false;
     hint = {state, picture, "通关次数", counts(done, all)};
     return true;

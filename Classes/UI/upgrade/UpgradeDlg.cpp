@@ -33,9 +33,7 @@ UpgradeDlg::UpgradeDlg(Node* parent, int tab, int itemId, bool slides)
     : Dialog(parent, Level::feature, /*sound*/ true, slides), tab_(tab), itemId_(itemId) {}
 
 UpgradeDlg* UpgradeDlg::createWithItemId(Node* parent, int tab, int itemId) {
-    auto* dialog = autoreleased(new UpgradeDlg(parent, tab, itemId, /*slides*/ true));
-    dialog->init();
-    return dialog;
+    return built(new UpgradeDlg(parent, tab, itemId, /*slides*/ true));
 }
 
 UpgradeDlg* UpgradeDlg::createWithGuide(Node* parent, int tab, int itemId, bool firstMaterial) {
@@ -72,6 +70,7 @@ void UpgradeDlg::refreshPage(Scroll scroll) {
     removeChild(std::exchange(page_, nullptr));
     refreshItmPage(scroll);
     if (!picker_) return;
+    // The lesson punches the first hole into an orange piece.
     if (itemId_ <= 0 && tab_ == Tab::Gems && NewbieLogic::sharedNewbieLogic()->isGuiding())
         itemId_ = GameLogic::sharedGameLogic()->getFirstOrangeEquipItemId();
     if (itemId_ <= 0) itemId_ = picker_->getItemId();

@@ -17,7 +17,7 @@ LuaPageDlg::LuaPageDlg(Node* parent, int groupId, int selectedTabId)
 }
 
 void LuaPageDlg::init() {
-    registerEvent(EventType_PayRewardDlg);
+    registerEvent(EventType_PayRewardDlg);  // by which scripts lead to another tab
     const auto& groups = model().getLuaPageTabs();
     const auto group = groups.find(groupId_);
     if (group == groups.end()) {
@@ -45,6 +45,7 @@ void LuaPageDlg::initTab() {
     strip_ = TabListPage::create(this, this, titles, selectedTabId_);
     strip_->registerRedPointEvent();
 
+    // The type of a tab is the id of the activity that it shows.
     const auto& news = model().getActivityRed();
     for (const auto& [id, tab] : tabs_) {
         auto found = news.find(tab.type);
