@@ -11,7 +11,7 @@ NpcItemInfo readFigure(const Row& row) {
     figure.id = row.integer("id");
     figure.name = row.integer("name");
     figure.pos = row.text("pos");
-    figure.posValues = ListText::position(figure.pos, ListText::Fractions::Last);
+    figure.posValues = ListText::position(figure.pos, ListText::KeepFractions::OfLast);
     figure.imgID = row.text("imgID");
     figure.dialog = row.integer("dialog");
     return figure;
@@ -81,7 +81,7 @@ std::map<int, CopyInfo> CopyConfig::list(int first, int last) const {
 }
 
 void CopyConfig::SetGoodsSub(std::string text, std::vector<float>& numbers) {
-    numbers = ListText::numbers(text, ListText::Fractions::Last);
+    numbers = ListText::numbers(text, ListText::KeepFractions::OfLast);
 }
 
 CopyConfig* ConfigManager::getCopyConfig(std::string cacheKey) {

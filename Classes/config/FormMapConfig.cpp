@@ -13,7 +13,7 @@ FormFlagInfo readFlag(const Row& row) {
     flag.id = row.integer("id");
     flag.spot = row.integer("spot");
     flag.pos = row.text("pos");
-    flag.posValues = ListText::position(flag.pos, ListText::Fractions::All);
+    flag.posValues = ListText::position(flag.pos, ListText::KeepFractions::OfAll);
     flag.scale = row.decimal("scale");
     flag.count = std::uint8_t(row.integer("count"));
     flag.imgName = row.text("imgName");
@@ -55,7 +55,7 @@ std::map<int, FormMapInfo> FormMapConfig::GetFormMapInfoList() const {
 }
 
 void FormMapConfig::SetGoodsSub(std::string text, std::vector<float>& numbers) {
-    numbers = ListText::numbers(text, ListText::Fractions::All);
+    numbers = ListText::numbers(text, ListText::KeepFractions::OfAll);
 }
 
 FormMapConfig* ConfigManager::getFormMapConfig(std::string cacheKey) {

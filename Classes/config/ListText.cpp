@@ -23,24 +23,24 @@ int whole(const std::string& text) {
     return saturated(decimal(text));
 }
 
-std::vector<float> numbers(const std::string& text, Fractions fractions) {
+std::vector<float> numbers(const std::string& text, KeepFractions kept) {
     std::vector<std::string> all = pieces(text, ",");
     std::vector<float> values;
     for (const std::string& piece : all) {
-        bool keeps = fractions == Fractions::All || (fractions == Fractions::Last && &piece == &all.back());
+        bool keeps = kept == KeepFractions::OfAll || &piece == &all.back();
         values.push_back(keeps ? float(decimal(piece)) : float(integer(piece)));
     }
     return values;
 }
 
-std::vector<float> numbers(const std::string& text, Fractions fractions, std::size_t size) {
-    std::vector<float> values = numbers(text, fractions);
+std::vector<float> numbers(const std::string& text, KeepFractions kept, std::size_t size) {
+    std::vector<float> values = numbers(text, kept);
     values.resize(size);
     return values;
 }
 
-std::vector<float> position(const std::string& text, Fractions fractions) {
-    std::vector<float> values = numbers(text, fractions);
+std::vector<float> position(const std::string& text, KeepFractions kept) {
+    std::vector<float> values = numbers(text, kept);
     if (values.size() < 2) values.resize(2);
     return values;
 }

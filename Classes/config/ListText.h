@@ -13,13 +13,13 @@ double decimal(const std::string& text);
 int whole(const std::string& text);
 
 // Lists of numbers look alike and differ in which pieces keep their fraction. That came with the game.
-enum class Fractions { None, Last, All };
+enum class KeepFractions { OfLast, OfAll };
 // "3,5,7" is 3, 5, 7. An empty piece is 0, so an empty text is one 0.
-std::vector<float> numbers(const std::string& text, Fractions fractions);
+std::vector<float> numbers(const std::string& text, KeepFractions kept);
 // The same with a fixed length: zeros at the end of a short list, further pieces dropped.
-std::vector<float> numbers(const std::string& text, Fractions fractions, std::size_t size);
+std::vector<float> numbers(const std::string& text, KeepFractions kept, std::size_t size);
 // A place on a picture: at least x and y.
-std::vector<float> position(const std::string& text, Fractions fractions);
+std::vector<float> position(const std::string& text, KeepFractions kept);
 std::vector<int> integers(const std::string& text, std::size_t size);
 std::string lastPiece(const std::string& text);
 std::vector<std::string> pieces(const std::string& text, const std::string& separator);

@@ -12,7 +12,7 @@ public:
         fights.floorID = body->readByte();
         fights.npcID = body->readByte();
         readAutoFight(*body, fights);
-        flagOrAnnounce(model().getIsCopyHooking(), EventType_CopyAutoFightUpdate);
+        flagWhileLoadingElseAnnounce(model().getIsCopyHooking(), EventType_CopyAutoFightUpdate);
     }
 };
 static const ParserEntry<CopyAutoFightMsg> entry(Route::Main, 150);

@@ -35,6 +35,7 @@ private:
         war.lose = body.readByte();
         war.curStreak = body.readByte();
         war.maxStreak = body.readByte();
+        // Who has the longest streak of all, and how long it is.
         war.msCountry = body.readByte();
         war.msName = readName(body);
         war.msFreak = body.readByte();

@@ -11,7 +11,7 @@ public:
         fights.fID = body->readByte();
         fights.flagID = body->readByte();
         readAutoFight(*body, fights);
-        flagOrAnnounce(model().getIsFormationing(), EventType_FormationAutoFightUpdate);
+        flagWhileLoadingElseAnnounce(model().getIsFormationing(), EventType_FormationAutoFightUpdate);
     }
 };
 static const ParserEntry<FormationAutoFightMsg> entry(Route::Main, 152);

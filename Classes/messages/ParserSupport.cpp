@@ -15,7 +15,7 @@ void announce(EventType event, Pair& payload) {
     EventManager::sharedEventManager()->fire(event, payload);
 }
 
-void flagOrAnnounce(bool& flag, EventType event) {
+void flagWhileLoadingElseAnnounce(bool& flag, EventType event) {
     const SceneBase* scene = CommonUI::sharedCommonUI()->getCurrentScene();
     if (scene && scene->getSceneType() == SceneType_Loading)
         flag = true;

@@ -16,7 +16,7 @@ void announce(EventType event, std::initializer_list<std::pair<const char*, int>
 void announce(EventType event, Pair& payload);
 
 // While loading, the home scene does not exist yet and will look at the flag; afterwards the event tells it.
-void flagOrAnnounce(bool& flag, EventType event);
+void flagWhileLoadingElseAnnounce(bool& flag, EventType event);
 
 // A name of a player or clan, as players see it.
 std::string readName(IPacket& body);

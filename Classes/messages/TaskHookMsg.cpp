@@ -13,7 +13,7 @@ public:
         fights.time = body->readUInt();
         fights.max = body->readByte();
         setCountdown(Countdown_Hook, fights.time);
-        flagOrAnnounce(model().getIsHooking(), fights.time ? EventType_HookUpdate : EventType_HookStop);
+        flagWhileLoadingElseAnnounce(model().getIsHooking(), fights.time ? EventType_HookUpdate : EventType_HookStop);
     }
 };
 static const ParserEntry<TaskHookMsg> entry(Route::Main, 157);
