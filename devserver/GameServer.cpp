@@ -160,8 +160,8 @@ void GameServer::handleDue() {
 
 void GameServer::handle(const Handle& handle, int id, bool compressed, std::string body) {
     static Player nobody;
-    const double delay = world_.setting("delay") / 1000.0;
     const std::lock_guard lock(world_.mutex);
+    const double delay = world_.setting("delay") / 1000.0;
     Request request{id,
                     compressed,
                     Packet(std::move(body)),

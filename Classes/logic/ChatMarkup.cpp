@@ -70,6 +70,7 @@ Glyphs glyphsOf(std::string_view text, bool withFaces) {
             glyphs.push_back({U'…'});
             break;
         }
+        // All digits behind the mark count: "!123" is text.
         const int face = withFaces && !isDigit(at(i + faceLength)) ? faceOf(at(i), at(i + 1), at(i + 2)) : 0;
         const bool isControl = at(i) < ' ' || (at(i) >= 0x7F && at(i) < 0xA0);
         glyphs.push_back(face ? Glyph{.face = face} : Glyph{isControl ? U' ' : at(i)});

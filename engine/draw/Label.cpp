@@ -97,7 +97,7 @@ void Label::layOut() {
 }
 
 void Label::setShownPart(Rect part) {
-    part_ = part.common(Rect({}, textSize_));
+    part_ = part.common(Rect({}, textSize_));  // y counts down, so its top() is the lower edge
     inPart_ = true;
     setContentSize(part_.size());
 }

@@ -787,7 +787,7 @@ static Motif shining("shining", [](Canvas& c, const Order& order) {
     c.pop();
 });
 
-// tracking: "on the way" with an arrow that runs, once
+// tracking: "on the way" with an arrow, clearer from picture to picture
 static Motif tracking("tracking", [](Canvas& c, const Order& order) {
     double t = order.progress();
     c.group();

@@ -27,7 +27,8 @@
 
 namespace {
 
-// From the top. The first shows every channel.
+// From the top. The first shows every channel. It writes to the world, as the last two do; these have receivers of
+// their own, for there a voice line costs no item.
 constexpr struct {
     std::optional<int> channel;
     ChatReceiver receiver;

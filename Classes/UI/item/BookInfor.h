@@ -8,6 +8,7 @@ struct ItemInfo;
 // What the windows of skills and of mind arts share: both show the book that teaches them.
 class BookInfor : public ItemInfor {
 public:
+    // Behind each button stands which of the ItemActions it calls, and with which value.
     enum Layout {
         View = 0,
         OnSkillPage = 1,  // "更换心法": first {"cittaType": its CittaKind}, "升级心法": second {"cittaId"}

@@ -44,7 +44,7 @@ void ChangeModelView::build(int itemId) {
     // A tap on it makes the figure attack.
     DevourLayer* square = DevourLayer::create(this, getContentSize(), figure_);
     square->setRectPosition(convertToWorld({0, 0}));
-    square->setNextPos(feet);
+    square->setNextPos(feet);  // it attacks where it stands
     addChild(square);
 }
 

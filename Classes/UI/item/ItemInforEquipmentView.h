@@ -6,6 +6,7 @@ struct EquipSuitInfor;
 // The window of a weapon, a piece of armour or an accessory.
 class ItemInforEquipmentView : public PieceInfor {
 public:
+    // Behind each button stands which of the ItemActions it calls, and with which value.
     enum Layout {
         View = 0,      // may have the round button that flaunts
         TakeOff = 1,   // "卸载": main

@@ -4,6 +4,7 @@
 // The window of a trump or an artefact.
 class ItemInforTrumpView : public PieceInfor {
 public:
+    // Behind each button stands which of the ItemActions it calls, and with which value.
     enum Layout {
         View = 0,
         OnSkillPage = 1,  // "更换法宝": first, "强化法宝": second, both with {"itemId": the running number}

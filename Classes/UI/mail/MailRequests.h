@@ -9,7 +9,7 @@ constexpr int pageSize = 100;
 void requestIds(int page);
 void requestHeads(std::span<const int> ids);
 void requestText(int id);
-// Also for none.
+// Sent also when nothing is selected, which came with the game.
 void requestDelete(std::span<const int> ids);
 // Accepting takes the attachments, too.
 enum Answer { Accept, Refuse };

@@ -87,7 +87,7 @@ HotPanel::HotPanel(Node* parent) : HotButtonPanel(parent) {
 }
 
 void HotPanel::init() {
-    slots_ = ordinarySlots + int(scriptPages(HotRow, HotRow).size());
+    slots_ = ordinarySlots + int(scriptPages(/*firstType*/ HotRow, /*lastType*/ HotRow).size());
     setContentSize({ui().getSize(cell) * float(slots_), ui().getSize(cell)});
     ui().dock(this, ui().getNotachRect().x, 0, DockType_CornerTR);
     refreshUI();
@@ -115,9 +115,10 @@ void HotPanel::refreshUI() {
     if (!activityCount_) activityCount_ = NumberBadge::create(getButton("activity"), {.x = 30, .y = 22, .z = 2});
     refreshActivityRed();
 
-    // A place that is lit stays, whatever is put in before it later; only that of the daily tasks moves along.
+    // It came with the game that the light of a page keeps its place when another page is put in before it. Only that
+    // of the daily tasks moves along.
     std::vector<int> lights;
-    for (ScriptPage page : scriptPages(HotRow, Shop)) {
+    for (ScriptPage page : scriptPages(/*firstType*/ HotRow, /*lastType*/ Shop)) {
         if (page.type == HotRow) {
             lights.push_back(insert(row, page));
             if (lights.back() <= dailyLight) ++dailyLight;
