@@ -98,7 +98,7 @@ TEST_F(panels_taps, ADoubleTapCostsOnceWhereNothingBringsTheLossBack) {
         {"new opponents", 199, arena::requestNewOpponents},
         {"the end of a pause", 199, arena::requestClearCoolDown},
         {"stamina", 199, arena::requestStamina},
-        {"a place for practice", 51, [] { practice::requestSite(6); }},
+        {"a place for practice", 51, [] { practice::requestOccupy(6); }},
         {"an hour of practice", 54, practice::requestSpeedUp},
         {"an hour of fights", 159, idle::requestHookSpeedUp},
         {"free tasks", 87, [] { TaskOffice::requestTaskOffice(TaskOffice::Yamen, TaskOffice::FreeRefresh); }},

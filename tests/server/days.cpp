@@ -69,7 +69,7 @@ TEST_F(server_days, EachCounterOfTheDayStartsAnewAtMidnight) {
          [] { return model().getActiveData().currActive - 20; }},
     };
     idle::requestHook(monster);
-    practice::requestSite(commonSite);
+    practice::requestOccupy(commonSite);
     settle();
     practice::requestStart(companion);
     for (const Counter& counter : counters) {

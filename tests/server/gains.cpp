@@ -46,7 +46,7 @@ TEST_F(server_gains, AnHourThatIsBoughtBringsWhatAnHourBrings) {
     const auto& fighters = model().getFighters();
     const Fighter before = fighters.at(companion);
 
-    ask([] { practice::requestSite(commonSite); }, EventType_PracticeOccupy);
+    ask([] { practice::requestOccupy(commonSite); }, EventType_PracticeOccupy);
     practice::requestStart(companion);
     ask(practice::requestSpeedUp, EventType_PracticeOccupy);
     EXPECT_EQ(fighters.at(companion).practiceExp, before.practiceExp + 6000);
@@ -76,7 +76,7 @@ TEST_F(server_gains, TimeBringsItsGainsOnceAlsoToWhoHasBeenAway) {
 
     const auto cultivation = [] { return model().getFighters().at(companion).practiceExp; };
     const std::uint32_t before = cultivation();
-    ask([] { practice::requestSite(commonSite); }, EventType_PracticeOccupy);
+    ask([] { practice::requestOccupy(commonSite); }, EventType_PracticeOccupy);
     practice::requestStart(companion);
     pass(60);
     EXPECT_EQ(cultivation(), before + 100);
@@ -224,7 +224,7 @@ TEST_F(server_gains, ExercisesEarnMarksAndWhatTheseBringComesByMail) {
         return int(mails.size() - before);
     };
     // He has 35 marks. Each exercise of the day gives 5, and the next letter comes at 50.
-    EXPECT_EQ(lettersAfter([] { practice::requestSite(commonSite); }), 0);
+    EXPECT_EQ(lettersAfter([] { practice::requestOccupy(commonSite); }), 0);
     EXPECT_EQ(lettersAfter([] { sendRequest(221, u8(shop), u16(56), u16(1)); }), 0);
     EXPECT_EQ(lettersAfter([] { Bag::useItem(pearl, false, 1, 0); }), 0);
     EXPECT_EQ(lettersAfter([] { Bag::useItem(pearl, false, 1, 0); }), 1);

@@ -51,7 +51,7 @@ TEST_F(server_limits, WhatIsFullTakesNothing) {
     EXPECT_EQ(freePlaces(bai()), 0);
     EXPECT_FALSE(hasRoom(bai(), metal, 1));
     constexpr int barracks = 4, commonSite = 6;
-    practice::requestSite(commonSite);
+    practice::requestOccupy(commonSite);
     settle();
     practice::requestStart(character);
     settle();

@@ -26,7 +26,7 @@ void chooseSite(int site) {
     if (const char* refusal = PracticeRules::siteRefusal(site, siteInfo(site).owner, model().getClanSelfInfo()))
         ChoiceDlg::createForPrompt(refusal);
     else
-        practice::requestSite(site);
+        practice::requestOccupy(site);
 }
 }  // namespace
 

@@ -14,7 +14,7 @@ void requestPractice() {
 }
 
 // The server wants the last three bytes as they are.
-void practice::requestSite(int site) {
+void practice::requestOccupy(int site) {
     sendRequest(once(51), u8(site), u8(0), u8(1), u8(0));
 }
 

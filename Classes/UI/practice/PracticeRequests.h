@@ -5,7 +5,7 @@ void requestPractice();
 
 namespace practice {
 
-void requestSite(int site);
+void requestOccupy(int site);
 void requestStart(int fighterId);
 void requestStop(int fighterId);
 void requestGiveUp();
