@@ -42,6 +42,7 @@ local function call(class, name)
     for _ = 1, 20 do
         local self, arguments, count = wanted.static and class.table or value(class.name), {}, #wanted
         for place = 1, count do arguments[place] = value(math.random(30) == 1 and "any" or wanted[place]) end
+        -- Without an object only what is still unknown is called: it may be a static function.
         if not self and next(signatures[key]) then return end
         calls = calls + 1
         local results = {pcall(class.table[name], self, unpack(arguments, 1, count))}

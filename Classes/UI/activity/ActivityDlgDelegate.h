@@ -4,6 +4,7 @@
 class ActivityDlgDelegate {
 public:
     virtual ~ActivityDlgDelegate() = default;
+    // To show the login rewards with this day's gift chosen.
     virtual void onBtnCouponItemClickOnLoginRewardPageCallBack(int day) = 0;
     virtual void onBtnTabSwitchCallBack(int activityId) = 0;
 };

@@ -16,7 +16,8 @@ static bool isOnDevice(const std::string& name) {
 
 // The moving picture of an item, empty for one without or while its files are missing.
 static std::vector<RefPtr<SpriteFrame>> itemFrames(int itemId) {
-    constexpr const char* placeholder = "item/g0000.jpg";  // of GameLogic::getItemFile
+    // Every icon begins here, and GameLogic::getItemFile shows the placeholder while its own picture is missing.
+    constexpr const char* placeholder = "item/g0000.jpg";
     if (!isOnDevice(placeholder)) DownloadLogic::sharedDownloadLogic()->downloadFile(placeholder);
     std::string picture = tables().getItemConfig()->getItemInfo(itemId).imageId;
     std::string files = "itemAction/" + picture;
@@ -41,7 +42,7 @@ static void putIcon(SpriteButton* button, Sprite* icon, Size size, float scale) 
     button->addChild(icon, 22);
     if (size.width == 0) return;
     icon->setScale(iconScale(icon, size, scale));
-    if (scale != 1) button->setScale(scale);
+    if (scale != 1) button->setScale(scale);  // the icon has it twice then, which came with the game
 }
 
 SpriteButton* UIAdapter::CreateActionButtonAsync(int itemId, Handler<Node*> press, Size size, float scale) const {
@@ -96,6 +97,7 @@ SpriteButton* UIAdapter::CreateCommonBtnItemWithNum(int itemId, int count, const
     return button;
 }
 
+// For scripts that pass a colour.
 SpriteButton* UIAdapter::CreateCommonBtnItemWithNum(int itemId, int count, const char* handler, int fontSize,
                                                     Colour) const {
     return CreateCommonBtnItemWithNum(itemId, count, handler, fontSize);

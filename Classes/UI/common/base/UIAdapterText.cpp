@@ -88,6 +88,7 @@ constexpr Colour green{54, 255, 0}, blue{11, 218, 255}, purple{226, 63, 255}, ye
     red{249, 50, 23};
 }  // namespace
 
+// By the class of the fighter's potential, counted from 1.
 Colour UIAdapter::getColorByFighterColorLevel(int level) const {
     constexpr std::array colours{Colour::white, green, blue, purple, yellow, orange};
     return colours[level > 0 && level < int(colours.size()) ? level : 0];

@@ -80,12 +80,14 @@ void ItemHandleDlg::init(const Pair& item) {
     title->setColour(ui().getColorByItemColorType(item.getInt("color")));
     put(this, title, {50, 85});
 
-    int type = item.getInt("type");
-    bool forFighter = isForFighter(item.getInt("itemType")), chooses = item.getInt("op_mode") == toUse;
-    // Higher, to leave room for the choice of a fighter.
-    addCount((type == UsesMeltsOrSells || type == Confirms) && forFighter && chooses ? 62 : 52);
-    if (forFighter && (type == UsesMeltsOrSells || type == Decomposes || (type == Confirms && chooses)))
-        createBtnSelect();
+    const int type = item.getInt("type");
+    const bool uses = item.getInt("op_mode") == toUse;
+    // That taking apart asks for a fighter, too, came with the game.
+    const bool asksForFighter = isForFighter(item.getInt("itemType")) &&
+                                (type == UsesMeltsOrSells || type == Decomposes || (type == Confirms && uses));
+    // Higher when a fighter is to use it, to leave room for the choice.
+    addCount(asksForFighter && uses && type != Decomposes ? 62 : 52);
+    if (asksForFighter) createBtnSelect();
     addButtons();
 }
 
@@ -128,6 +130,7 @@ void ItemHandleDlg::createBtnSelect() {
     auto* select = SpriteButton::buttonWithFiles({this, &ItemHandleDlg::onBtnTouchSelectBox}, "pack/select.png",
                                                  "pack/select.png");
     putControl(this, select, {58, 40}, 0);
+    // Its box is scaled twice, which came with the game.
     selectedName_ = ui().createTextLabel_Lang("无", ui().getSize(50), ui().getSize(10), 15);
     selectedName_->setColour(palette::yellow);
     put(select, selectedName_, {0, 0}, 2);

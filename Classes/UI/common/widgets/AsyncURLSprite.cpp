@@ -56,7 +56,8 @@ void AsyncURLSprite::onEventFired(EventType type, IPair* payload) {
         unregisterAllEvents();
         if (payload->getInt("length") > 0) tryPicture();
     }
-    // For the buttons made of such pictures, which take their size from them.
+    // For the buttons made of such pictures, which take their size from them. That they hear of every
+    // file, not of this one alone, came with the game.
     Pair arrived;
     arrived.set("filename", file);
     EventManager::sharedEventManager()->fire(EventType_AsyncURLSprite, arrived);

@@ -157,7 +157,7 @@ void EditBox2::onTouchCancelled(Touch&) {
 
 void EditBox2::onEnter() {
     Layer::onEnter();
-    touches::add(this, 0, /*swallows*/ false);
+    touches::add(this, 0, /*swallows*/ false);  // until Node::cleanUp()
 }
 
 void EditBox2::onExit() {

@@ -20,7 +20,7 @@ void FighterFaceSprite::changeFace(const std::string& picture) {
 }
 
 void FighterFaceSprite::changeAnimationFace(int itemId) {
-    if (itemId != 0) replaceFace(UIAdapter::sharedUIAdapter()->CreateActionSprite(itemId, this, {96, 96}));
+    if (itemId != 0) replaceFace(UIAdapter::sharedUIAdapter()->CreateActionSprite(itemId, /*unused*/ nullptr, {}));
 }
 
 void FighterFaceSprite::replaceFace(Sprite* face) {

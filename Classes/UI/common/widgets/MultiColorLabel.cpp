@@ -7,7 +7,7 @@
 
 using Characters = std::vector<std::string>;
 
-// A run that goes on beyond the end of the text matches too.
+// A run that goes on beyond the end of the text matches too, which came with the game.
 static bool matches(const Characters& text, size_t from, const Characters& run) {
     for (size_t i = 0; i < run.size() && from + i < text.size(); ++i)
         if (text[from + i] != run[i]) return false;
@@ -28,7 +28,7 @@ static std::vector<Colour> coloursOf(const Characters& text, Colour base,
             ++i;
             continue;
         }
-        // An empty run fits anywhere and takes two characters.
+        // An empty run fits anywhere and takes two characters; that came with the game, too.
         size_t end = std::min(text.size(), i + (words[run].empty() ? 2 : words[run].size()));
         while (i < end) colours[i++] = runs[run].colour;
     }
