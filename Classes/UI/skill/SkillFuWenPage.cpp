@@ -133,6 +133,7 @@ void SkillFuWenPage::showFuWenArea() {
     showProgress(rune);
     if (!getSkillClass()) return disperseButton_->setDisable(true);
 
+    // Without a rune the button stays as it was, which came with the game.
     if (rune) disperseButton_->setDisable(!canDisperse(*rune));
     putSkill(plate_, chosen_, {this, &SkillFuWenPage::onTipClick}, {49.5f, 51});
     putText(plate_, tables().getSkillDataConfig()->getSkillDataInfoBySkillId(chosen_.skillId).name, {49.5f, 28},

@@ -6,6 +6,7 @@
 // it leaves the stage, its touches and event subscriptions end and its children go.
 class TouchHost : public Layer {
 public:
+    // A control that is added twice gets every touch twice, except in pages. That came with the game.
     explicit TouchHost(TouchList::Repeats repeats = TouchList::Repeats::SecondEntry) : touchList_(repeats) {}
     // Where subclasses build their content, called by their create().
     virtual void init() {}

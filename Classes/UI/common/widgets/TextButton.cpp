@@ -10,7 +10,7 @@
 
 namespace {
 constexpr Colour greyed{100, 100, 100};
-constexpr float fontSize = 12, pressedScale = 1.1f;
+constexpr float fontSize = 12, fixedWidthFontSize = 13, pressedScale = 1.1f;
 
 // The left, middle and right piece of a style. The last style has no disabled look of its own.
 std::string pieceName(int style, int piece, bool disabled) {
@@ -64,7 +64,7 @@ bool TextButton::initWithStyle(const std::string& text, int width, eButtonImageS
     auto& [left, middle, right] = pieces_;
     float caps = left->getContentSize().width + right->getContentSize().width, inside;
     if (width) {
-        label_ = ui->createTextLabel(text, float(width), fontSize, 13);
+        label_ = ui->createTextLabel(text, float(width), /*height*/ 0, fixedWidthFontSize);
         inside = std::max(0.0f, ui->getSize(float(width)) - caps);
     } else {
         label_ = ui->createSimpleLabel(text, fontSize);
@@ -120,6 +120,7 @@ void TextButton::setFontSize(float size) {
     if (!label_) return;
     UIAdapter* ui = UIAdapter::sharedUIAdapter();
     Label* old = label_;
+    // Without the old one's colour, and a little lower. That came with the game.
     label_ = ui->createSimpleLabel_Lang(old->getString(), size);
     removeChild(old);
     addChild(label_, 2);
