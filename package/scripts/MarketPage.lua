@@ -13,7 +13,7 @@ local function ask(wish, number)
     local body = Buffer:new_local()
     body:pushUInt8(wish)
     body:pushUInt8(number)
-    MsgCenter:sharedMsgCenter():send(85, body, true)
+    MsgCenter:sharedMsgCenter():send(85, body, false)  -- without a waiting indicator
 end
 
 function MarketPage:init(page)

@@ -173,7 +173,7 @@ function PageKit.askToBuy(counter, item)
         body:pushUInt8(counter)
         body:pushUInt16(item)
         body:pushUInt16(1)
-        MsgCenter:sharedMsgCenter():send(221, body, true)
+        MsgCenter:sharedMsgCenter():send(221, body, false)  -- the waiting indicator comes next
         CommonUI:sharedCommonUI():showPending(EventType_StoreBuy, 0.5)
     end)
 end

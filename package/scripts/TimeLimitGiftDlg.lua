@@ -52,7 +52,7 @@ function TimeLimitGiftDlg:buy(button)
     local body = Buffer:new_local()
     body:pushUInt8(buyKind)
     body:pushUInt32(dialog:getArgInt("GiftId"))
-    MsgCenter:sharedMsgCenter():send(38, body, true)
+    MsgCenter:sharedMsgCenter():send(38, body, false)  -- the waiting indicator comes next
     CommonUI:sharedCommonUI():showTimeoutPending(0.5)  -- or a double tap would buy two
 end
 
