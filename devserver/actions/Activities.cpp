@@ -20,7 +20,7 @@
 namespace devserver {
 namespace {
 
-using namespace replies::literals;
+using namespace replies::literals;  // 2_1 is a 2 of one byte
 
 Json::Value parsed(const char* text) {
     Json::Value value;

@@ -21,7 +21,7 @@
 namespace devserver {
 namespace {
 
-using namespace replies::literals;
+using namespace replies::literals;  // 5_1 is a 5 of one byte
 
 constexpr int boxes = 7, firstAwardRow = 200;
 

@@ -131,7 +131,7 @@ void fight(Request& request) {
 
     BattleRecord::Side party = partyOf(player, journey.formation, journey.lineUp);
     std::erase_if(party.fighters, [&](BattleRecord::Fighter& fighter) {
-        const Expedition::Member& member = journey.members[fighter.portrait];
+        const Expedition::Member& member = journey.members[journey.lineUp[std::uint8_t(fighter.slot)]];
         fighter.hp = member.hp;
         fighter.fullHp = member.maxHp;
         return member.dead;
@@ -139,6 +139,7 @@ void fight(Request& request) {
     const BattleRecord battle = hunt(player, party, guardOf(player, point->first));
     request.answer(replies::battle(/*reportId*/ 0, battle));
     if (!battle.isWonByA()) return request.answer(replies::expeditionFought(journey, /*pointWon*/ 0));
+    // What the guard's blows have left them.
     std::map<std::uint8_t, std::uint32_t> left;
     for (const BattleRecord::Step& step : battle.steps)
         for (const BattleRecord::Hit& hit : step.hits)

@@ -46,7 +46,7 @@ int smelt(Request& request, Equipment& artefact) {
     constexpr int perLevel = 100, topLevel = 199;
     request.body.readUInt16();  // how many materials follow, always 1
     const int fragment = request.body.readInt();
-    const Half half = halfOf(request.body.readByte() != 0);
+    const Half half = halfOf(/*bound*/ request.body.readByte() != 0);
     const int offered = request.body.readUInt16();
     god_weapon_info& weapon = artefact.god_weapon;
     const int begun = int(weapon.currentExp % perLevel), worth = itemOf(fragment).trumpExp;
@@ -63,16 +63,16 @@ int smelt(Request& request, Equipment& artefact) {
 int enhance(Request& request, Equipment& artefact) {
     using namespace ArtefactRules;
     const int id = request.body.readInt();
-    const Half half = halfOf(request.body.readByte() != 0);
+    const Half half = halfOf(/*bound*/ request.body.readByte() != 0);
     std::uint8_t& skill = artefact.god_weapon.current_skill_Level;
     if (skill >= topSkillLevel) return AtTheTop;
-    Material material{{id}};
+    Material material{.cell = {id}};
     if (id == starIron || id == divineStarIron) {
         if (!take(request, id, 1, half)) return Refused;
     } else {
         const Equipment* twin = findArtefact(request, unsigned(id));
         if (!twin || twin->eqId != artefact.eqId || twin->itemId == artefact.itemId) return Refused;
-        material = {{twin->eqId}, id, twin->god_weapon.current_skill_Level};
+        material = {.cell = {twin->eqId}, .number = id, .skillLevel = twin->god_weapon.current_skill_Level};
         if (!takePiece(request, unsigned(id))) return Refused;
     }
     if (enhanceChance(skill, material) < 50) return Unlucky;
@@ -80,6 +80,7 @@ int enhance(Request& request, Equipment& artefact) {
     return Done;
 }
 
+// The table only tells whether an attribute rises or falls, and roughly how far.
 mosaic_info_type sealOf(const ShenQiEm& material) {
     const auto attribute = [](int type, int size) {
         const int value = SealRules::sizeWord(size).starts_with("降低") ? -2 : 2 + 3 * size;
@@ -95,7 +96,7 @@ int seal(Request& request, Equipment& artefact) {
     using SealRules::Slot;
     const int slot = request.body.readByte();
     const ShenQiEm* material = tables().getShenQiEmConfig()->getInfoByID(request.body.readInt());
-    const Half half = halfOf(request.body.readByte() != 0);
+    const Half half = halfOf(/*bound*/ request.body.readByte() != 0);
     const Slot state = SealRules::slotState(artefact.god_weapon, slot);
     if (!material || state == Slot::Locked || state == Slot::Waiting || !take(request, material->goodId, 1, half))
         return Refused;
@@ -109,9 +110,10 @@ int reset(Request& request, Equipment& artefact) {
     const size_t slot = request.body.readByte();
     request.body.readInt();  // the seal
     request.body.readInt();  // the charm
-    const Half half = halfOf(request.body.readByte() != 0);
+    const Half half = halfOf(/*bound*/ request.body.readByte() != 0);
     auto& seals = artefact.god_weapon.mosaicInfos;
     if (slot >= seals.size() || !take(request, SealRules::resetCharm, 1, half)) return Refused;
+    // In place of a draw: the next value, always between 1 and 15.
     for (auto& [type, value] : seals[slot].attribs)
         value = std::int16_t((std::abs(value) % 15 + 1) * (value < 0 ? -1 : 1));
     return Done;
@@ -169,10 +171,10 @@ const startsWith start("tao", [](Player& player) {
                           {.eqId = 2501, .itemId = 41253, .god_weapon = {.current_skill_Level = 6}},
                           {.eqId = 3500, .itemId = 41254, .god_weapon = {.currentLevel = 11, .currentExp = 1100}},
                           {.eqId = 2503, .itemId = 41255, .god_weapon = {.current_skill_Level = 4}}});
-    stock(player, 2602, 3, 5);  // fragments, to be smelted
+    stock(player, 2602, 3, /*bound*/ 5);  // fragments, to be smelted
     stock(player, ArtefactRules::starIron, 3);
     stock(player, ArtefactRules::divineStarIron, 2);
-    stock(player, 2701, 2, 1);  // two materials for seals
+    stock(player, 2701, 2, /*bound*/ 1);  // two materials for seals
     stock(player, 2702, 2);
     stock(player, SealRules::resetCharm, 1);
 });

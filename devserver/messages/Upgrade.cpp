@@ -28,7 +28,7 @@
 namespace devserver {
 namespace {
 
-using namespace replies::literals;
+using namespace replies::literals;  // 0_4 is a 0 of four bytes
 using replies::PieceNamed;
 using UpgradeRules::Material;
 
@@ -79,7 +79,7 @@ Handle answering(int (*work)(Request&, Equipment&)) {
 void enhance(Request& request) {
     const PieceNamed named = readPiece(request);
     const bool isFine = request.body.readByte() != 0;
-    const int count = request.body.readUInt16(), target = request.body.readByte();
+    const int count = request.body.readUInt16(), target = request.body.readByte();  // both 0 for a single try
     const int vipLevel = GameLogic::sharedGameLogic()->getVipLevelByVipValue(request.player.user.vipValue);
     int successes = 0, failures = 0;
     const int result = change(request, named, [&](Request&, Equipment& piece) {
@@ -299,7 +299,7 @@ const startsWith start("tao", [](Player& player) {
     for (int soul : {7001, 7201, 7301, 7401, 7002, 7202, 7402}) stock(player, soul, 12);
     for (int soul : {7102, 7103}) stock(player, soul, 3);
     stock(player, MeltRules::crystal, 52);
-    stock(player, 5033, 1);
+    stock(player, 5033, 1);  // gems
     stock(player, 5011, 3);
 
     Equipment& sword = *findPiece(player, 41101);
