@@ -139,13 +139,8 @@ void fight(Request& request) {
     const BattleRecord battle = hunt(player, party, guardOf(player, point->first));
     request.answer(replies::battle(/*reportId*/ 0, battle));
     if (!battle.isWonByA()) return request.answer(replies::expeditionFought(journey, /*pointWon*/ 0));
-    // What the guard's blows have left them.
-    std::map<std::uint8_t, std::uint32_t> left;
-    for (const BattleRecord::Step& step : battle.steps)
-        for (const BattleRecord::Hit& hit : step.hits)
-            if (step.side == 1) left[std::uint8_t(hit.slot)] = hit.hpLeft;
-    for (const auto& [slot, life] : left)
-        if (life) journey.members[journey.lineUp[slot]].hp = life;
+    for (const auto& [slot, life] : battle.lifeLeft(0))
+        if (life) journey.members[journey.lineUp[std::uint8_t(slot)]].hp = life;
     point->second.state = 1;
     request.answer(replies::expeditionFought(journey, point->first));
 }

@@ -103,6 +103,15 @@ std::string BattleRecord::bytes() const {
     return body.data();
 }
 
+std::map<int, std::uint32_t> BattleRecord::lifeLeft(int side) const {
+    std::map<int, std::uint32_t> left;
+    for (const Fighter& fighter : (side ? b : a).fighters) left[fighter.slot] = fighter.hp;
+    for (const Step& step : steps)
+        for (const Hit& hit : step.hits)
+            if ((step.side == side) == hit.ownSide) left[hit.slot] = hit.hpLeft;
+    return left;
+}
+
 BattleRecord BattleRecord::mirrored() const {
     BattleRecord other = *this;
     std::swap(other.a, other.b);

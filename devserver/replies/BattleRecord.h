@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <map>
 #include <string>
 #include <vector>
 
@@ -66,6 +67,8 @@ struct BattleRecord {
     std::string bytes() const;
 
     bool isWonByA() const { return winner == 1; }
+    // What each of a side has at the end, by slot.
+    std::map<int, std::uint32_t> lifeLeft(int side) const;
 
     // The same battle told from the other side.
     BattleRecord mirrored() const;

@@ -32,21 +32,9 @@ using namespace devserver;
 
 namespace {
 
-// Life as the client counts it, from the record alone.
-struct Field {
-    explicit Field(const BattleRecord& battle) {
-        for (int side : {0, 1})
-            for (const BattleRecord::Fighter& one : (side ? battle.b : battle.a).fighters)
-                left[side][one.slot] = one.hp;
-        for (const BattleRecord::Step& step : battle.steps)
-            for (const BattleRecord::Hit& hit : step.hits)
-                left[hit.ownSide ? step.side : 1 - step.side][hit.slot] = hit.hpLeft;
-    }
-    bool stands(int side) const {
-        return std::ranges::any_of(left[side], [](const auto& fighter) { return fighter.second > 0; });
-    }
-    std::map<int, std::uint32_t> left[2];
-};
+bool stands(const BattleRecord& battle, int side) {
+    return std::ranges::any_of(battle.lifeLeft(side), [](const auto& fighter) { return fighter.second > 0; });
+}
 
 // How often the busiest has struck.
 int roundsOf(const BattleRecord& battle) {
@@ -151,12 +139,12 @@ TEST_F(server_fights, OwnLevelIsWonInAFewRoundsAndTwentyLevelsAboveIsLost) {
         EXPECT_EQ(battle.isWonByA(), c.won);
         EXPECT_GE(roundsOf(battle), c.fewest);
         EXPECT_LE(roundsOf(battle), c.most);
-        EXPECT_EQ(Field(battle).stands(0), c.won);
-        EXPECT_EQ(Field(battle).stands(1), !c.won);
+        EXPECT_EQ(stands(battle, 0), c.won);
+        EXPECT_EQ(stands(battle, 1), !c.won);
         // Nobody strikes once it is over.
         BattleRecord before = battle;
         before.steps.pop_back();
-        EXPECT_TRUE(Field(before).stands(0) && Field(before).stands(1));
+        EXPECT_TRUE(stands(before, 0) && stands(before, 1));
     }
 }
 
@@ -272,7 +260,7 @@ TEST_F(server_fights, WhoHasNearlyWonAfterTheLastRoundWins) {
         const BattleRecord::Side foe{.fighters = {{.slot = 5, .hp = life, .attack = 1}}};
         const BattleRecord battle = fightOut(party, foe);
         EXPECT_EQ(battle.isWonByA(), isWon) << life;
-        EXPECT_EQ(Field(battle).stands(1), !isWon) << life;
+        EXPECT_EQ(stands(battle, 1), !isWon) << life;
     }
 }
 
@@ -301,6 +289,16 @@ TEST_F(server_fights, WhoHasTheSkillHealsACompanionWhoHasLostMoreThanHalf) {
         EXPECT_EQ(hit.damage, healed);
         EXPECT_EQ(hit.hpLeft, 1000 - 3 * 200 + healed);
     }
+}
+
+// The expedition goes on with it.
+TEST_F(server_fights, WhoIsHealedAfterHisLastWoundKeepsThatLife) {
+    const BattleRecord battle{.a = {.fighters = {{.slot = 1, .hp = 1000}, {.slot = 2, .hp = 700}}},
+                              .b = {.fighters = {{.slot = 1, .hp = 500}}},
+                              .steps = {{.side = 1, .slot = 1, .hits = {{.slot = 1, .damage = 600, .hpLeft = 400}}},
+                                        {.slot = 2, .hits = {{.slot = 1, .ownSide = true, .hpLeft = 520}}},
+                                        {.slot = 1, .hits = {{.slot = 1, .damage = 500, .hpLeft = 0}}}}};
+    EXPECT_EQ(battle.lifeLeft(0), (std::map<int, std::uint32_t>{{1, 520}, {2, 700}}));
 }
 
 TEST_F(server_fights, OnTheBossMapThePlayerHasHisOwnLevelAndClan) {
