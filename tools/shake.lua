@@ -53,6 +53,8 @@ local function call(class, name)
             for i = 2, #results do keep(results[i]) end
             return
         end
+        -- It is no static function, and wants an object when there is one.
+        if not self and not place then return end
         place = (tonumber(place) or 1) - 1
         if place == 0 then
             if wanted.static then return end
