@@ -122,7 +122,7 @@ void EnginePage::addList() {
         std::string text = format("第%d行 Lv.%d", i, i * 10);
         auto* button = Button::create("engine/row.png", text, row, {this, [this, text] { say("选了" + text); }});
         list->addChild(button);
-        button->setAnchor({0.5f, 0.5f});
+        button->setAnchor({0.5f, 0.5f});  // the list has set it to the corner
         button->setPosition(view.width / 2, (float(rows - i) + 0.5f) * (row.height + 4));
         list->addBtnToTouchList(button);
     }

@@ -127,7 +127,8 @@ bool fightByHand(Request& request, AutoRun kind, int map) {
     const MapFight next = nextFight(request.player, kind, map);
     const BattleRecord battle = hunt(request.player, next.foe);
     const Announced day = kind == AutoRun::Formation ? Announced::Formations : Announced::Dungeons;
-    settle(request, battle, unsigned(120 * rewardFactor(request.world, day)), next.spoils);
+    constexpr int usualExperience = 120;
+    settle(request, battle, unsigned(usualExperience * rewardFactor(request.world, day)), next.spoils);
     return battle.isWonByA() && winNextFight(request.player, kind, map).isLast;
 }
 
@@ -156,6 +157,7 @@ void playDungeon(Request& request) {
             return request.answer(dungeonState(player, request.world, copy));
         case Enter:
             if (needsNormalPass(player, copy)) return request.answer(replies::dungeonEntry(copy, NormalFirst));
+            // One that is entered at once has no dialog that could name a price, so it is free.
             if (!begun.count(run) && !CopyRules::isEnteredAtOnce(copy)) {
                 if (!entries.payForNext(request,
                                         CopyRules::isWeekly(copy) ? CopyRules::weeklyPrice : entries.dailyPrice()))

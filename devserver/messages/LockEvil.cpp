@@ -127,7 +127,7 @@ void fillPool(Request& request) {
     const Favour result = payFavour(request, spiritDew, spirit >= fullPool);
     if (result == Done) spirit += 10;
     request.answer(reply::poolUsed(result, spirit));
-    // This answer does not say what he sees of it.
+    // The panel shows only the spirit that comes with a layer.
     request.answer(reply::layer(seenFrom(request.player, request.player.of<Tower>().guarded)));
 }
 
