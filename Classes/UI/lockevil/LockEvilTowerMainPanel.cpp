@@ -92,6 +92,7 @@ void autoSeal() {
 }
 }  // namespace
 
+// Asks as requestLayer does, only with a longer number: the server is used to both.
 void LockEvilTowerMainPanel::gotoLayer(int layer) {
     requestJump(layer);
 }
@@ -244,6 +245,7 @@ void LockEvilTowerMainPanel::move(int step) {
     (step > 0 ? forward_ : back_)->setDisable(true);
     const auto arrive = [this, step] {
         strip_->setPosition(stripRest_);
+        // It came with the game that only the way forward waits for the answer.
         if (step < 0) back_->setDisable(false);
         requestLayer(withinTower(tower().currentLayerCursor + step));
     };

@@ -67,6 +67,7 @@ float StripPanel::roomFrom(float x) const {
 
 void StripPanel::attack(int npcId) {
     GameLogic::sharedGameLogic()->attackNpc(npcId, /*showPending*/ true);
+    // No indicator belongs to that message, so this one holds the screen for a while. Developers wait less.
     CommonUI::sharedCommonUI()->showTimeoutPending(slots::getDevMode() ? 0.5f : 2.0f);
 }
 

@@ -22,7 +22,7 @@ protected:
 
     // Size, background and pointer.
     void init();
-    // The nodes at which the tutorial points stand here as well, since all share one place.
+    // Hidden at first. The tutorial may point at any of these buttons, since all share one place.
     SpriteButton* addSingleButton(int key, const char* picture, Press press);
     // Hides the others. Key 0, which leaves, has no pointer.
     void ShowOnlyButton(int key);

@@ -5,7 +5,7 @@
 // Idle fights on the map.
 struct HookInfo {
     std::uint32_t npcId = 0;
-    std::uint8_t type = 0;
+    std::uint8_t type = 0;    // kept for scripts
     std::uint16_t count = 0;  // fights so far
     std::uint32_t time = 0;   // seconds left
     std::uint8_t max = 0;     // speed-ups left

@@ -18,8 +18,7 @@ void ClanTTRewardDlg::init() {
     putPictureButton(this, "common/btn_close.png", {this, [this] { close(); }}, {79.8f, 71});
     putButton(this, "领取奖励", {this, &ClanTTRewardDlg::claim}, {50, 31});
 
-    awards_ = RowList::create(
-        this, {.size = ui().getSize(290, 94), .cell = ui().getSize(60, 94), .strip = true, .tapMaySlide = 100});
+    awards_ = RowList::create(this, {.size = ui().getSize(290, 94), .cell = ui().getSize(60, 94), .strip = true});
     ui().setPosition(awards_, 19.8f, 37.2f);
     clan::showRows(awards_, model().getClanTurnTable().TurnTableAwards,
                    [this](Node* cell, const TurnTableAward& award) { drawAward(cell, award); });
