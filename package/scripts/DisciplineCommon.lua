@@ -44,10 +44,9 @@ function Discipline.show(page, heading, fill)
 end
 
 function Discipline.item(row, id, count, condition)
-    local ui = UIAdapter:sharedUIAdapter()
-    local icon = ui:CreateActionSprite(id, nil, ui:getSize(36, 36), 1)
+    local icon = PageKit.icon(id, 36)
     row:addChild(icon, 1)
-    ui:setPosition(icon, 7, 50)
+    UIAdapter:sharedUIAdapter():setPosition(icon, 7, 50)
     PageKit.text(row, PageKit.itemName(id) .. " x" .. count, 160, 34, 50)
     PageKit.text(row, condition, 120, 82, 50)
 end

@@ -71,11 +71,16 @@ function PageKit.itemName(id)
     return ConfigManager:sharedConfigManager():getItemConfig():getItemInfo(id).name
 end
 
+-- A picture as large as `size`, for the caller to place. Nothing reads the nil.
+function PageKit.icon(itemId, size)
+    return ui:CreateActionSprite(itemId, nil, ui:getSize(size, size))
+end
+
 -- Items side by side with their names below: {{503, 5}, {515, 2}} is five of the one and two of the other.
 function PageKit.items(parent, items, y)
     local centre = 1
     for index, item in ipairs(items) do
-        local icon = ui:CreateActionSprite(item[1], nil, ui:getSize(44, 44), 1)
+        local icon = PageKit.icon(item[1], 44)
         parent:addChild(icon, 1)
         ui:setPosition(icon, 100 * (index - 0.5) / #items, y)
         local name = ui:createStrokeLabel(PageKit.itemName(item[1]) .. "x" .. item[2], 104, 14, 11, centre, light)
@@ -123,7 +128,7 @@ function PageKit.goods(page, goods, buy)
     for index, good in ipairs(goods) do
         local row = PageKit.row(list:GetScrollView():getContainer(), 412, rowHeight - 4)
         row:setPosition(ui:getSize(4), content.height - ui:getSize(rowHeight) * index)
-        local icon = ui:CreateActionSprite(good.id, nil, ui:getSize(34, 34), 1)
+        local icon = PageKit.icon(good.id, 34)
         row:addChild(icon, 1)
         ui:setPosition(icon, 6, 50)
         PageKit.text(row, nameOf(good), 140, 30, 50)
