@@ -43,7 +43,7 @@ private:
     // What the guide has him do while this is his task. Items 18 to 21 are boxes of gear.
     void learn(int task) {
         const int book = vocation() == 1 ? 1200 : vocation() == 2 ? 1204 : 1207;
-        constexpr int washingPill = 509;
+        constexpr int washingPill = 509, gainArtBook = 21202;
         switch (task) {
             case 2:
             case 201:
@@ -53,7 +53,7 @@ private:
             case 13:
                 return use(18);
             case recruitingTask:
-                return send(209, 0_1);
+                return send(209, 0_1);  // hires the first fighter in the tavern
             case 32:
                 return enhance(worn(WornSlot::Weapon), false, 1);
             case 33:
@@ -91,7 +91,7 @@ private:
                     if (acupoint == 2 || acupoint == 8) send(166, me());  // fills up his cultivation
                     fillAcupoint(acupoint);
                 }
-                return study(21202);
+                return study(gainArtBook);
             case 90:
                 return use(9577);  // calls the drummer
             case 221:
@@ -141,6 +141,7 @@ private:
         send(176, 0_2, piece, std::uint8_t(fineMaterial), /*count*/ std::uint16_t(level), /*target*/ level);
     }
 
+    // Punches a hole into the sword, and puts the gem into it.
     void setGem(std::uint16_t gem) {
         send(177, 0_2, swordNumber());
         send(178, 0_2, swordNumber(), gem, 0_1);
