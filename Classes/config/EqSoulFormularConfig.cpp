@@ -7,6 +7,7 @@ EqSoulFormularInfo EqSoulFormularConfig::getESFByTypeFormulaItemId(int type, int
     for (Row row : file_) {
         if (row.integer("type") != type || row.integer("formular") != formular || row.integer("level") != level)
             continue;
+        // `num` may be written with a fraction, which is dropped.
         return {type, formular, level, row.integer("realItemId"), ListText::whole(row.text("num"))};
     }
     return {};

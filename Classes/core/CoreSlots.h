@@ -22,6 +22,7 @@ inline constinit Slot<void(float)> keepAlive{"GameLogic::keepAlive"};
 // Web requests
 inline constinit Slot<std::string()> getAppUrl{"Client::getAppUrl"};
 inline constinit Slot<std::string()> getResUrl{"Client::getResUrl"};
+// The number of the distribution, from the package's manifest.
 inline constinit Slot<std::string()> getViaID{"Client::getViaID"};
 // What the account SDK adds to a request: the GET, POST and extra fields.
 inline constinit Slot<void(Pair&, Pair&, Pair&)> decorate{"Client::getSDK()->decorate"};
@@ -67,6 +68,7 @@ inline constinit Slot<void()> showAndroidAlertDialog{"Client::showAndroidAlertDi
 inline constinit Slot<int()> getDevMode{"Client::getDevMode"};
 // Makes sure that the festive effects listen.
 inline constinit Slot<void()> startLoveFx{"LoveFxController::sharedLoveFxController"};
+// Whether the shop's scripts may ask the server.
 inline constinit Slot<void(int maySend)> setShopSendFlag{"LuaShopDlgDataSender::setSendFlag"};
 
 }  // namespace slots

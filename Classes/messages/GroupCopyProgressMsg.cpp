@@ -1,7 +1,8 @@
 #include "logic/records/Copy.h"
 #include "messages/ParserSupport.h"
 
-// Which team dungeons are cleared. What a message does not name stays as it was.
+// Of each dungeon: whether the player has cleared it alone, and with a team, and whether the day's normal and hard
+// entries for teams are used up. What a message does not name stays as it was.
 class GroupCopyProgressMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {

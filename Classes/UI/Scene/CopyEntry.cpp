@@ -16,7 +16,7 @@ static int firstStory(int copyId) {
 static void tellFirstStory(int copyId) {
     GameLogic* rules = GameLogic::sharedGameLogic();
     if (model().getPreferences().copy[copyId]) return;
-    // Dungeons 8 to 10 have no story, and so nothing to remember.
+    // Dungeons 8 to 10 are not remembered, though later ones without a story are. That came with the game.
     if (CopyRules::isStar(copyId) || (copyId >= 8 && copyId <= 10) || rules->checkCopyProgress(copyId)) return;
     rules->writePreferencesCopy(copyId, 1);
     if (const int story = firstStory(copyId)) CommonUI::sharedCommonUI()->showNewbieStoryDlg(story);

@@ -92,7 +92,7 @@ public:
 
     void onEventFired(EventType event, IPair* payload) override {
         const std::string type = payload->getString("type");
-        if (type == "gsb_push_automatch2") tournament::requestState();
+        if (type == "gsb_push_automatch2") tournament::requestState();  // the tournament has moved on
         if (type == "common_info") showPhase();
         if (type == "sync_god_op")
             noticeResult(payload->getInt("result"), {"同步元神成功", "同步元神失败", "同步元神冷却中"});

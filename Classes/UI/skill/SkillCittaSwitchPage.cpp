@@ -18,7 +18,8 @@ using namespace SkillRules;
 namespace {
 constexpr int buttonTag = 1;
 
-// Where the list stood at the last tap on a row, for every list but the very first. 0 is the bottom.
+// The very first list begins at its top. Each later one opens where the last stood at a tap on a row, and until there
+// was one, at its bottom, which is 0. That came with the game.
 bool hadList = false;
 float storedOffset = 0;
 

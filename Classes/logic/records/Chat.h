@@ -7,8 +7,8 @@ struct ChatStruct {
     std::uint8_t type = 0;  // the channel, see ChatChannel
     std::string name;
     std::uint8_t countryId = 0;
-    std::uint8_t gender = 0;  // the career in the upper half, the sex in the lower one
-    std::uint8_t officeId = 0;
+    std::uint8_t gender = 0;    // the career in the upper half, the sex in the lower one
+    std::uint8_t officeId = 0;  // kept for scripts, like the next one
     std::uint8_t platform = 0;
     std::string msg;
     std::uint8_t isLocal = 0;  // 1 for a line the client made itself
@@ -19,7 +19,7 @@ struct ChatStruct {
 struct ChatAloneFriend {
     std::uint64_t friendId = 0;
     std::string name;
-    std::uint8_t country = 0;
+    std::uint8_t country = 0;  // from here on kept for scripts
     std::uint8_t sex = 0;
     std::uint8_t office = 0;
     std::uint8_t guard = 0;
