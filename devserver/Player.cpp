@@ -50,17 +50,18 @@ static Equipment readPiece(const Json::Value& in) {
                     .itemId = json::number(in, "itemId"),
                     .enhanceLevel = std::uint8_t(json::integer(in, "enhanceLevel"))};
     for (const Json::Value& gem : json::member(in, "jewelIds")) piece.jewelIds.push_back(std::uint16_t(gem.asInt()));
-    // These are lists, in the order of their records.
-    const auto number = [&in](const char* record, int place) { return json::integer(in[record][place]); };
-    piece.trump = {std::uint8_t(number("trump", 0)), std::uint32_t(number("trump", 1))};
-    piece.god_weapon = {std::uint8_t(number("god_weapon", 0)), std::uint32_t(number("god_weapon", 1)),
-                        std::uint8_t(number("god_weapon", 2))};
+    const Json::Value &trump = json::member(in, "trump"), &artefact = json::member(in, "god_weapon");
+    piece.trump = {std::uint8_t(json::integer(trump, "currentLevel")), json::number(trump, "currentExp")};
+    piece.god_weapon = {.currentLevel = std::uint8_t(json::integer(artefact, "currentLevel")),
+                        .currentExp = json::number(artefact, "currentExp"),
+                        .current_skill_Level = std::uint8_t(json::integer(artefact, "current_skill_Level"))};
+    const auto soulLevel = [&in](int place) { return std::uint16_t(json::integer(in["soul"][place])); };
     // The formulas name the slots whose materials the next infusion takes.
     if (json::has(in, "soul"))
-        piece.soul = {.soul1 = std::uint16_t(number("soul", 0)),
-                      .soul2 = std::uint16_t(number("soul", 1)),
-                      .soul3 = std::uint16_t(number("soul", 2)),
-                      .soul4 = std::uint16_t(number("soul", 3)),
+        piece.soul = {.soul1 = soulLevel(0),
+                      .soul2 = soulLevel(1),
+                      .soul3 = soulLevel(2),
+                      .soul4 = soulLevel(3),
                       .formula1 = 1,
                       .formula2 = 2,
                       .formula3 = 3};
@@ -115,9 +116,10 @@ void Player::load(const Json::Value& in) {
     for (const Json::Value& entry : json::member(in, "fighters")) {
         fighters.push_back(readFighter(entry));
         if (const Json::Value& soul = json::member(entry, "soul"); !soul.isNull())
-            soulOf(*this, json::integer(entry, "id")) = {._class = std::uint8_t(json::integer(soul[0])),
-                                                         .practice_level = std::uint8_t(json::integer(soul[1])),
-                                                         .state_exp = json::integer(soul[2])};
+            soulOf(*this, json::integer(entry, "id")) = {
+                ._class = std::uint8_t(json::integer(soul, "_class")),
+                .practice_level = std::uint8_t(json::integer(soul, "practice_level")),
+                .state_exp = json::integer(soul, "state_exp")};
     }
     if (json::has(in, "formations")) form.list.clear();
     for (const Json::Value& formation : json::member(in, "formations"))

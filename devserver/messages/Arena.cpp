@@ -55,15 +55,15 @@ BattleRecord fight(Player& player, Foe rival) {
     return hunt(player, party, rival);
 }
 
-unsigned prestigeOfVictory(const World& world, Announced fights) {
-    return unsigned(10 * rewardFactor(world, fights));
+unsigned prestigeOfVictory(const World& world, BonusDay day) {
+    return unsigned(10 * rewardFactor(world, day));
 }
 
 // The battle's last page lists what it brings, but only items.
-Reply outcome(const World& world, const BattleRecord& battle, Announced fights) {
+Reply outcome(const World& world, const BattleRecord& battle, BonusDay day) {
     constexpr int prestige = 497;
     if (!battle.isWonByA()) return replies::attack(/*experience*/ 0, {}, battle);
-    return replies::attack(/*experience*/ 0, {{prestige, int(prestigeOfVictory(world, fights))}}, battle);
+    return replies::attack(/*experience*/ 0, {{prestige, int(prestigeOfVictory(world, day))}}, battle);
 }
 
 struct Ranking {
@@ -206,8 +206,8 @@ void duel(Request& request) {
         std::swap(*rival, ranking.ladder[size_t(std::exchange(ranking.rank, rank) - 1)]);
     ranking.nextDuel = afterCoolDown(request);
     ranking.comesFromDuel = true;
-    if (battle.isWonByA()) earn(request, Money::Prestige, prestigeOfVictory(request.world, Announced::Duels));
-    request.answer(outcome(request.world, battle, Announced::Duels));
+    if (battle.isWonByA()) earn(request, Money::Prestige, prestigeOfVictory(request.world, BonusDay::Duels));
+    request.answer(outcome(request.world, battle, BonusDay::Duels));
     request.answer(replies::rankingChanged());
 }
 
@@ -262,7 +262,7 @@ BattleRecord fight(Request& request, FightInfo2& opponent) {
     opponent.canFight = 0;
     --request.player.of<Trials>().winNum;
     countDeed(request.player, ActivityRules::Trial);
-    earn(request, Money::Prestige, prestigeOfVictory(request.world, Announced::Trials));
+    earn(request, Money::Prestige, prestigeOfVictory(request.world, BonusDay::Trials));
     return battle;
 }
 
@@ -272,7 +272,7 @@ void fightOpponent(Request& request) {
     const auto opponent = std::ranges::find(trials.athlRivalInfoList, name, &FightInfo2::userName);
     if (opponent == trials.athlRivalInfoList.end() || !opponent->canFight) return decline(request, "找不到对手");
     request.player.of<Ranking>().nextTrialFight = afterCoolDown(request);
-    request.answer(outcome(request.world, fight(request, *opponent), Announced::Trials));
+    request.answer(outcome(request.world, fight(request, *opponent), BonusDay::Trials));
     tellRanking(request);
     tellTrials(request);
 }
@@ -286,7 +286,7 @@ void fightAllOpponents(Request& request) {
     if (left && trials.winNum == left) refuse(request, "剩下的对手都太强了");
     if (const auto beaten = unsigned(left - trials.winNum))
         request.answer(replies::floating(
-            format("战胜%u名对手，获得声望%u", beaten, beaten * prestigeOfVictory(request.world, Announced::Trials))));
+            format("战胜%u名对手，获得声望%u", beaten, beaten * prestigeOfVictory(request.world, BonusDay::Trials))));
     tellRanking(request);
     tellTrials(request);
 }

@@ -51,7 +51,7 @@ void fight(Request& request) {
     const int round = ++war.round;
     const bool isOwn = war.joined && round % 2 == 0;
     const int camp = isOwn ? request.player.user.country : round / 2 % 2;
-    const auto honour = std::uint8_t(10 * rewardFactor(request.world, Announced::CampWar));
+    const auto honour = std::uint8_t(10 * rewardFactor(request.world, BonusDay::CampWar));
     // All neighbours are of the second camp.
     const std::string names[] = {format("峨眉客%02d", 1 + round % 10), neighbour(1 + round % 10).userName};
     const CTDynamicStruct news{.type = !isOwn && round % 5 == 0 ? Bye : Fight,

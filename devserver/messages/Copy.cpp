@@ -62,7 +62,7 @@ Kind kindOf(int copy) {
 Entries entriesOf(Player& player, const World& world, Kind kind) {
     const int used = player.of<EntriesUsed>().times[kind] + world.setting("copy.used");
     if (kind == HardStar) return {1, 1, used};
-    const Announced day = kind == FormationMap ? Announced::Formations : Announced::Dungeons;
+    const BonusDay day = kind == FormationMap ? BonusDay::Formations : BonusDay::Dungeons;
     return {2 * rewardFactor(world, day), kind == FormationMap ? std::min(vipRank(player), 3) : 3, used};
 }
 
@@ -126,7 +126,7 @@ std::vector<MapFight> fightsOf(AutoRun kind, int map, int earlierRuns = 0) {
 bool fightByHand(Request& request, AutoRun kind, int map) {
     const MapFight next = nextFight(request.player, kind, map);
     const BattleRecord battle = hunt(request.player, next.foe);
-    const Announced day = kind == AutoRun::Formation ? Announced::Formations : Announced::Dungeons;
+    const BonusDay day = kind == AutoRun::Formation ? BonusDay::Formations : BonusDay::Dungeons;
     constexpr int usualExperience = 120;
     settle(request, battle, unsigned(usualExperience * rewardFactor(request.world, day)), next.spoils);
     return battle.isWonByA() && winNextFight(request.player, kind, map).isLast;

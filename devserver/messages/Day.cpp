@@ -169,8 +169,8 @@ atMidnight::atMidnight(Handle tell) {
     newsOfMidnight().push_back(std::move(tell));
 }
 
-int rewardFactor(const World& world, Announced what) {
-    return weekday(world) == int(what) ? 2 : 1;
+int rewardFactor(const World& world, BonusDay day) {
+    return weekday(world) == int(day) ? 2 : 1;
 }
 
 void countDeed(Player& player, ActivityRules::Deed deed) {

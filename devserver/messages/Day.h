@@ -21,9 +21,9 @@ struct atMidnight {
     explicit atMidnight(Handle tell);
 };
 
-// What the schedule announces for each day of the week, from Monday on: there it gives twice as much.
-enum class Announced { CampWar = 1, Offices, Trials, Boss, Duels, Dungeons, Formations };
-int rewardFactor(const World& world, Announced what);
+// The day of the week, from Monday on, on which something gives twice as much. The client's schedule announces it.
+enum class BonusDay { CampWar = 1, Offices, Trials, Boss, Duels, Dungeons, Formations };
+int rewardFactor(const World& world, BonusDay day);
 
 // How often idle fights can be sped up, and practice likewise.
 constexpr int speedUpsOfDay = 3;

@@ -28,7 +28,10 @@ using namespace FighterRules;
 const inWebLogin inheritance([](Json::Value& result) { result["huangong"] = 1; });
 
 const startsWith start("tao", [](Player& player) {
-    for (int item : {9021, 9074, 506, 507, 508, 509, 516}) stock(player, item, 20);
+    constexpr int strengthPill = 9021, counterPill = 9074;
+    for (int item : {strengthPill, counterPill, pillOf(Aptitude), pillOf(AptitudeSafe), pillOf(Potential),
+                     pillOf(PotentialSafe), pillOf(Talents)})
+        stock(player, item, 20);
     // Few enough to run out of.
     stock(player, talentCharm, 1);
 });

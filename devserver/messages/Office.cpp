@@ -108,7 +108,7 @@ void payFinished(Request& request, const Errand& errand) {
     const int grade = std::exchange(request.player.of<Offices>().grades[errand.id], 0);
     if (!grade) return;
     Fighter& character = request.player.character();
-    const int factor = rewardFactor(request.world, Announced::Offices);
+    const int factor = rewardFactor(request.world, BonusDay::Offices);
     if (office.cyc == Sect)
         gainExperience(request, character, std::uint64_t(factor * sectExperience(character.level, grade)));
     else

@@ -154,7 +154,7 @@ void attack(Request& request) {
     });
     const Foe foe = monsterFoe(monster);
     const BattleRecord battle = isLesson ? guidedHunt(player, foe) : hunt(player, foe);
-    const int factor = monster == worldBoss ? rewardFactor(request.world, Announced::Boss) : 1;
+    const int factor = monster == worldBoss ? rewardFactor(request.world, BonusDay::Boss) : 1;
     constexpr int usualExperience = 500, experiencePearl = 14;
     isLesson ? settle(request, battle, /*experience*/ 0, {})
              : settle(request, battle, unsigned(usualExperience * factor), {{experiencePearl, 1}});

@@ -73,9 +73,9 @@ static Buffer fireBody(const CTCurrentDanDingInfo& fire) {
     return body;
 }
 
-Reply cauldron(const CTCurrentDanDingInfo& fire, int whenFull, int filled) {
+Reply cauldron(const CTCurrentDanDingInfo& fire, int capacity, int filled) {
     Buffer body = fireBody(fire);
-    push32(body, whenFull);
+    push32(body, capacity);
     push32(body, filled);
     return family(206, 0, body);
 }

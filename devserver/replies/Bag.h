@@ -19,7 +19,7 @@ Reply takenApart(int itemId, int count);                       // 181: what came
 Reply gemsComposed(int gem, int free, int bound, int failed);  // 182
 
 // 206
-Reply cauldron(const CTCurrentDanDingInfo& fire, int whenFull, int filled);
+Reply cauldron(const CTCurrentDanDingInfo& fire, int capacity, int filled);
 Reply newFire(const CTCurrentDanDingInfo& fire);
 Reply cauldronFed(bool qualityChanged);
 
