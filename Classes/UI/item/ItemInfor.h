@@ -29,7 +29,7 @@ class ItemInfor : public Dialog, public EventHandler {
 public:
     // The "function" that first, second and third get from the buttons of the bag.
     enum Function { IntoCauldron = 1, Sell, Use, Decompose };
-    enum Place { Usual, AboveChat };
+    enum Place { BelowChat, AboveChat };
 
     ItemInfor(Node* parent, Place place, const ItemActions& actions);
 

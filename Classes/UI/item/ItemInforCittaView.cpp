@@ -20,7 +20,7 @@ const Fill opener(openers::itemInforCittaView, [](Node* parent, int cittaId, boo
 }  // namespace
 
 Window* Window::create(Node* parent, int cittaId, int fighterId, const ItemActions& actions) {
-    return make(parent, Usual, actions, &Window::build, cittaId, OnSkillPage, fighterId);
+    return make(parent, BelowChat, actions, &Window::build, cittaId, OnSkillPage, fighterId);
 }
 
 Window* Window::createWithPackItemPage(Node* parent, int cittaId, const ItemActions& actions) {
@@ -32,7 +32,7 @@ Window* Window::createWithPackItemPageLua(Node* parent, int cittaId) {
 }
 
 Window* Window::createWithLayoutType(Node* parent, int cittaId, int layout, const ItemActions& actions) {
-    return make(parent, Usual, actions, &Window::build, cittaId, layout, 0);
+    return make(parent, BelowChat, actions, &Window::build, cittaId, layout, 0);
 }
 
 Window* Window::createWithLayoutTypeInChat(Node* parent, int cittaId, int layout, const ItemActions& actions) {

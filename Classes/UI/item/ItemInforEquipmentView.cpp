@@ -37,12 +37,12 @@ const Fill byRecord(openers::itemInforEquipmentView, [](Node* parent, const Equi
 Window* Window::create(Node* parent, int number, int layout, const ItemActions& actions, int fighterId,
                        int secondNumber, int titleMode) {
     if (layout == Compare)
-        return make(parent, Usual, actions, &Window::buildComparison, number, secondNumber, fighterId, titleMode);
-    return make(parent, Usual, actions, &Window::buildOwn, number, layout, fighterId, titleMode);
+        return make(parent, BelowChat, actions, &Window::buildComparison, number, secondNumber, fighterId, titleMode);
+    return make(parent, BelowChat, actions, &Window::buildOwn, number, layout, fighterId, titleMode);
 }
 
 Window* Window::createWithEqId(Node* parent, int itemId, int titleMode) {
-    return make(parent, Usual, {}, &Window::buildPreview, itemId, titleMode);
+    return make(parent, BelowChat, {}, &Window::buildPreview, itemId, titleMode);
 }
 
 Window* Window::createWithEqIdInChat(Node* parent, int itemId) {
@@ -50,7 +50,7 @@ Window* Window::createWithEqIdInChat(Node* parent, int itemId) {
 }
 
 Window* Window::createWithEquipment(Node* parent, const Equipment& piece) {
-    return make(parent, Usual, {}, &Window::buildRecord, piece);
+    return make(parent, BelowChat, {}, &Window::buildRecord, piece);
 }
 
 Window* Window::createWithFlauntEquipment(Node* parent, const Equipment& piece) {

@@ -18,7 +18,7 @@ static const Fill opener(openers::itemInforItemView, [](Node* parent, int itemId
 
 ItemInforItemView* ItemInforItemView::createWithPackItemPage(Node* parent, int itemId, int layout,
                                                              const ItemActions& actions) {
-    return make(parent, Usual, actions, &ItemInforItemView::build, itemId, layout);
+    return make(parent, BelowChat, actions, &ItemInforItemView::build, itemId, layout);
 }
 
 ItemInforItemView* ItemInforItemView::createWithPackItemPageInChat(Node* parent, int itemId, int layout,

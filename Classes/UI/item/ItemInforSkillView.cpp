@@ -26,12 +26,12 @@ const Fill opener(openers::itemInforSkillView, [](Node* parent, int skillId, boo
 
 Window* Window::create(Node* parent, int id, int kind, int fighterId, const ItemActions& actions, int runeTier,
                        int extraLayers) {
-    return make(parent, Usual, actions, &Window::build, Subject{id, kind, fighterId, runeTier, extraLayers},
+    return make(parent, BelowChat, actions, &Window::build, Subject{id, kind, fighterId, runeTier, extraLayers},
                 kind == RuneSkillId ? View : OnSkillPage);
 }
 
 Window* Window::createWithPackItemPage(Node* parent, int skillId, const ItemActions& actions) {
-    return make(parent, Usual, actions, &Window::build, Subject{skillId}, InBag);
+    return make(parent, BelowChat, actions, &Window::build, Subject{skillId}, InBag);
 }
 
 Window* Window::createWithPackItemPageLua(Node* parent, int skillId) {

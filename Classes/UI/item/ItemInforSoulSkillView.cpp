@@ -6,11 +6,12 @@
 #include "logic/GameLogic.h"
 
 ItemInforSoulSkillView* ItemInforSoulSkillView::create(Node* parent, int itemId, Callback takeOff) {
-    return make(parent, Usual, {.firstButton = takeOff}, &ItemInforSoulSkillView::build, itemId, /*withButtons*/ true);
+    return make(parent, BelowChat, {.firstButton = takeOff}, &ItemInforSoulSkillView::build, itemId,
+                /*withButtons*/ true);
 }
 
 ItemInforSoulSkillView* ItemInforSoulSkillView::createWithLua(Node* parent, int itemId, int) {
-    return make(parent, Usual, {}, &ItemInforSoulSkillView::build, itemId, /*withButtons*/ false);
+    return make(parent, BelowChat, {}, &ItemInforSoulSkillView::build, itemId, /*withButtons*/ false);
 }
 
 void ItemInforSoulSkillView::build(int itemId, bool withButtons) {

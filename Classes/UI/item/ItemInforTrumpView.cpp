@@ -41,15 +41,15 @@ const Fill byRecord(openers::itemInforTrumpView, [](Node* parent, const Equipmen
 }  // namespace
 
 Window* Window::create(Node* parent, int number, int layout, const ItemActions& actions, int fighterId) {
-    return make(parent, Usual, actions, &Window::buildOwn, number, layout, fighterId);
+    return make(parent, BelowChat, actions, &Window::buildOwn, number, layout, fighterId);
 }
 
 Window* Window::createWithEqId(Node* parent, int itemId, int source) {
-    return make(parent, Usual, {}, &Window::buildPreview, itemId, source);
+    return make(parent, BelowChat, {}, &Window::buildPreview, itemId, source);
 }
 
 Window* Window::createWithEquipment(Node* parent, const Equipment& piece) {
-    return make(parent, Usual, {}, &Window::buildRecord, piece);
+    return make(parent, BelowChat, {}, &Window::buildRecord, piece);
 }
 
 Window* Window::createWithFlauntEquipment(Node* parent, const Equipment& piece) {
