@@ -31,6 +31,6 @@ void DataReportingLogic::reportEvent(const std::string& event) {
 }
 
 void DataReportingLogic::reportData(Pair& data) {
-    Pair get = reportFields(), extra;
+    Pair get = reportFields(), extra;  // nothing extra for the command that reads the answer
     Network::sharedNetwork()->requestCommand(CommandType_Report, get, data, extra);
 }

@@ -8,7 +8,8 @@ class BattleDataParser {
 public:
     // Reads from the current position to the end. The caller has emptied the battle and set what came before the
     // record. False when the record is cut short: the battle must then be neither shown nor kept.
-    // On success the raw record is also stored if the battle has a report id, and the player is on side A.
+    // On success the record is also stored as it came, if the battle has a report id. Then switchAB() puts the player
+    // on side A.
     static bool parseBattleData(IPacket* body, Battle& battle);
 
     // Exchanges the sides if the player is on side B.

@@ -30,6 +30,12 @@ bool isWorldBossDue() {
            (daily.bossLeftSoul6 < ActivityRules::soulsForBoss || daily.bossCurHp6);
 }
 
+// The server's notice is on, or there are hints for this player alone.
+bool isGmNoticeDue() {
+    const GmData& notices = model().getGmData();
+    return notices.action == 1 || !notices.user_msg.empty();
+}
+
 std::vector<slots::StoryRow> storyRows() {
     std::vector<slots::StoryRow> rows;
     const auto* table = tables().getStoryAnimationConfig();
@@ -53,7 +59,7 @@ const Fill fills[] = {
     {slots::isNewbie, [] { return model().getUser().guide1 == 0; }},
     {slots::isGuiding, [] { return NewbieLogic::sharedNewbieLogic()->isGuiding(); }},
     {slots::doEndNewbie, [] { NewbieLogic::sharedNewbieLogic()->doEndNewbie(); }},
-    {slots::isGmNoticeDue, [] { return model().getGmData().action == 1 || !model().getGmData().user_msg.empty(); }},
+    {slots::isGmNoticeDue, isGmNoticeDue},
     {slots::isCampUnchosen, [] { return NewbieLogic::sharedNewbieLogic()->isCampDue(); }},
     {slots::isWorldBossDue, isWorldBossDue},
     {slots::hasUIObject, [](const std::string& name) { return rules().hasUIObject(name); }},

@@ -25,7 +25,8 @@ public:
             payload.set("content", line.msg);
             payload.set("name", line.name);
         }
-        if (!line.msg.empty() && GameLogic::sharedGameLogic()->checkChatMsgRepeated(line)) model().addChatLine(line);
+        const bool isNew = GameLogic::sharedGameLogic()->checkChatMsgRepeated(line);
+        if (isNew && !line.msg.empty()) model().addChatLine(line);
         announce(EventType_Chat, payload);
     }
 };

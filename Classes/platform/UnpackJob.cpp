@@ -130,7 +130,7 @@ std::shared_ptr<UnpackJob> UnpackJob::start(const std::string& archive) {
     const std::string target = files::getWritableDirectory();
     const std::string version = installed ? account().clientInfo.version : "";
     const auto work = [job, path, target, version](std::stop_token stop) {
-        logLine("qvtl begin unzip_thread");
+        logLine("qvtl begin unzip_thread");  // the prefix came with the game
         const std::time_t begin = std::time(nullptr);
         const bool whole = Unpacker(target, version, job->count_, stop).unpack(path);
         logLine("解压缩总共时间: %d", int(std::time(nullptr) - begin));

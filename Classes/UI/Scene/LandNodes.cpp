@@ -230,6 +230,7 @@ void write(StrokeLabel* label, const std::string& text, Colour colour) {
 LandInfoNode* LandInfoNode::create(LandInfoNodeDelegate*) {
     auto* node = autoreleased(new LandInfoNode);
     touches::add(node, buildingPriority, /*swallows*/ true);
+    // The first came with the game and changes nothing here.
     for (EventType type : {EventType_LandStoneSelfInfoArrival, EventType_UserBuffUpdate,
                            EventType_LandTurnTableInfoArrival, EventType_LandTurnTableRelease})
         node->registerEvent(type);

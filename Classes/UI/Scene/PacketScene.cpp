@@ -13,7 +13,7 @@ public:
         : StartupScene(SceneType_Packet), dataFile_(arguments.getString("datafile")) {}
 
     void init() override {
-        logLine("qvtl begin PacketScene::init");
+        logLine("qvtl begin PacketScene::init");  // the prefix came with the game
         buildLook({.x = 50, .fitsScreen = true});
         job_ = UnpackJob::start(dataFile_);
         schedule("job", 0.2f, [this](float) { followJob(); });

@@ -72,7 +72,7 @@ void ClanCreateDlg::onEventFired(EventType type, IPair* payload) {
     constexpr std::array failures{"创建帮派失败，帮派名已被使用。",       "创建帮派失败，帮派名包含敏感字符。",
                                   "创建帮派失败，您的银币不足。",         "创建帮派失败，您的等级不足。",
                                   "创建帮派失败，您当前还没有选择阵营。", "创建帮派失败"};
-    // After a success the new clan arrives.
+    // After a success the new clan arrives. The empty prompt for any other number came with the game.
     if (const auto result = std::size_t(payload->getInt("flag")))
         clan::prompt(result <= failures.size() ? failures[result - 1] : "");
 }

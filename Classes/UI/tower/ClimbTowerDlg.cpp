@@ -158,7 +158,8 @@ void ClimbTowerDlg::addPlayer(const ClimbTowerPlayerInfo& player, float y) {
 
     const TextLook look{.size = 10.5f, .colour = UIAdapter::light, .width = 80, .align = Align::Left};
     ofFloor(putText(left_, player.name, {42, y + 2}, look));
-    ofFloor(putText(left_, format("S%d", std::uint16_t(player.serverId)), {42.2f, y - 2.5f}, look));
+    const int server = std::uint16_t(player.serverId);  // which the record holds signed
+    ofFloor(putText(left_, format("S%d", server), {42.2f, y - 2.5f}, look));
 
     const auto watch = [floor = floor_, battle = player.battleId] {
         tower::requestReplay(floor, battle);
