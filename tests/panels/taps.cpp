@@ -86,7 +86,7 @@ TEST_F(panels_taps, ADoubleTapCostsOnceWhereNothingBringsTheLossBack) {
         {"praying for fire", 206, [] { pack::requestFire(500, 502); }},
         {"washing talents", 223, [] { fighter::requestWash(companion, 1); }},
         {"washing a piece", 180, [&] { upgrade::requestPurify(sword, 0); }},
-        {"unsealing", 187, [&] { upgrade::requestActivate(sword); }},
+        {"unsealing", 187, [&] { upgrade::requestUnseal(sword); }},
         {"punching", 177, [&] { upgrade::requestPunch(sword); }},
         {"composing gems", 182,
          [] {

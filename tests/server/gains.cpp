@@ -375,7 +375,7 @@ TEST_F(server_gains, WhatTheForgeHasPromisedShowsAtOnceInAttributesPowerAndFight
     };
     const Deed deeds[]{
         {"washing: 22.7 to 34.7", &AttributeInfo::critical, 12, [&] { upgrade::requestPurify(sword, 0); }},
-        {"an opened attribute", &AttributeInfo::bodyMove, 27, [&] { upgrade::requestActivate(sword); }},
+        {"an opened attribute", &AttributeInfo::bodyMove, 27, [&] { upgrade::requestUnseal(sword); }},
         {"an infused soul", &AttributeInfo::atk, 20, [&] { upgrade::requestSoul(upgrade::Infuse, sword); }},
         {"forging, for twenty levels", &AttributeInfo::atk, 20,
          [&] { upgrade::requestForgeTrump(swords, WornSlot::UniqueTrump); }},

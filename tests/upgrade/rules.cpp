@@ -24,7 +24,7 @@ TEST_F(upgrade_rules, RequestsHaveTheirBytes) {
         {[&] { requestEmbed(worn, 5033, true); }, "178:05008da00000a91301 "},
         {[&] { requestUnembed(worn, 3, true); }, "179:05008da000000301 "},
         {[&] { requestPurify(worn, 5); }, "180:05008da0000005 "},
-        {[&] { requestActivate(worn); }, "187:05008da00000 "},
+        {[&] { requestUnseal(worn); }, "187:05008da00000 "},
         {[&] { requestForge(worn); }, "185:05008da00000 "},
         {[&] { requestForgeTrump(worn, 10); }, "41:05008da000000a "},
         {[&] { requestForgeUniqueTrump(worn, 10); }, "41:05008da000000a000000 "},

@@ -129,7 +129,7 @@ void UpgradePurifyDlg::onBtnEqPurify() {
 void UpgradePurifyDlg::onBtnEqActivate() {
     if (!isRipe()) return;
     if (Bag::count(UpgradeRules::unsealStone) < 1) return shop::offer(UpgradeRules::unsealStone);
-    upgrade::requestActivate(named_);
+    upgrade::requestUnseal(named_);
 }
 
 void UpgradePurifyDlg::onRepRecv(EventType, IPair* payload) {

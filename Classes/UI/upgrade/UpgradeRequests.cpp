@@ -29,7 +29,7 @@ void upgrade::requestPurify(Piece piece, unsigned locks) {
     sendRequest(once(180), u16(piece.fighterId), u32(piece.itemId), u8(locks));
 }
 
-void upgrade::requestActivate(Piece piece) {
+void upgrade::requestUnseal(Piece piece) {
     sendRequest(once(187), u16(piece.fighterId), u32(piece.itemId));
 }
 

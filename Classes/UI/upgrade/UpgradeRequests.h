@@ -23,7 +23,8 @@ void requestUnembed(Piece piece, int hole, bool fineStone);
 
 // One bit for each locked attribute.
 void requestPurify(Piece piece, unsigned locks);
-void requestActivate(Piece piece);
+// Brings one more extra attribute, for an unsealing stone.
+void requestUnseal(Piece piece);
 
 void requestForge(Piece piece);
 // With the slot in which it is worn, which is wider on the wire when it becomes a unique trump.
