@@ -119,6 +119,7 @@ public:
     void addLevelupHelpText(int level);
     // Takes the player's own server off a name. ServerName does the rest about names.
     static std::string filterUserNameOfServer(const std::string& name);
+    // For scripts: the owner, the fighter and the middle of ServerName::BattleName, in this order.
     static bool splitBattlePlayerName(const std::string& name, std::string& thirdPart, std::string& firstPart,
                                       std::string& secondPart, bool cutOwn);
     void initDirtyWords();
@@ -134,10 +135,12 @@ public:
 
     // -- Small rules
     int getVipLevelByVipValue(std::uint32_t value);
+    // Of the monthly card.
     int getYueKa98LeftDay();
     bool isInCountryWar();
     // True when the line is new.
     bool checkChatMsgRepeated(ChatStruct& line);
+    // Whether the player has cleared the dungeon alone.
     bool checkCopyProgress(int copyId);
     bool getIsPracticing();
     int getUnreadMailNum();

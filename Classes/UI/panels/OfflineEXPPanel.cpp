@@ -19,7 +19,7 @@
 namespace {
 // In points, whatever the scale.
 constexpr float firstTile = 5, nextTile = 124, tileY = 6.5f;
-constexpr Point itemTile{63, 86.5f};
+constexpr Point itemTile{63, 86.5f};  // of its middle, for it is a button
 // Icons of the two kinds of experience.
 constexpr int expIcon = 14, practiceIcon = 31;
 
@@ -32,7 +32,7 @@ Label* lightLabel(Label* label) {
     return label;
 }
 
-// Around that point of the tile, in percents.
+// Around that point of the tile, in percents, which begin at the middle of a button.
 void showIcon(Node* tile, int itemId, float x, float y) {
     Sprite* frame = putPicture(tile, "common/item_bk5.png", {x, y}, 6);
     Sprite* icon = Sprite::create(GameLogic::sharedGameLogic()->getItemFile(itemId));

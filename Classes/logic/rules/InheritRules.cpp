@@ -88,12 +88,13 @@ void InheritRules::attributesAfter(const Equipment& source, const Equipment& tar
             targetLowest);
     std::list<ExProp> left, moved;
     for (const ExProp& attribute : source.exProps) {
-        const float sourceMaximum = PurifyRules::maximum(attribute.type, source);
-        const float targetMaximum = PurifyRules::maximum(attribute.type, target);
+        // A hundredth of the best value of each, to be multiplied by whole percents.
+        const float sourceHundredth = PurifyRules::maximum(attribute.type, source);
+        const float targetHundredth = PurifyRules::maximum(attribute.type, target);
         const int kept =
-            std::max(int(targetMaximum * float(targetLowest)), int(attribute.exValue - loss * sourceMaximum));
+            std::max(int(targetHundredth * float(targetLowest)), int(attribute.exValue - loss * sourceHundredth));
         moved.push_back({attribute.type, std::uint16_t(kept)});
-        left.push_back({attribute.type, std::uint16_t(sourceMaximum * float(sourceLowest))});
+        left.push_back({attribute.type, std::uint16_t(sourceHundredth * float(sourceLowest))});
     }
     sourceAfter = std::move(left);
     targetAfter = std::move(moved);
@@ -104,7 +105,7 @@ int InheritRules::percentage(int, int column) {
     return column < 0 || column >= int(std::size(row)) ? 0 : row[column];
 }
 
-// The hundredth that is added never makes a whole percent, so this is the first column.
+// The first column. The hundredth of a step that is added came with the game, and never makes a whole percent.
 int InheritRules::lowestPercentage(int colour) {
     const int lowest = percentage(colour - 3, 0);
     return int((percentage(colour - 3, 1) - lowest) / 100.0 + lowest);

@@ -29,12 +29,14 @@ State transfer(int sourceId, int targetId);
 void attributesAfter(const Equipment& source, const Equipment& target, std::list<ExProp>& sourceAfter,
                      std::list<ExProp>& targetAfter);
 
-// Parts of an attribute's maximum, in percent. Rows go by colour - 3 and are all alike; only columns 0 and 1 are used.
+// Parts of an attribute's maximum, in percent. The table came with the game: rows go by colour - 3 and are all alike,
+// and only columns 0 and 1 are used.
 int percentage(int row, int column);
 // The part of its maximum below which an attribute never falls.
 int lowestPercentage(int colour);
 
-// The value of an extra attribute as players see it.
+// The value of an extra attribute as players see it. Types 1 and 2, life and movement, are stored in points and the
+// others in tenths.
 inline float shownValue(int type, float value) {
     return type <= 2 ? value : value / 10;
 }

@@ -20,7 +20,8 @@ int placeLimit(unsigned vipLevel) {
 
 std::string placesFull(unsigned vipLevel) {
     if (vipLevel >= 10) return "修炼位置已满, 请移出部分修炼中的散仙";
-    // A VIP level has one place more than its number, so the next one opens at the level that equals the places.
+    // A VIP level has one place more than its number, so the next one opens at the level that equals the places. The
+    // eleventh, which level 9 is promised, never opens; this text came with the game.
     const int places = placeLimit(vipLevel);
     return format("修炼位置已满,请移出部分修炼中的散仙,或者提升至%d级VIP即可开启第%d个修炼位", places, places + 1);
 }
