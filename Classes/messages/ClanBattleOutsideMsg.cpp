@@ -24,13 +24,13 @@ public:
                 war.lost = body->readUInt();
                 break;
             case clanWar::SignedUp: {
-                // The answer to a sign-up: 0 when it was accepted.
+                // The answer to a sign-up: 0 when it was accepted, 1 when refused. Any other leaves things as they are.
                 const int result = body->readByte();
                 if (result <= 1) war.isIn = result == 0;
                 return announce(EventType_ClanWarOutSideArrived, {{"type", type}, {"result", result}});
             }
             case clanWar::Withdrawn:
-                if (const int state = body->readByte(); state <= 1) war.isIn = std::uint8_t(state);
+                if (const int isIn = body->readByte(); isIn <= 1) war.isIn = std::uint8_t(isIn);
                 break;
             case clanWar::NewPhase:
                 war.status = body->readByte();

@@ -13,6 +13,7 @@ public:
                 // How many entries are used and allowed.
                 readHalves(*body, copy.useTime, copy.useTime_pay, copy.useTime_free);
                 readHalves(*body, copy.maxTime, copy.maxTime_pay, copy.maxTime_free);
+                // Further counts, which only scripts read.
                 readHalves(*body, copy.duseTime, copy.duseTime_blue, copy.duseTime_yellow);
                 readHalves(*body, copy.dmaxTime, copy.dmaxTime_blue, copy.dmaxTime_yellow);
                 copy.vipUseTime = body->readByte();

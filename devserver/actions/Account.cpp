@@ -46,6 +46,9 @@ std::string loginHash(const std::string& secret) {
     return text;
 }
 
+// The type of a notice or policy that is no web page.
+constexpr int plainText = 1;
+
 Json::Value authenticate(WebRequest& request) {
     const std::string name = request.text("oid");
     if (name.empty() || request.text("session_id").empty()) {
@@ -69,7 +72,7 @@ Json::Value authenticate(WebRequest& request) {
     result["nickname"] = account.nickname;
     result["sid"] = Json::arrayValue;
     for (int realm : request.world.realmsOf(account.uid)) result["sid"].append(realm);
-    result["news"]["type"] = 1;
+    result["news"]["type"] = plainText;
     result["news"]["title"] = account.newsTitle;
     result["news"]["content"] = account.newsText;
     result["news"]["popup"] = account.newsPopsUp;
@@ -168,7 +171,7 @@ WebHandle policy(const char* title, const std::vector<const char*>& lines) {
         Json::Value result;
         result["title"] = title;
         result["content"] = content;
-        result["type"] = 1;
+        result["type"] = plainText;
         return result;
     };
 }

@@ -253,6 +253,7 @@ public:
             // An endless animation without length has its turn once a frame.
             if (steps_ == endless && member->getSurplus() >= left) return;
             left = member->getSurplus();
+            // After very many short members the rest waits for the next frame.
             if (!isDone() && !Motion::takeTurn()) return;
         }
         this->elapsed_ = this->duration_ + left;

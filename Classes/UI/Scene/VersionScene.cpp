@@ -45,6 +45,7 @@ private:
             ClientExpiredDlg::create(this);
             return;
         }
+        // The files of a new package are unpacked first, and then the start-up begins anew.
         if (logic.checkClientPacket()) return;
         UpdateLogic::sharedUpdateLogic()->start();
         CommonUI::sharedCommonUI()->enterScene(SceneType_Welcome);

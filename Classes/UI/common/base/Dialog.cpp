@@ -36,6 +36,7 @@ Dialog::Dialog(Node* parent, Level level, bool sound, bool slidesIn) : slidesIn(
     setContentSize(size);
     setPosition((window.width - size.width) / 2, (window.height - size.height) / 2);
     takeTouches(level.priority);
+    // Until the subclass has built it and given it the place to which it may slide.
     setVisible(false);
     scheduleOnce("appear", 0.01f, [this](float) { appear(); });
     if (sound_) SoundLogic::sharedSoundLogic()->playEffect("openwindow");
