@@ -32,6 +32,8 @@ public:
     // A scene that scripts build: the opener "LuaScene", without a parent.
     void enterLuaScene(const char* file, const char* module);
     void switchToScene(SceneBase* scene);
+    // What most scenes get on top: the tutorial, messages that cross the window, an effect under the finger, and the
+    // icons of gained items.
     void updateNewbie();
     void createGmPanel();
     void createTouchPanel();
@@ -56,7 +58,7 @@ public:
                                       Text noText, bool closeButton);
     Node* showConfirmDlgWithTwoButton(Text title, Text message, Callback yes, Callback no, Runs runs, Pair& pair,
                                       Text yesText, Text noText, bool closeButton);
-    Node* showLuaConfirmDlg(Text title, Text message, Text function, int value);
+    Node* showLuaConfirmDlg(Text title, Text message, Text function, int priority);
     Node* showMsgDlgTypeOne(Text text, Callback callback, Pair& pair);
 
     // Dialogs of single features. Some have an argument without use, which came with the game.
@@ -88,7 +90,8 @@ public:
     void playCommonAction(const std::string& name);
 
     // Other services
-    void addItem(int id);
+    // Lets the icon of a gained item fly to the bag's button.
+    void addItem(int itemId);
     // Sends the player to a building.
     void track(int id);
     bool getisTracking() const { return tracking_; }
@@ -106,9 +109,12 @@ public:
     void showItemInfo(int, int, int, int) {}
     void changeDialog(Node*) {}
 
-    // Waiting indicators
+    // Waiting indicators. These two block the screen until the event comes, and show a spinner after the delay in
+    // seconds. The first gives up after 15 seconds, as if the connection were lost.
     Node* showPending(EventType event, float delay);
     Node* showPendingWithoutExpired(EventType event, float delay);
+    // These only block it for a time. The first blocks the chat too; the second counts real time, however fast battles
+    // play.
     Node* showPendingWithoutEvent(float seconds);
     Node* showTimeoutPending(float seconds);
     // The one that belongs to a request, on the home scene.

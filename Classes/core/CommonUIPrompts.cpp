@@ -45,8 +45,8 @@ Node* CommonUI::showConfirmDlgWithTwoButton(Text title, Text message, Callback y
     return openers::colouredConfirmDlg(scene_, title, message, yes, no, runs, pair, yesText, noText, closeButton);
 }
 
-Node* CommonUI::showLuaConfirmDlg(Text title, Text message, Text function, int value) {
-    return openers::scriptConfirmDlg(scene_, title, message, function, value);
+Node* CommonUI::showLuaConfirmDlg(Text title, Text message, Text function, int priority) {
+    return openers::scriptConfirmDlg(scene_, title, message, function, priority);
 }
 
 Node* CommonUI::showMsgDlgTypeOne(Text text, Callback callback, Pair& pair) {
@@ -145,11 +145,11 @@ void CommonUI::playCommonAction(const std::string& name) {
 
 // Gained items
 
-void CommonUI::addItem(int id) {
+void CommonUI::addItem(int itemId) {
     const SceneType type = scene_ ? scene_->getSceneType() : SceneType_None;
     if (type == SceneType_Login || type == SceneType_Loading) return;
     if (items_.empty()) itemTimer_ = 0;
-    items_.push_back(id);
+    items_.push_back(itemId);
     if (items_.size() > mostItems) items_.pop_front();
 }
 

@@ -7,6 +7,7 @@ function XingShiHeLian.list(page, heading, first, last)
     PageKit.place(page, 440, 256, 50, 44)
     PageKit.text(page, heading, 400, 50, 93, 14)
     local config = ConfigManager:sharedConfigManager():getItemConfig()
+    -- No dialog, whatever its name: it hands out the bag's stacks, the next one at each call.
     local bag = ComposeLuaDlg:new_local()
     local shown = 0
     for index = 1, bag:getPacketItemSize() do

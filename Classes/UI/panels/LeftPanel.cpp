@@ -104,6 +104,7 @@ void LeftPanel::onBtnClanClick() {
 void LeftPanel::onEventFired(EventType type, IPair* payload) {
     enum { All = 1, One = 2, AllAgain = 3 };
     switch (type) {
+        // The tasks have changed, which may open features.
         case EventType_OpenID:
             refreshUI();
             break;

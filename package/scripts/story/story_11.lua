@@ -14,7 +14,7 @@ function story_11:init(player)
 
     local hero = story:createActor(1)
     player:getChildByTag(actionLayer):addChild(hero:getActor())
-    -- The bubble will open where he is now: over the place where he then stands. 99 is a map as its picture.
+    -- A bubble opens where its speaker is when it is announced, so he stands above his place for that. 99 is a map.
     hero:getActor():setPosition(window.width * 0.5, window.height * 0.66)
     story:setBubbleConfig(hero, 99, 0)
     hero:getActor():setPosition(window.width * 0.5, window.height * 0.42)

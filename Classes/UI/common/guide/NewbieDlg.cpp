@@ -41,6 +41,7 @@ static NewbieLogic& guide() {
     return *NewbieLogic::sharedNewbieLogic();
 }
 
+// Touches reach it after the chat, battles, questions and waiting indicators (-208 and less), before all other windows.
 NewbieDlg::NewbieDlg(Node* parent) : Dialog(parent, Level{.z = pointingZ, .priority = -198}, /*sound*/ false) {
     for (EventType type : {EventType_GetTaskList, EventType_NewbieIdlePointer, EventType_NewbieVisible})
         registerEvent(type);
@@ -74,7 +75,7 @@ void NewbieDlg::init() {
     ui().setPosition(help_, 50, 40);
 
     updateProgress();
-    // The dialog's own timer ends with the change of clocks, so it shows itself.
+    // In real time, however fast battles play. The timer by which a dialog shows itself goes with the old clock.
     setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
     setVisible(true);
     scheduleUpdate();
@@ -260,6 +261,7 @@ void NewbieDlg::updateSword() {
             place.y += (info.text == 1 ? 1 : -1) * (rect.height + size.height) / 2;
         else
             place.x += (info.text == 3 ? 1 : -1) * (rect.width + size.width) / 2;
+        // The picture is empty along its top, so its middle may come nearer to that edge.
         place.y = std::min(place.y, window.height - ui().getSize(24));
         place.x = std::clamp(place.x, size.width / 2, std::max(size.width, window.width) - size.width / 2);
         bubble_->setPosition(place);
@@ -280,7 +282,8 @@ void NewbieDlg::updateSword() {
     if (step == stepWithoutTap) gotoNext();
 }
 
-// The control's screen acts inside the event, and may replace the whole scene. The tutorial moves on all the same.
+// The control's screen acts inside the event and reports the step; without a report the step stays. The screen may also
+// replace the whole scene: the tutorial moves on all the same.
 void NewbieDlg::gotoNext() {
     guide().startReport();
     const int step = guide().getPointerID();
