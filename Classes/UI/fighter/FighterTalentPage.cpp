@@ -87,7 +87,7 @@ void FighterTalentPage::onTouchLock(int row) {
 
 void FighterTalentPage::onTouchConfirm() {
     if (!hasOrOffers(pillOf(Talents)) || !hasOrOffers(talentCharm, locks.count())) return;
-    auto send = [id = fighter_.id, mode = Talents + locks.bits()] { requestWash(id, mode); };
+    auto send = [id = fighter_.id, mode = Talents | locks.bits()] { requestWash(id, mode); };
     bool risksOrange = false;
     for (int row = 0; const Talent talent : talents(fighter_))
         risksOrange |= !locks.isLocked(row++) && band(talent) == Band::Orange;

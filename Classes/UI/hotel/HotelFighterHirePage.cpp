@@ -79,8 +79,11 @@ void HotelFighterHirePage::addRenewals() {
 
     TextButton* once =
         putButton(this, tavern.timeLeft ? format("刷新%d  ", HotelRules::renewalPrice) : "免费刷新", renew, {66, y});
-    if (tavern.timeLeft)
-        putPicture(once, model().getUser().coupon ? "icon/coupon.png" : "icon/gold.png", {88, 50}, 94)->setScale(0.75f);
+    if (tavern.timeLeft) {
+        constexpr int overCaption = 94;
+        putPicture(once, model().getUser().coupon ? "icon/coupon.png" : "icon/gold.png", {88, 50}, overCaption)
+            ->setScale(0.75f);
+    }
     putButton(this, "刷新10次", [] { renewOften(10); }, {80, y});
     // With a rare fighter on offer the lesson ends here, rather than in a question.
     guide_->add({4303}, putButton(this, "刷新50次", [] { renewOften(50); }, {94, y}), [] {

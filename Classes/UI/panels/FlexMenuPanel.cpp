@@ -57,8 +57,7 @@ int guideEquipment() {
 FlexMenuPanel::FlexMenuPanel(Node* parent) : FeatureButtonPanel(parent, "home/flexmenu/") {
     using Newbie = NewbieLogic;
     row_ = {
-        {"fighter", when(&Newbie::isFighterMenuOpen),
-         folds<FighterDlg>(FighterDlg::Equipment, /*equipmentFlag*/ false)},
+        {"fighter", when(&Newbie::isFighterMenuOpen), folds<FighterDlg>(FighterDlg::Equipment, /*bagFromEnd*/ false)},
         {"pack", when(&Newbie::isPackMenuOpen), folds<PackDlg>()},
         {"upgrade", when(&Newbie::isUpgradeMenuOpen), folds<UpgradeDlg>(UpgradeRules::Enhance)},
         {"compose", when(&Newbie::isComposeMenuOpen), folds<ComposeDlg>(eComposeType_BaoShi)},
@@ -229,8 +228,8 @@ void FlexMenuPanel::addGuideSteps() {
     SpriteButton* fighter = getButton("fighter");
     steps->add({501, 601, 706, 901, 2701, 3001, 3106, 3406, 3806, 4201}, fighter);
     // With the bag's pieces from their end, where the step's own lies.
-    steps->add({1001}, fighter, [this] { folds<FighterDlg>(FighterDlg::Equipment, /*equipmentFlag*/ true)(nullptr); });
-    steps->add({2601}, fighter, [this] { folds<FighterDlg>(FighterDlg::Washing, /*equipmentFlag*/ false)(nullptr); });
+    steps->add({1001}, fighter, [this] { folds<FighterDlg>(FighterDlg::Equipment, /*bagFromEnd*/ true)(nullptr); });
+    steps->add({2601}, fighter, [this] { folds<FighterDlg>(FighterDlg::Washing, /*bagFromEnd*/ false)(nullptr); });
 
     SpriteButton* pack = getButton("pack");
     steps->add({701}, pack);

@@ -35,8 +35,8 @@ void ShenQiBasePage::showHead(const std::vector<std::string>& lines) {
     putThreeLines(head_, lines, 30.3f, 12);
 }
 
-RowList* ShenQiBasePage::addList(float bottom, float height) {
-    const Rect frame(0, ui().getSize(bottom), getContentSize().width, getContentSize().height * height);
+RowList* ShenQiBasePage::addList(float bottom, float heightShare) {
+    const Rect frame(0, ui().getSize(bottom), getContentSize().width, getContentSize().height * heightShare);
     const float margin = ui().getSize(5);
     ui().drawFrameInRect(area_, frame);
     RowList* list = RowList::create(

@@ -31,8 +31,8 @@ protected:
 
     // The artefact with up to three lines, or the hint that there is none.
     void showHead(const std::vector<std::string>& lines);
-    // In a frame over the page's width; `bottom` in design units, `height` as a share of the page's.
-    RowList* addList(float bottom, float height);
+    // In a frame over the page's width; `bottom` in design units, the height as a share of the page's.
+    RowList* addList(float bottom, float heightShare);
 
     // Where the texts of a row begin, in percent.
     static constexpr float textX = 27.5f;

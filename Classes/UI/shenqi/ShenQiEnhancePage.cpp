@@ -71,7 +71,7 @@ void ShenQiEnhancePage::showChooser() {
     // The hint stands there otherwise.
     if (artefact()) putSeparator(area_, 90);
     putControl(this, area_, ui().createCommonButton("返 回", {this, [this] { setChoosing(false); }}), {50, 5});
-    listMaterials(addList(/*bottom*/ 31, /*height*/ 0.75f));
+    listMaterials(addList(/*bottom*/ 31, /*heightShare*/ 0.75f));
 }
 
 void ShenQiEnhancePage::listMaterials(RowList* list) {

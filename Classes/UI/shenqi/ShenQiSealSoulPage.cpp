@@ -53,7 +53,7 @@ void ShenQiSealSoulPage::showSlots(std::optional<int> slotInHead) {
     switchTitleDisplay(slotInHead);
     area_->removeAllChildren();
     if (!artefact()) return;
-    RowList* list = addList(/*bottom*/ 0, /*height*/ 0.8f);
+    RowList* list = addList(/*bottom*/ 0, /*heightShare*/ 0.8f);
     list->setRows(SealRules::slots, [this, list, weapon = artefact()->god_weapon](Node* row, int slot) {
         drawSlot(list, row, weapon, slot);
     });
@@ -66,6 +66,7 @@ void ShenQiSealSoulPage::drawSlot(RowList* list, Node* row, const god_weapon_inf
 
     ItemCell* cell = beginRow(row, seal ? int(seal->mosaicId) : 0);
     if (!cell->getItem()) {
+        // A seal may come without its item; then it looks like an item that the tables do not know.
         const std::string picture = seal ? GameLogic::sharedGameLogic()->getItemFile(0) : "fighter/icon-fabao.png";
         fitInto(putPicture(cell, picture, {0, 0}, 1), cell->getContentSize());
     }
@@ -91,7 +92,7 @@ void ShenQiSealSoulPage::showMaterials(int slot) {
     switchTitleDisplay(slot);
     area_->removeAllChildren();
     putControl(this, area_, ui().createCommonButton("返 回", {this, [this] { showSlots({}); }}), {50, 4});
-    RowList* list = addList(/*bottom*/ 26, /*height*/ 0.7f);
+    RowList* list = addList(/*bottom*/ 26, /*heightShare*/ 0.7f);
     const std::vector<Bag::Cell> stacks = ArtefactRules::sealMaterials();
     list->setRows(int(stacks.size()), [=, this](Node* row, int index) { drawMaterial(list, row, stacks[index]); });
 }

@@ -4,7 +4,8 @@
 // Feeds fragments into the artefact, which raises its smelt level.
 class ShenQiSmeltPage : public ShenQiBasePage {
 public:
-    explicit ShenQiSmeltPage(Dialog* dialog) : ShenQiBasePage(dialog), list_(addList(/*bottom*/ 0, /*height*/ 0.8f)) {}
+    explicit ShenQiSmeltPage(Dialog* dialog)
+        : ShenQiBasePage(dialog), list_(addList(/*bottom*/ 0, /*heightShare*/ 0.8f)) {}
 
 private:
     void displaySelectItem() override;

@@ -70,7 +70,7 @@ void SkillSummaryPage::initRight() {
 void SkillSummaryPage::onBtnSkillTouch(int number) {
     Node* dialog = getParent();
     const Callback replace(dialog, [dialog, id = fighterId_] {
-        FighterDlg::createWithFighterId(dialog->getParent(), FighterDlg::Equipment, id, /*equipmentFlag*/ false);
+        FighterDlg::createWithFighterId(dialog->getParent(), FighterDlg::Equipment, id, /*bagFromEnd*/ false);
         dialog->removeFromParent();
     });
     const Callback enhance(dialog, [dialog, number] {

@@ -34,7 +34,7 @@ void MainUILuaInterface::openDanDing(Node* parent) {
 }
 
 void MainUILuaInterface::openFighter(Node* parent, int tab) {
-    openers::fighterDlg(parent, tab, /*equipmentFlag*/ false);
+    openers::fighterDlg(parent, tab, /*bagFromEnd*/ false);
 }
 
 void MainUILuaInterface::openTrade(Node*, int) {}
