@@ -1,7 +1,7 @@
 #include "logic/records/Clan.h"
 #include "messages/ParserSupport.h"
 
-// One page of the ranking of clans.
+// The ranking of clans. It is always asked for from its first place on, so idx is 0.
 class ClanRanksMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {

@@ -7,7 +7,7 @@
 class LoginMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
-        enum { Accepted = 0, Late = 3, Refused = 5 };
+        enum { Accepted = 0, RefusedWithTime = 3, RefusedWithText = 5 };
         const int result = body->readInt();
         Pair event;
         event.set("result", result);
@@ -15,9 +15,9 @@ public:
             std::string& name = model().getUser().name;
             name = readName(*body);
             event.set("name", name);
-        } else if (result == Late) {
+        } else if (result == RefusedWithTime) {
             event.set("ts", int(wallClock::seconds()));  // for scripts that hear it
-        } else if (result == Refused) {
+        } else if (result == RefusedWithText) {
             event.set("text", body->readString());
         }
         announce(EventType_Login, event);

@@ -204,6 +204,7 @@ std::string convertTime(int seconds) {
     return text;
 }
 
+// That signs are dropped, even a minus, and that a piece which begins with a letter is 0, came with the game.
 std::vector<int> split(const std::string& text, const std::string& separator) {
     std::vector<int> numbers;
     for (const std::string& piece : StringUtility::splitStringByString(text, separator)) {

@@ -16,6 +16,7 @@ const Fill fills[] = {
     {slots::getAppUrl, [] { return Client::getAppUrl(); }},
     {slots::getResUrl, [] { return Client::getResUrl(); }},
     {slots::getViaID, [] { return Client::getViaID(); }},
+    // Pellor is the account and payment SDK of the app's channel.
     {slots::decorate, [](Pair& get, Pair& post, Pair& extra) { Pellor::getSingleton()->decorate(get, post, extra); }},
     {slots::addClientFields,
      [](Pair& fields) {

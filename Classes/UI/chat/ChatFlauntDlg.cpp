@@ -64,6 +64,7 @@ void ChatFlauntDlg::drawEquipment(bool bound) {
     stackText(format("职业 ： %s", item.career >= 1 && item.career <= 3 ? careers[item.career - 1] : "儒 释 道"));
     for (const auto& line : parseEquipmentAttributes(tables().getItemPropConfig()->getItemPropInfo(item.propId)))
         stackText(format("+%d ", int(line.value)) + line.name);
+    // The six decimals came with the game.
     for (const ExProp& extra : piece.exProps)
         stackText(format("附加属性 +%f ", extra.exValue / 10.0) + logic.getExtraAttributeName(extra.type));
 }

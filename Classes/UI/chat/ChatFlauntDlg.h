@@ -15,7 +15,9 @@ public:
     static std::vector<ItemRules::AttributeLine> parseEquipmentAttributes(const ItemPropInfo& prop);
 
 private:
-    explicit ChatFlauntDlg(Node* parent) : Dialog(parent, Level{.z = 100, .priority = -228}) {}
+    // Touched before the chat, though drawn below it. That came with the game.
+    explicit ChatFlauntDlg(Node* parent)
+        : Dialog(parent, Level{.z = Level::popUp.z, .priority = Level::overChat.priority}) {}
     void drawItem(int itemId, bool bound);
     void drawEquipment(bool bound);
     void drawFighter();

@@ -8,7 +8,8 @@
 #include "input/ScrollView.h"
 #include "scene/Motions.h"
 
-// Characters of one and two bytes, and of the longer ones those of Chinese text.
+// Characters of one and two bytes, and of the longer ones Chinese letters with just three marks, which came with the
+// game.
 static bool isAccepted(char32_t character) {
     return character < 0x800 || (character >= 0x4E00 && character <= 0x9FEF) || character == U'！' ||
            character == U'，' || character == U'？';
@@ -24,7 +25,7 @@ CustomChatInputField* CustomChatInputField::create(float visibleWidth, float hei
     view->setContentSize({maxTextWidth, height});
     field->addChild(view);
 
-    // It never wraps, though a face in a full field may fall apart into its code.
+    // With room to spare, so that it never wraps: a face that loses a digit turns into its code, which is wider.
     field->preview_ = CustomLabel::create("", {.fontSize = fontSize, .width = 2 * maxTextWidth, .height = height});
     field->preview_->setPosition(0, ui().getSize(-4));
     view->addChild(field->preview_);

@@ -50,7 +50,7 @@ void AutoFightChoiceDlg::use() {
         if (!model().buffSecondsLeft(buff)) continue;
         ask(format("您当前已使用%s, 继续使用将会覆盖效果, 确定吗?", CharmRules::buffName(buff)),
             [itemId, dialog = WeakPtr<Dialog>(this)] {
-                Bag::useOne(itemId);
+                Bag::useOne(itemId);  // beside another effect its own is never at the limit
                 if (dialog) dialog->close();
             });
         return;
