@@ -87,9 +87,11 @@ const Benchmark chat("chat", [] {
     report("chat: taking in the worst line",
            worst([&](const std::string& text) { return medianTime(40, [&] { hear(text); }); }), frame);
     std::size_t next = 0;
+    // In whole rounds, so that the history holds the same lines before and after. It is full long before the 60th.
     const int round = int(hostile.size());
     report("chat: growth over 10,000 hostile lines",
-           growthInKilobytes(60 * round, 770 * round, [&] { hear(hostile[next++ % hostile.size()]); }), 256, "KB");
+           growthInKilobytes(60 * round, 10'000 / round * round, [&] { hear(hostile[next++ % hostile.size()]); }), 256,
+           "KB");
 });
 
 const Benchmark inbox("mail", [] {

@@ -45,7 +45,8 @@ end
 
 -- Several lines, broken where the width ends.
 function PageKit.paragraph(parent, text, width, lines, x, y)
-    local label = ui:createTextLabel(text, width, 16 * lines, 12, left, false, lines)
+    local unused = false
+    local label = ui:createTextLabel(text, width, 16 * lines, 12, left, unused, lines)
     label:setColour(light)
     parent:addChild(label, 2)
     ui:setPosition(label, x, y)

@@ -41,12 +41,13 @@ void UpgradeAutoEnhanceDlg::init() {
     addRow(level_, "目标等级", 55);
     addRow(count_, "次数限制", 35);
     TextButton* confirm = putButton(this, "确  定", {this, &UpgradeAutoEnhanceDlg::onBtnAutoEnhanceClick}, {50, 14});
-    KeyboardLift::create(this, ui().getSize(35), 0.3f)->onClosed = [this] { acceptTyped(); };
+    KeyboardLift::create(this, ui().getSize(35), /*seconds*/ 0.3f)->onClosed = [this] { acceptTyped(); };
 
     GuideSteps* guide = GuideSteps::create(this);
     guide->add({3603}, level_.add);
     guide->add({3604}, count_.max);
-    guide->add({3605}, confirm, [] {});  // the player decides whether to spend them
+    // The tap that the tutorial asks for presses nothing: whether to spend the material is up to the player.
+    guide->add({3605}, confirm, [] {});
 }
 
 void UpgradeAutoEnhanceDlg::addRow(Row& row, const std::string& caption, float y) {

@@ -12,12 +12,13 @@ public:
     virtual void onBtnItemChoose(int itemId) = 0;
 };
 
-// The pages of two pieces add "itemId1" and "itemId2" to everything; they stay while the picker is built anew.
+// Pages that move something from one piece to another add "itemId1" and "itemId2" to everything. They stay while the
+// picker is built anew.
 class UpgradeDelegate {
 public:
     virtual ~UpgradeDelegate() = default;
     virtual void onBtnNameChoose(Pair& choice) = 0;  // "fighterId"
     virtual void onBtnItemChoose(Pair& choice) = 0;  // "itemId"
-    virtual void onBtnStatePage(Pair& choice) = 0;   // "pageState", "itemId"
+    virtual void onBtnStatePage(Pair& choice) = 0;   // "pageState", an UpgradeMeltDlg::State, and "itemId"
     virtual void onBtnItemDeselect(Pair& choice) = 0;
 };
