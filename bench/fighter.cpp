@@ -25,7 +25,7 @@ static const Benchmark fighters("fighter", [] {
         model().getEquipments()[31000 + i] = {
             .eqId = items[i % 8], .itemId = std::uint32_t(31000 + i), .enhanceLevel = std::uint8_t(i % 5)};
 
-    auto open = [scene] { return FighterDlg::create(scene, FighterDlg::Equipment, /*equipmentFlag*/ false); };
+    auto open = [scene] { return FighterDlg::create(scene, FighterDlg::Equipment, /*bagFromEnd*/ false); };
     auto openAndClose = [&] {
         open()->close();
         releasePool::drain();

@@ -86,7 +86,6 @@ std::string GameLogic::filterUserNameOfServer(const std::string& name) {
     return ServerName::withoutOwnServer(name, ServerName::ownServer());
 }
 
-// For scripts, which know the three lines of a name in this order: the owner's, the fighter's and the one between.
 bool GameLogic::splitBattlePlayerName(const std::string& name, std::string& thirdPart, std::string& firstPart,
                                       std::string& secondPart, bool cutOwn) {
     const ServerName::BattleName parts = ServerName::splitBattleName(name, cutOwn);

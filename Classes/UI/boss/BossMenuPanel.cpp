@@ -25,5 +25,5 @@ void BossMenuPanel::init() {
         add("home/flexmenu/skill.png", [this] { SkillDlg::create(getParent(), SkillDlg::Skills); });
     if (features.isFighterMenuOpen())
         add("home/flexmenu/fighter.png",
-            [this] { FighterDlg::create(getParent(), FighterDlg::Equipment, /*equipmentFlag*/ false); });
+            [this] { FighterDlg::create(getParent(), FighterDlg::Equipment, /*bagFromEnd*/ false); });
 }

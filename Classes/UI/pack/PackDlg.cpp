@@ -80,7 +80,7 @@ void PackDlg::onItemSelectConfirmClick() {
 // --- On to other screens
 
 void PackDlg::onShowPackToFighterPage() {
-    FighterDlg::create(getParent(), FighterDlg::Equipment, /*equipmentFlag*/ false);
+    FighterDlg::create(getParent(), FighterDlg::Equipment, /*bagFromEnd*/ false);
     close();
 }
 

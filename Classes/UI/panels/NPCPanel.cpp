@@ -153,8 +153,7 @@ void NPCPanel::addServiceButton(float x) {
     const std::map<int, Service> services{
         {1, {"jiuguan", "酒 馆", [this] { onServiceClick<HotelDlg>(); }, &NewbieLogic::isHotelMenuOpen, 803}},
         {2,
-         {"xilian", "散仙洗炼",
-          [this] { onServiceClick<FighterDlg>(FighterDlg::Equipment, /*equipmentFlag*/ false); }}},
+         {"xilian", "散仙洗炼", [this] { onServiceClick<FighterDlg>(FighterDlg::Equipment, /*bagFromEnd*/ false); }}},
         {3, {"shimen", "师门任务", office(TaskOffice::Sect), &NewbieLogic::isPvpLadderMenuOpen}},
         {4, {"shudian", "书 店", [this] { onServiceClick<BookDlg>(); }, &NewbieLogic::isBookMenuOpen, 2003}},
         {5, {"yamen", "衙门任务", office(TaskOffice::Yamen)}},
