@@ -53,7 +53,7 @@ void NewbieLogic::init() {
     pointerId_ = 0;
     totalSteps_ = int(std::size(guideTasks));
     lastIdleOpenId_ = 0;
-    done_.clear();
+    begun_.clear();
     pointers_.clear();
 }
 
@@ -119,7 +119,7 @@ int NewbieLogic::getNextID(int stepId) {
     if (!progress.steps) return 0;
     if (stepId < number * 100 + progress.steps) return stepId + 1;
     if (progressOf(progress.next).triggered) return 0;
-    setProgressDone(progress.next);
+    begun_.insert(progress.next);
     return progress.next * 100 + 1;
 }
 

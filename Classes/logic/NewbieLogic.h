@@ -29,8 +29,9 @@ public:
     bool isTaskSubmit(int taskId);
     // The progress to start now, 0 for none.
     int getProgress();
-    bool getProgressDone(int progress) const { return done_.count(progress) != 0; }
-    void setProgressDone(int progress) { done_.insert(progress); }
+    // True from its first step on.
+    bool getProgressDone(int progress) const { return begun_.count(progress) != 0; }
+    void setProgressDone(int progress) { begun_.insert(progress); }
     // Tells the server that the tutorial is over.
     void doEndNewbie();
 
@@ -129,7 +130,7 @@ private:
     int totalSteps_ = 0;
     bool reported_ = false;
     int lastIdleOpenId_ = 0;  // the open id at which the guide last had nothing to teach
-    std::set<int> done_;
+    std::set<int> begun_;
     std::map<int, NewbieInfo> pointers_;
     std::map<int, Rect> idlePointers_;
 };

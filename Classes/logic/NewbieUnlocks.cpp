@@ -109,5 +109,5 @@ bool NewbieLogic::isClimbTowerMenuOpen() {
     return !switches().abyss && level() >= 40;
 }
 bool NewbieLogic::isCampDue() {
-    return GameLogic::sharedGameLogic()->getPlayerLevel() >= 31 && !hasCamp();
+    return level() >= 31 && !hasCamp();
 }
