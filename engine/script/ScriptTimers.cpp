@@ -32,6 +32,7 @@ int tick(lua_State* L) {
 
 }  // namespace
 
+// Scripts pass the second flag, but it changes nothing.
 void Scheduler::scheduleLua(const std::string& module, const std::string& function, float interval, bool paused,
                             bool flag) {
     scheduleLua(module, function, interval, paused, flag, forever, 0);

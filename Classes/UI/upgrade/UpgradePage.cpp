@@ -34,6 +34,7 @@ void UpgradePage::onBtnChooseItemClick() {
     if (ItemType::isTrump(item_.type)) {
         ItemInforTrumpView::create(getParent(), named_.itemId, ItemInforTrumpView::View, actions);
     } else {
+        // That a worn piece can't be flaunted here, while a worn trump can, came with the game.
         actions.showsFlaunt = !named_.fighterId;
         ItemInforEquipmentView::create(getParent(), named_.itemId, ItemInforEquipmentView::View, actions);
     }

@@ -51,7 +51,7 @@ public:
 protected:
     Pair selection() const override;
     virtual void onPiecesChanged() {}
-    void sendInheritRequest(int flags) const;
+    void sendInheritRequest(int flags) const;  // those of InheritRules
 
     TwoSlots* slots_;
 

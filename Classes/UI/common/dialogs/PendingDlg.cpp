@@ -24,8 +24,8 @@ static Sprite* spinner() {
     return playFrames({.sheet = "zzz/pending.plist", .format = "pending_%04d.png", .last = 10}, {.times = 0});
 }
 
-// Waiting counts in real time, also while a battle runs at triple speed. The base's timer goes with the old clock, so
-// the dialog shows itself.
+// Waiting counts in real time, also while a battle runs at triple speed. Another clock drops the timer that would have
+// shown the dialog, so it is shown here.
 static void countRealTime(Dialog* dialog) {
     dialog->setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
     dialog->setVisible(true);
@@ -48,6 +48,7 @@ PendingDlg* PendingDlg::create(Node* parent, EventType event, float delay, bool 
 }
 
 PendingDlg* PendingDlg::create(Node* parent, float delay) {
+    // Motions go with the speed of a battle. That this one closes by a motion came with the game.
     auto* dialog = autoreleased(new PendingDlg(parent, Level::overChat));
     for (EventType type : {EventType_PendingClose, EventType_QueryUIObject}) dialog->registerEvent(type);
     dialog->runMotion(Sequence::create({Delay::create(delay), Call::create({dialog, &PendingDlg::closeClick})}));
