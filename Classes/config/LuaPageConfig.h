@@ -12,7 +12,7 @@ struct LuaPageInfo {
     std::string tabName;
     std::string luaName;
     std::string moduleName;
-    std::map<std::string, std::string> valueTypes;
+    std::map<std::string, std::string> valueTypes;  // nothing reads them
 };
 
 struct LuaPageTab {

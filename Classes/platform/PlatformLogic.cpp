@@ -81,7 +81,7 @@ void PlatformLogic::update(float dt) {
     updateSdk();
     updateQueryPayInfo();
     updateNew(dt);
-    // The notice goes with its scene, and an avatar that lands still takes the player into the next one.
+    // The notice goes with its scene, and a flight that was under way still takes the player into the next city's.
     if (lostFor_ && ui().getCurrentScene()) showDisconnectDlg(lostFor_);
 }
 
@@ -259,7 +259,8 @@ std::string PlatformLogic::getClipborad() {
 }
 
 void PlatformLogic::gotoVipPage() {
-    if (account().loginVars.vip.type != 1) return;
+    constexpr int vipOfPortal = 1;
+    if (account().loginVars.vip.type != vipOfPortal) return;
     Pair user;
     user.set("userId", account().authInfo.oid);
     Client::jumpURL(PlatformSettings::get().portal + "/portal/jump?go_url=open&appId=" + Client::getAppID() + "&" +

@@ -25,10 +25,11 @@ int versionNumber(const std::string& text) {
     return parts[0] | parts[1] << 8 | parts[2] << 16;
 }
 
-// From now on the client has to show a new mark. Who logs out stays at the login page until he presses its button.
 void welcome(Request& request) {
+    // After a logout, the client would log a new account in again by itself.
     request.world.account(request.visit.player->uid)->isNew = false;
     request.answer(replies::loggedIn(request.visit.player->taggedName()));
+    // From now on the client has to show a new mark.
     request.visit.nextMark = int(std::random_device()() % 0xFF);
     request.answer(replies::checkMark(request.visit.nextMark));
 }

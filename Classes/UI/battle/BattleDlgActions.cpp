@@ -149,6 +149,7 @@ void BattleDlg::doEffect(const Action& action) {
         if (effect.effectType1 == Summon) summon(place, effect);
         if (!figure) continue;
 
+        // The step's type also has the bits for a piercing and for a critical hit.
         playHpAction(figure, amountOf(effect).value_or(0), /*hitBits*/ action.actionType, /*delayed*/ true);
         if (effect.effectType1 == PassiveSkill) figure->showSkill(passiveSkillOf(effect));
         if (isSkill(action.actionType)) playMagicEffect(place, skillOf(action));
