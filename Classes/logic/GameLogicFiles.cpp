@@ -157,6 +157,7 @@ void GameLogic::writeAgreeementState() {
     writeDocument(pathOf("privacyPolicyState.xml"), items);
 }
 
+// A number that scripts keep here. The client does not use it.
 int GameLogic::readBugUID() {
     const XmlDocument document = readDocument(pathOf("buguid.xml"));
     return document.root().firstChild().integer("buguid");

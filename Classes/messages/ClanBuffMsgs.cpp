@@ -23,7 +23,8 @@ public:
     void parse(IPacket* body, IPair*) override {
         const int buff = countdownOf(body->readByte());
         const std::uint32_t seconds = body->readUInt();
-        // A 0 is kept, too: the next second takes it out, as it does every countdown that is over.
+        // Unlike the list, this keeps a 0, which came with the game. The next second takes it out, as it does every
+        // countdown that is over.
         if (buff) model().getUserBuffList()[buff] = seconds;
     }
 };

@@ -71,6 +71,8 @@ public:
     }
 };
 
+// An answer has the number of its request. Trumps have a request of their own for the upgrade (41), and artefacts for
+// inheriting (71).
 static const ParserEntry<EquipmentEnhanceMsg> enhance(Route::Main, 176);
 static const ParserEntry<EquipmentPunchMsg> punch(Route::Main, 177);
 static const ParserEntry<EquipmentEmbedMsg> embed(Route::Main, 178);

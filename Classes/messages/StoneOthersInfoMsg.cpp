@@ -11,6 +11,7 @@ public:
         stones.otherStoneInfoes.clear();
         stones.uid = body->readUInt64();
         stones.name_string = body->readString();  // scripts decode it
+        // Only open stones are sent. The level is their number.
         stones.otherlevel = std::uint16_t(readList(*body, body->readUInt16(), [&](IPacket& in) {
             const int index = int(stones.otherStoneInfoes.size());
             StoneOtherEachInfo& stone = stones.otherStoneInfoes[index];

@@ -90,11 +90,12 @@ std::vector<Room> listedRooms(const World& world) {
 }
 
 void tellProgress(Request& request) {
+    const auto usedUpToday = std::uint8_t(request.world.setting("team.spent"));
     std::vector<CopyProgressInfo> all;
     for (auto copies : {tables().getCopyConfig()->GetCopyInfoList(), tables().getCopyConfig()->GetStarCopyInfoList()})
         for (const auto& [id, copy] : copies) {
             CopyProgressInfo& one = all.emplace_back(progressIn(request.player, id));
-            one.pass1 = one.pass2 = std::uint8_t(request.world.setting("team.spent"));
+            one.pass1 = one.pass2 = usedUpToday;  // the normal and the hard runs
         }
     request.answer(replies::teamProgress(all));
 }

@@ -114,8 +114,8 @@ public:
     std::uint32_t signupCount = 0;
     std::list<GSReportData> automatchReports;
     std::list<GSPlayerData> signupPlayers;
-    std::array<GSBet, 5> bets{};
-    std::array<std::uint8_t, 5> betFlags{};
+    std::array<GSBet, 5> bets{};             // one for each knock-out round
+    std::array<std::uint8_t, 5> betFlags{};  // 1 for each that has been placed
 
     // For the sky and for the ground division, here called groups. The bracket holds indices of players.
     std::array<std::vector<GSPlayer>, 2> groupPlayers;
@@ -130,8 +130,8 @@ public:
     std::uint8_t shownGroup = 1;     // the division: 1 sky, 2 ground
     std::uint8_t topEightGroup = 0;  // which eight of its 32 are shown, 0 to 3
     std::uint8_t currentRound = 0;
-    std::uint16_t remainCount = 0;
-    bool hasGroundList = true;  // there is a ground division
+    std::uint16_t remainCount = 0;  // players still in
+    bool hasGroundList = true;      // there is a ground division
     std::list<GSChampionData> championList;
     std::vector<GSPlayerInfo> championInfo;
 };
