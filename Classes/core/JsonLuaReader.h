@@ -4,8 +4,8 @@
 #include <memory>
 #include <string>
 
-// JSON in a form that scripts could be given; so far they find their values in the text, see decodeJsonString(). A
-// value of another kind than the one asked for is 0, empty or false, and so is a missing one.
+// JSON in a form that scripts could be given. It came with the game, and nothing calls it. A value of another kind than
+// the one asked for is 0, empty or false, and so is a missing one.
 class JsonLuaValue {
 public:
     JsonLuaValue();

@@ -8,8 +8,12 @@ void sendRequestBody(RequestId id, std::string_view body) {
                                        std::string(id.family.data(), id.familySize).append(body),
                                        id.way == RequestId::Awaited);
     if (!id.holdsScreen) return;
-    constexpr float seconds = 0.5f, untilSecondTap = 0.18f;
-    // The answer ends its indicator, on a good line before the second tap. The other one stays until then.
-    CommonUI::sharedCommonUI()->showPendingWithoutEvent(id.answer ? untilSecondTap : seconds);
-    if (id.answer) CommonUI::sharedCommonUI()->showPending(id.answer, seconds);
+    if (!id.answer) {
+        CommonUI::sharedCommonUI()->showPendingWithoutEvent(0.5f);
+        return;
+    }
+    // The answer closes the second indicator, on a good line before a second tap comes. The first one stops that tap.
+    constexpr float untilSecondTap = 0.18f, untilSpinner = 0.5f;
+    CommonUI::sharedCommonUI()->showPendingWithoutEvent(untilSecondTap);
+    CommonUI::sharedCommonUI()->showPending(id.answer, untilSpinner);
 }

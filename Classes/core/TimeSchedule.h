@@ -4,7 +4,8 @@
 class Scheduler;
 
 // The real-time clock of the game: a scheduler that the frame loop's own one ticks, with the global time scale taken
-// out again. Scenes run on it, so battles played at triple speed leave the connection and the countdowns alone.
+// out again. A battle at triple speed scales the frame loop's clock, on which its figures move. The scenes' own
+// updates, and with them the connection and the countdowns, run on this one.
 class TimeSchedule : public Ref {
 public:
     static TimeSchedule* sharedTimeSchedule();

@@ -134,7 +134,7 @@ public:
     // Ends motions, timers and touch registrations of this node and everything below it.
     virtual void cleanUp();
 
-    // What this node shows, without its children; the batch does the rest.
+    // What this node shows, without its children; visit() draws those, too.
     virtual void draw(Renderer&) {}
     virtual void visit(Renderer& renderer, const Affine& parent, Colour tint);
     // A text by which people and tours find the node, and a name for the tree.
