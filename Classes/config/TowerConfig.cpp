@@ -7,7 +7,7 @@
 #include "config/TableReader.h"
 
 namespace {
-// This file counts a number only when it is the whole text.
+// Unlike other tables, this one reads a number with anything behind it as 0, which came with the game.
 int strict(const std::string& text) {
     char* end = nullptr;
     long value = std::strtol(text.c_str(), &end, 10);

@@ -72,7 +72,8 @@ void ItemPanel::addTitle(const std::string& text, Colour colour, int plate) {
     Sprite* picture = Sprite::create(format("iteminfo/title_%d.png", hasPlate ? plate : 1));
     addChild(picture);
     ui().dock(picture, 0, 0, DockType_Top);
-    picture->setScaleX(std::min(1.16f, size.width / picture->getContentSize().width));
+    constexpr float nearlyAcross = 1.16f;  // on the large sheet; a small one is narrower than the picture
+    picture->setScaleX(std::min(nearlyAcross, size.width / picture->getContentSize().width));
 
     constexpr float buttonRoom = 32;  // on either side
     Label* name = ui().createSimpleLabel_Lang(text, 20);

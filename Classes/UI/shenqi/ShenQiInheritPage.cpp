@@ -71,6 +71,7 @@ void ShenQiInheritPage::showValues() {
     putSmallText(values_, format("+%d", source->god_weapon.currentLevel + 1), sourceX, smeltY);
     const Equipment* target = model().findEquipment(std::uint32_t(slots_->getTarget()));
     if (!target) return;
+    // The number of its seals is not shown, which came with the game.
     putSmallText(values_, format("+%d", shownTargetSkill(*source, *target)), targetX, skillY);
     putSmallText(values_, format("+%d", target->god_weapon.currentLevel + 1), targetX, smeltY);
 }
