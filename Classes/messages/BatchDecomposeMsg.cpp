@@ -1,7 +1,7 @@
 #include "logic/records/Pack.h"
 #include "messages/ParserSupport.h"
 
-// What the player got for the equipment taken apart.
+// What the player got for the equipment taken apart. Scripts show it, and only they know what the flag says.
 class BatchDecomposeMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {

@@ -18,7 +18,7 @@ void setBuff(Request& request, int buff, std::uint32_t seconds);
 void takeListed(Request& request, const std::function<int(int itemId)>& wanted,
                 const std::function<void(int itemId, int count)>& taken);
 
-// The two further modes of using an item. False when nothing was made.
+// The two further modes of using an item. False when nothing was made. `binding` is one of ComposeRules::Binding.
 bool compose(Request& request, int firstMaterial, int binding, int count);
 bool splitSouls(Request& request, int soul, bool bound, int count);
 

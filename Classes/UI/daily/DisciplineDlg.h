@@ -23,7 +23,7 @@ private:
 
     int tab_;
     int pageType_ = -1;  // the last one that a script announced
-    int marks_ = 0;
+    int marks_ = 0;      // the points that earn the rewards
     Node* rewardMark_ = nullptr;
     WeakPtr<Page> page_;  // a script may remove its own
 };

@@ -98,7 +98,7 @@ std::vector<int> resultsOfBag(eComposeType kind, int typeRow) {
         const ItemUpgradeInfo row = tables().getItemUpgradeConfig()->getItemUpgradeInfoByMaterial(id);
         if (!row.over_id) continue;
         const ItemInfo result = itemOf(row.result_id);
-        // An unknown book ends the list, not only its own line.
+        // That an unknown book ends the list, not only its own line, came with the game.
         if (kind == eComposeType_XinFa && !result.id) break;
         if (isOfType(kind, typeRow, result)) results.insert(row.result_id);
     }
