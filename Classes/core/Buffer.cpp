@@ -28,6 +28,6 @@ std::uint64_t Buffer::truncated(double v) {
 }
 
 void Buffer::pushLua64(const LuaUInt64& x) {
-    logLine("pushLua64 value = %llu", (unsigned long long)x.value());
+    logLine("pushLua64 value = %llu", (unsigned long long)x.value());  // the line came with the game
     push(x.value());
 }

@@ -25,10 +25,6 @@ public:
     void push(std::uint32_t v) { append(v, 4); }
     void push(std::int64_t v) { append(std::uint64_t(v), 8); }
     void push(std::uint64_t v) { append(v, 8); }
-    // The width of these is not the same everywhere.
-    void push(long long) = delete;
-    void push(unsigned long long) = delete;
-    void push(double) = delete;
     void push(bool v) { append(v, 1); }
     // Null is the empty text.
     void push(const char* text);

@@ -16,7 +16,7 @@ std::uint64_t Packet::number(int bytes) {
 
 LuaUInt64 Packet::readUInt64ForLua() {
     const std::uint64_t value = readUInt64();
-    logLine("readUInt64ForLua value = %llu", (unsigned long long)value);
+    logLine("readUInt64ForLua value = %llu", (unsigned long long)value);  // the line came with the game
     return {std::uint32_t(value >> 32), std::uint32_t(value)};
 }
 
