@@ -69,7 +69,7 @@ void SkillDetailPage::putSlots(int kind, int first, int count, int open) {
             SpriteButton* icon = createSingleCittaIcon(slot, arts[i]);
             if (place == guidedSlot)
                 guide_->add(
-                    {2307}, slot, [icon] { icon->press(); }, icon);
+                    {2307}, slot, [icon] { icon->press(); }, /*sender*/ icon);
         }
         // An art beyond the open slots keeps its name under the lock.
         if (i >= open)
