@@ -4,6 +4,7 @@
 #include "config/Config.h"
 #include "config/TableReader.h"
 
+// A short line that the server brings up by its id. The client uses only `id` and `msg`.
 struct AlertInfo {
     int id = 0;
     std::string msg;

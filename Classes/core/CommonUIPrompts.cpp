@@ -122,6 +122,7 @@ Node* CommonUI::showTimeLimitGiftDlg(Pair&) {
 
 // Floating texts
 
+// The value came with the game and means nothing.
 void CommonUI::playTextAction(const char* text, Colour colour, float size, float value, int z) {
     texts_.push_back({text ? text : "", colour, size, value, z});
 }
@@ -212,7 +213,7 @@ void CommonUI::addSubNode(Node* parent, Node* child, float x, float y) {
 void CommonUI::drawSingleLine(Text text, Node* parent, float* offset, float size, float top, float x, float gap,
                               Colour colour) {
     if (!parent || !offset) return;
-    Label* line = Label::create(text, slots::getFontName(false), size);
+    Label* line = Label::create(text, slots::getFontName(/*unused*/ false), size);
     line->setColour(colour);
     line->setAnchor({0, 0});
     const float height = line->getContentSize().height;

@@ -1,7 +1,7 @@
 #include "logic/records/Mail.h"
 #include "messages/ParserSupport.h"
 
-// The text of one mail and what is attached.
+// The text of one mail and what is attached. No screen shows the two extra numbers.
 class MailContentsMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {

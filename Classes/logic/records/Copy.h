@@ -38,12 +38,14 @@ struct CurrentCopyProgressInfo {
     std::map<std::int32_t, CopyProgressInfo> ProgressInfos;
 };
 
+// One of the guarded flags on a formation map.
 struct FormationFlagInfo {
     std::uint8_t flag = 0;
-    std::uint8_t num = 0;  // 0 when it is taken, 255 until its turn comes
+    // Its state: 0 when it is taken, 255 until its turn comes, anything else while it can be attacked.
+    std::uint8_t num = 0;
 };
 
-// A formation dungeon.
+// A formation map.
 struct FormationInfo {
     std::uint8_t type = 0;  // what the last message was about
     std::uint8_t formationID = 0;
