@@ -6,7 +6,8 @@ ItemGallery = {}
 local ui = UIAdapter:sharedUIAdapter()
 
 local function item(id, layout)
-    return function(scene) ItemInforItemView:createWithPackItemPageLua(scene, id, layout, true) end
+    local withFlaunt = true
+    return function(scene) ItemInforItemView:createWithPackItemPageLua(scene, id, layout, withFlaunt) end
 end
 
 local function equipment(id, layout)

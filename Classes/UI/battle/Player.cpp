@@ -45,12 +45,13 @@ void Player::init(const std::string& name, int colour) {
 
     const ServerName::BattleName parts = ServerName::splitBattleName(name, /*cutOwnServer*/ true);
     const std::string shown = parts.inParts ? parts.owner : Lang::sharedLang()->encode(name);
+    constexpr int labelTag = 2;  // came with the game
     // Battles count the colours from 0, which is green.
     name_ = ui().createStrokeLabel(shown, 120, 12, 12, Align::Centre, ui().getColorByFighterColorLevel(colour + 1));
-    addChild(name_, 5, 2);
+    addChild(name_, 5, labelTag);
     if (parts.inParts && !parts.fighter.empty()) {
         bracket_ = ui().createTextLabel("[" + parts.fighter + "]", 100, 8, 8);
-        addChild(bracket_, 5, 2);
+        addChild(bracket_, 5, labelTag);
     }
     hpBack_ = Sprite::create("battle/hp_bk.png");
     addChild(hpBack_, 5);

@@ -15,7 +15,8 @@ void ClanListAllDlg::init() {
     putButton(this, "帮派搜索", {this, [this] { ClanSearchDlg::create(getParent(), clan::bothCamps); }}, {26, 6.8f});
     putText(this, "你当前所属帮派 [" + model().getClanSelfInfo().name + "]", {75.4f, 6.8f},
             clan::centred(12, clan::green));
-    TabListPage::create(this, this, campTitles(), 1)->onBtnTabMakeClick(1);
+    constexpr int firstTab = 1;
+    TabListPage::create(this, this, campTitles(), firstTab)->onBtnTabMakeClick(firstTab);
 }
 
 void ClanListAllDlg::onEventFired(EventType type, IPair* payload) {

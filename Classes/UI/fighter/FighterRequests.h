@@ -24,6 +24,7 @@ constexpr int mostDevoured = 21843;
 void requestDevour(int fighterId, int itemId, int count, bool bound);
 void requestSoulSkillOn(int fighterId, int itemId, bool bound);
 void requestSoulSkillOff(int fighterId, int itemId);
+// Fills up the fighter's cultivation with pills from the bag.
 void requestReplenish(int fighterId);
 
 }  // namespace fighter

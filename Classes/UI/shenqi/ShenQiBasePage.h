@@ -27,6 +27,7 @@ protected:
     virtual void onResult(const std::string& type, int result) = 0;
 
     static const Equipment* artefact() { return ShenQiInterData::get()->artefact(); }
+    // The same as requests name it: by who wears it, and its running number.
     static shenqi::Piece named() { return ShenQiInterData::get()->named(); }
 
     // The artefact with up to three lines, or the hint that there is none.

@@ -72,7 +72,7 @@ public:
         Sprite* background = putPicture(this, "arena/background.jpg", {50, 50});
         auto* quit = SpriteButton::buttonWithSingleFile([] { CommonUI::sharedCommonUI()->enterScene(SceneType_Home); },
                                                         "common/quit.png");
-        putControl(this, background, quit, {87.9f, 85.8f}, 101);
+        putControl(this, background, quit, {87.9f, 85.8f}, /*z*/ 101);
     }
 
     void sortListInfoRequest() { rankList::requestList(rankList::Level); }

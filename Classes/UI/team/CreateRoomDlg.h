@@ -12,6 +12,7 @@ public:
     void onEventFired(EventType, IPair*) override { close(); }
 
 private:
+    // With the priority of the hall: of two equals, the one drawn on top gets the touch.
     explicit CreateRoomDlg(Node* hall) : Dialog(hall, Level{.z = 100, .priority = -152}) {}
     void showPasswordBox(bool shown);
     void confirm();
