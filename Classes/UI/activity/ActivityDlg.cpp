@@ -42,7 +42,7 @@ ActivityDlg* ActivityDlg::create(Node* parent, int activityId) {
 void ActivityDlg::init(int activityId) {
     for (EventType type : {EventType_ActResult, EventType_Connect, EventType_ActRed}) registerEvent(type);
     DialogFrame::full(this, {.titlePicture = "common/title/activity.png",
-                             .closeOnBackground = true,
+                             .closeButtonOnBackground = true,
                              .close = {this, &ActivityDlg::onBtnCloseClick}});
     const ActInfo* wanted = activity::find(activityId);
     if (activityId != Home && wanted && hasTab(*wanted, model().getUserLevel())) activity_ = *wanted;

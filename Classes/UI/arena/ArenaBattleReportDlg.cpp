@@ -11,7 +11,7 @@
 static const Opens<&ArenaBattleReportDlg::create> opener(openers::arenaBattleReportDlg);
 
 static void fillRow(RowList* list, Node* row, const ReportInfo& report) {
-    enum { Won, Lost };
+    enum { Won, Lost };  // no other is known; its row would have the button alone
     if (report.result == Won || report.result == Lost) {
         const bool won = report.result == Won;
         putPicture(row, won ? "arena/battle-report-victory.png" : "arena/battle-report-lose.png", {10, 50});
@@ -35,7 +35,7 @@ ArenaBattleReportDlg::ArenaBattleReportDlg(Node* parent, Callback closed)
 
 void ArenaBattleReportDlg::init() {
     const auto frame = DialogFrame::full(this, {.title = "战报",
-                                                .closeOnBackground = true,
+                                                .closeButtonOnBackground = true,
                                                 .closeByTouchOut = false,
                                                 .close = {this, &ArenaBattleReportDlg::onBtnCloseClick}});
     ui().drawFrameInRect(frame.background, ui().getSize(6, 4, 468, 284));

@@ -26,7 +26,7 @@ void DailyDlg::init(int tab) {
     // Brings back the world boss's panel, which the player may have closed.
     model().m_bWorldBossControlFlag = true;
     DialogFrame::full(this, {.titlePicture = "home/uiTitle/dailytask.png",
-                             .closeOnBackground = true,
+                             .closeButtonOnBackground = true,
                              .close = {this, &DailyDlg::onBtnCloseClick}});
     daily::requestDay();
 
@@ -72,6 +72,7 @@ void DailyDlg::onTabListPageChanged(int key) {
         refreshPage();
 }
 
+// The pages ask for these two kinds alone; the star dungeons are reached by their tab.
 void DailyDlg::onBtnCopyClick(CopyKind kind) {
     tabs_->onBtnTabMakeClick(kind == CopyKind::Copies ? Copies : Formations);
 }

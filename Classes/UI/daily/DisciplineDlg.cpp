@@ -17,7 +17,7 @@ DisciplineDlg* DisciplineDlg::create(Node* parent, int tab, bool rewardMark) {
 
 void DisciplineDlg::init(bool rewardMark) {
     registerEvent(EventType_DisciplineDlg);
-    DialogFrame::full(this, {.closeOnBackground = true});
+    DialogFrame::full(this, {.closeButtonOnBackground = true});
     requestInfo();
     daily::requestDiscipline(Discipline::News);
 

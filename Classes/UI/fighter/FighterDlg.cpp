@@ -84,7 +84,8 @@ void FighterDlg::init() {
     FighterListPage::forgetPlace();
     FighterTalentPage::resetLastLock();
 
-    const auto frame = DialogFrame::full(this, {.titlePicture = "common/title/fighter.png", .closeOnBackground = true});
+    const auto frame =
+        DialogFrame::full(this, {.titlePicture = "common/title/fighter.png", .closeButtonOnBackground = true});
     GuideSteps::create(this)->add({504, 1004, 2604, 3004, 3112, 3414, 3816}, frame.closeButton);
     initFighters();
     refreshTab();

@@ -9,7 +9,7 @@
 
 ShenQiMainDlg* ShenQiMainDlg::create(Node* parent, int tab) {
     auto* dialog = autoreleased(new ShenQiMainDlg(parent));
-    DialogFrame::full(dialog, {.titlePicture = "home/flexmenu/shenqi.png", .closeOnBackground = true});
+    DialogFrame::full(dialog, {.titlePicture = "home/flexmenu/shenqi.png", .closeButtonOnBackground = true});
     ShenQiInterData::get()->select(0);
     // Before the other pages, so that it has settled the selection when they hear of a result.
     ShenQiListPage::create(dialog);

@@ -37,7 +37,8 @@ void SkillDlg::init() {
     registerEvent(EventType_SkillStrengthen);
     schedule("dirty", tickSeconds, [this](float) { checkPageDirty(); });
 
-    const auto frame = DialogFrame::full(this, {.titlePicture = "common/title/skill.png", .closeOnBackground = true});
+    const auto frame =
+        DialogFrame::full(this, {.titlePicture = "common/title/skill.png", .closeButtonOnBackground = true});
     GuideSteps::create(this)->add({2309, 2409}, frame.closeButton);
     if (!model().getFighters().empty()) fighterId_ = model().getFighters().begin()->first;
     FighterListPage::forgetPlace();

@@ -19,7 +19,7 @@ namespace {
 class SampleDlg : public Dialog {
 public:
     explicit SampleDlg(Node* parent) : Dialog(parent, Level::feature) {
-        DialogFrame::full(this, {.titlePicture = "common/title/fighter.png", .closeOnBackground = true});
+        DialogFrame::full(this, {.titlePicture = "common/title/fighter.png", .closeButtonOnBackground = true});
     }
 };
 

@@ -54,7 +54,7 @@ void buildRow(Node* row, const TaskTitle& title) {
 
 void TaskDlg::init() {
     registerEvent(EventType_GetTaskList);
-    Sprite* background = DialogFrame::full(this, {.title = "任    务", .closeOnBackground = true}).background;
+    Sprite* background = DialogFrame::full(this, {.title = "任    务", .closeButtonOnBackground = true}).background;
     for (float x : {5, 242}) ui().drawFrameInRect(background, ui().getSize(x, 10, 233, 277));
     putText(background, "任务详情", {74.5f, 84.3f}, {.size = 14, .colour = light});
     for (auto [heading, y] : {std::pair("任务目标", 60.4f), {"任务奖励", 38.2f}}) {

@@ -51,7 +51,8 @@ void UpgradeDlg::init() {
     for (const auto& [result, tab] : results) registerEvent(result);
     for (EventType type : {EventType_StoreBuy, EventType_Eq_Soul, EventType_QueryUIObject}) registerEvent(type);
 
-    const auto frame = DialogFrame::full(this, {.titlePicture = "common/title/upgrade.png", .closeOnBackground = true});
+    const auto frame =
+        DialogFrame::full(this, {.titlePicture = "common/title/upgrade.png", .closeButtonOnBackground = true});
     GuideSteps::create(this)->add({1203, 1807, 3220}, frame.closeButton);
     TabListPage::create(this, this,
                         {{Tab::Enhance, "强化"},

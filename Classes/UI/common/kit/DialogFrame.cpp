@@ -42,7 +42,7 @@ DialogFrame::Parts DialogFrame::full(Dialog* dialog, const Full& look) {
         auto* title = ui().createStrokeLabel_Lang(look.title, 128, 16, 16, Align::Centre, UIAdapter::light);
         put(background, title, {50, 95});
     }
-    Node* corner = look.closeOnBackground ? static_cast<Node*>(background) : dialog;
+    Node* corner = look.closeButtonOnBackground ? static_cast<Node*>(background) : dialog;
     return {background, addCloseButton(dialog, corner, "common/btn_close.png", look.close)};
 }
 

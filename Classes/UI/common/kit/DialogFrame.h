@@ -17,7 +17,7 @@ struct Full {
     std::string title = {};
     bool titleBar = true;
     // Where the close button stands: on the dialog's corner or on the background's.
-    bool closeOnBackground = false;
+    bool closeButtonOnBackground = false;
     // The dialog becomes as large as the background, in the middle of the window.
     bool takesSize = true;
     bool closeByTouchOut = true;
