@@ -94,6 +94,7 @@ void showWar(Request& request) {
     war.time =
         std::uint32_t(!hasClock && war.flag == Running ? 1800 : ((isDue ? end : begin) - now + wholeDay) % wholeDay);
     if (war.flag == Running) {
+        // Who has the longest streak, and how long it is.
         war.msName = neighbour(7).userName;
         war.msFreak = 5;
         awaitFight(request);

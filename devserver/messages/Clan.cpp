@@ -115,7 +115,9 @@ std::vector<ClanItemInfo> allClans(Player& player) {
 namespace {
 
 ClanSomeOneInfo sampleDetails(std::uint32_t id) {
-    return {id, format("8800%u", id), "广纳四方道友，同修长生大道。每日签到，帮战必到。"};
+    return {.clanID = id,
+            .ZW = format("8800%u", id),  // the number of its chat group
+            .purpose = "广纳四方道友，同修长生大道。每日签到，帮战必到。"};
 }
 
 void tellClans(Request& request) {

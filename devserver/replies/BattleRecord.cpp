@@ -13,7 +13,7 @@ using replies::push8;
 constexpr int ownSide = 25;
 
 void pushFighter(Buffer& body, const BattleRecord::Fighter& fighter) {
-    push8(body, fighter.slot + 1);
+    push8(body, fighter.slot + 1);  // 0 would begin an entry with hit points only
     body.push(fighter.name);
     push8(body, fighter.career << 4 | fighter.sex);
     push8(body, fighter.level);
@@ -62,12 +62,12 @@ void pushStep(Buffer& body, const BattleRecord::Step& step) {
         body.push(hit.counterDamage);
         body.push(hit.counterHpLeft);
     }
-    body.push(std::uint32_t(step.rages.size()));
-    for (const BattleRecord::Rage& rage : step.rages) {
-        push8(body, position(rage.slot, rage.ownSide));
+    body.push(std::uint32_t(step.auras.size()));
+    for (const BattleRecord::Aura& aura : step.auras) {
+        push8(body, position(aura.slot, aura.ownSide));
         body.push(std::uint32_t(0));  // no skill with it
-        push8(body, 0);
-        body.push(rage.value);
+        push8(body, 0);               // what changes is the aura
+        body.push(aura.value);
     }
 }
 
@@ -180,7 +180,7 @@ BattleRecord replies::greatBattle(const std::string& player, int server, std::ui
                   {.slot = 4, .damage = 350, .hpLeft = 150}},
          .type = criticalSkill,
          .skill = foxFire,
-         .rages = {{.slot = 2, .ownSide = true, .value = 100}}},
+         .auras = {{.slot = 2, .ownSide = true, .value = 100}}},
         {.side = 1, .slot = 12, .hits = {{.slot = 2, .hpLeft = 1000, .kind = dodge}}},
         {.side = 1, .slot = 2, .hits = {{.slot = 8, .hpLeft = 900, .kind = resisted}}, .type = skill, .skill = foxFire},
         {.slot = 8,

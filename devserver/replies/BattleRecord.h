@@ -17,7 +17,7 @@ struct BattleRecord {
         int sex = 0;
         std::uint16_t portrait = 1;
         std::vector<std::uint32_t> skills = {};  // as the message lists them; the client shows none
-        std::uint32_t peerless = 0;              // the skill for which the rage burns
+        std::uint32_t peerless = 0;              // the skill for which the aura has to be full
         std::uint32_t fullHp = 0;                // of who comes wounded
         float attack = 0, defence = 0, agility = 0;
         std::vector<std::uint32_t> arts = {101};  // what he uses in a fight here, in this order; not sent
@@ -40,8 +40,8 @@ struct BattleRecord {
         std::uint32_t counterDamage = 0;
         std::uint32_t counterHpLeft = 0;
     };
-    // Someone's rage after a step. From 100 on it burns.
-    struct Rage {
+    // Someone's aura after a step. It is full from 100 on, and then burns around him.
+    struct Aura {
         int slot = 0;
         bool ownSide = false;
         std::uint32_t value = 0;
@@ -52,7 +52,7 @@ struct BattleRecord {
         std::vector<Hit> hits = {};
         int type = 0;  // 0 is a plain blow, 2 a skill
         std::uint32_t skill = 0;
-        std::vector<Rage> rages = {};
+        std::vector<Aura> auras = {};
     };
 
     Side a = {}, b = {};

@@ -23,8 +23,9 @@ Reply taskChanged(int taskId, int action) {
 }
 
 Reply taskCompleted(int taskId) {
-    // The last number is the type of the step that follows: 0 completes the task.
-    return plain(85, fields(taskId, 0_1, 1_4, 0_4));
+    constexpr std::uint8_t step = 0;
+    constexpr std::uint32_t timesDone = 1, nextStepType = 0;  // no next step: the task is complete
+    return plain(85, fields(taskId, step, timesDone, nextStepType));
 }
 
 static const Sample samples[]{

@@ -18,7 +18,7 @@ struct battle_steps : Battlefield {
         return 0;
     }
 
-    // The fire of who has his rage together.
+    // The fire around who has a full aura.
     static bool burns(Player* figure) {
         return std::ranges::any_of(figure->getChildren(), [](const auto& child) { return child->getZ() == 2; });
     }

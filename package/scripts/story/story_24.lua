@@ -24,6 +24,7 @@ function story_24:init(player)
     local function heroDoes(action) story:addBackActionToArray(hero, action) end
 
     heroDoes(story:actorMove(3, at(38, 42), "ne"))
+    -- The large heads of the six characters are 9001 to 9006, in the order of their figures, the fly ids 0 to 5.
     local portrait = 9001 + GameLogic:sharedGameLogic():getMyFlyID()
     story:setDlgConfig("久闻此地戏台之名，今日一见，果然热闹。敢问前辈，可知往昆仑山的路？", 3, portrait, "", "ne", 20)
     heroDoes(story:openDlg())
