@@ -60,6 +60,7 @@ XmlDocument XMLParser::parserXmlFile(const std::string& path) {
     const auto text = files::read(path);
     if (!text) return {};
     XmlDocument document = parse(*text);
+    // In the words that came with the game: the file is there, but it is no XML.
     if (!document) logLine("GameLogic::parserXmlPathAndData(): %s not exist!", path.c_str());
     return document;
 }

@@ -11,10 +11,10 @@ public:
         switch (reply) {
             case 0:
                 tournament.tournamentNo = body->readUInt16();
-                tournament.m_state1 = body->readByte();  // the phase
-                tournament.m_state2 = body->readByte();  // whether the player takes part in the running stage
-                tournament.m_state3 = body->readByte();  // means nothing
-                tournament.hasGroundList = body->readByte();
+                tournament.m_state1 = body->readByte();       // the phase
+                tournament.m_state2 = body->readByte();       // whether the player takes part in the running stage
+                tournament.m_state3 = body->readByte();       // means nothing
+                tournament.hasGroundList = body->readByte();  // whether there is a second division, 地榜
                 break;
             case 1:
                 tournament.signedUp = body->readByte();

@@ -40,6 +40,7 @@ private:
                 break;
             case 1:
                 body.read(7);
+                // Who is still in. No screen shows them, so most of their numbers have no names.
                 data.signupPlayers.clear();
                 readList(body, body.readByte(), [&](IPacket& in) {
                     GSPlayerData& player = data.signupPlayers.emplace_back();
@@ -80,7 +81,7 @@ private:
                   data.groupReports[group - 1], [](IPacket& in, GSTaoTaiData& match) {
                       const int games = in.readByte();
                       if (games == 0) return;
-                      match.mask = in.readByte();
+                      match.mask = in.readByte();  // a bit for each game that the left player lost
                       readList(in, games, [&](IPacket& game) { match.reportIds.push_back(game.readUInt()); });
                   });
         KnockOut::updatePlayerLiminateByRound(data, group);

@@ -33,7 +33,7 @@ private:
         offer.flag2 = body.readByte();   // the currency
         offer.value2 = body.readUInt();  // the price
         offer.buyState = body.readByte();
-        offer.flag3 = body.readByte();
+        offer.flag3 = body.readByte();  // for scripts; the market's page does not use it
     }
 };
 static const ParserEntry<MarketMsg> entry(Route::Main, 244);

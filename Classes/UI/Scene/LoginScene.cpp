@@ -49,6 +49,7 @@ public:
         showServer(GameLogic::sharedGameLogic()->getDefaultServerId());
         if (isFileExist(files::getWritableDirectory() + "privacyPolicyState.xml"))
             GameLogic::sharedGameLogic()->loadPrivacyPolicyState();
+        // Each account has a music switch of its own on each server, and the server is still to be chosen.
         SoundLogic::sharedSoundLogic()->playSceneMusic(/*respectSwitch*/ false);
     }
 
@@ -209,7 +210,7 @@ private:
         auto& records = model().privacyPolicies();
         const int uid = account().authInfo.uid;
         if (!records.count(uid)) {
-            records[uid].beforeSignUpUid = uid;
+            records[uid].beforeSignUpUid = uid;  // the file's name for the account
             GameLogic::sharedGameLogic()->writeAgreeementState();
         }
         for (auto kind : {PolicyRequest::Privacy, PolicyRequest::UserAgreement})

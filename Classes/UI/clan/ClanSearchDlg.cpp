@@ -18,7 +18,7 @@ void ClanSearchDlg::init() {
 MyTextField* ClanSearchDlg::putField(const char* caption, float y) {
     putText(this, caption, {9.3f, y}, clan::outlined(clan::leftAligned(12)));
     Sprite* frame = clan::putFieldFrame(this, {51.73f, y}, 1.6f);
-    MyTextField* field = put(this, MyTextField::create(94, 13, 10, Align::Left), {52.73f, y});
+    MyTextField* field = put(this, MyTextField::create(94, 13, /*fontSize*/ 10, Align::Left), {52.73f, y});
     field->setPositionY(field->getPositionY() - field->getContentSize().height / 2);
     field->setColour(UIAdapter::light);
     clan::typeOnTap(this, frame, {field, &MyTextField::attachKeyboard});

@@ -90,6 +90,7 @@ void DailyDestinyPage::addGuideSteps() {
     GuideSteps* guide = GuideSteps::create(this);
     guide->add({3902}, button(Books));
     guide->add({4302}, button(Tavern));
+    // The lesson of sending the drummer into retreat ends here for who does not have him.
     guide->add({4102}, button(Retreat), [this] {
         if (!model().getFighters().count(drummer)) return false;
         onBtnActivityClick(Retreat);

@@ -83,8 +83,9 @@ void AutoFightPanel::init() {
     TextButton* speedUp = addButton("加速一小时", 17.34f, &AutoFightPanel::onSpeedUpClick);
     addButton("使用加速符", 50, &AutoFightPanel::onCharmClick);
     GuideSteps* guide = GuideSteps::create(this);
-    guide->add({1604}, stop, {}, /*sender*/ stop);
-    guide->add({1603}, speedUp, {}, /*sender*/ speedUp);
+    // Scripts that ask the tutorial for the sender of these steps get the button.
+    guide->add({1604}, stop, /*action*/ {}, /*sender*/ stop);
+    guide->add({1603}, speedUp, /*action*/ {}, /*sender*/ speedUp);
 
     time_ = addText("00:00:00", 49.3f, 77, 512, 10, UIAdapter::light);
     speedTime_ = addText("", 50, 7, 256);

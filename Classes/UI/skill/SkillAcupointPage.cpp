@@ -49,7 +49,8 @@ void SkillAcupointPage::putAcupoints() {
 
 void SkillAcupointPage::putAcupointInfo() {
     const bool full = level_ == fullLevel;
-    const AcupointInfo next = acupointStage(acupoint_, level_ + 1), last = acupointStage(acupoint_, fullLevel);
+    const AcupointInfo last = acupointStage(acupoint_, fullLevel);
+    const AcupointInfo next = full ? last : acupointStage(acupoint_, level_ + 1);
     putPicture(this, format("skill/class_%d.png", acupoint_), {80, 80});
     if (full) putLine("已经打通", {77, 74}, 11, purple, 100);
 
@@ -60,6 +61,7 @@ void SkillAcupointPage::putAcupointInfo() {
         if (i < level_) putPicture(this, "skill/open.png", mark);
         if (i <= level_) putLine("修炼速度+1", {77, y -= 7}, 11, i < level_ ? green : beige, 100);
     }
+    // As it came with the game: the places of the next level, but the limits of the full acupoint.
     putLine(format("心法装备位+%d,修为上限+%d,元神力上限+%d", next.plus, last.maxexp, last.maxsoul), {79.5f, y - 8}, 11,
             full ? green : beige, 120);
     if (full) return;

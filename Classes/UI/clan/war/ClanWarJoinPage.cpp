@@ -106,6 +106,7 @@ void ClanWarJoinPage::showPhase() {
     countdown_->setString(timeText(war().time));
     showChances();
     if (war().status == BeforeSignUp) showSignedUp(false);
+    // As it came with the game: to who has signed up, this news makes the closed button say "enter" again.
     if (war().status == War && war().isClanIn == 0 && war().isIn == 1) offer(true, false);
 }
 
