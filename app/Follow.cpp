@@ -124,7 +124,7 @@ void followToStep(const std::string& rest) {
     followUntil([step = number(rest)](const Pointer* resting) { return resting && resting->step == step; });
 }
 
-// Step n of progress p has the id 100 p + n.
+// Step n of progress p has the id 100 p + n. A progress is "done" from its first step on.
 void followToEnd(const std::string& rest) {
     followUntil([progress = number(rest)](const Pointer*) {
         return guide().getProgressDone(progress) && guide().getPointerID() / 100 != progress;
@@ -134,7 +134,7 @@ void followToEnd(const std::string& rest) {
 // For those that no rule starts; as NewbieDlg begins the others.
 void startProgress(const std::string& rest) {
     const int progress = number(rest);
-    EventManager::sharedEventManager()->fire(EventType_Expand);
+    EventManager::sharedEventManager()->fire(EventType_Expand);  // opens the menu, for its buttons to be in sight
     guide().setPointerID(progress * 100 + 1);
     guide().setProgressDone(progress);
 }

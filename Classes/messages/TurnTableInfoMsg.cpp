@@ -35,8 +35,8 @@ private:
             place.pos = in.readByte();
             place.status = in.readByte();
             place.player_id = in.readUInt64();
-            place.name = in.readString();  // scripts decode it
-            place.oname = in.readUInt16();
+            place.name = in.readString();   // scripts decode it
+            place.oname = in.readUInt16();  // kept for scripts
             place.cls = in.readByte();
             table.HoldPlaces[place.pos] = place;
         });

@@ -84,7 +84,7 @@ void ChatTeamJoin::enterRoomRequest(const ChatMarkup::Team& team, const std::str
     Node* scene = getParent()->getParent();
     getParent()->removeFromParent();
     trackTo(scene, entrance);
-    model().getCopyRoomIsPassWard() = !password.empty();
+    model().getCopyRoomIsPassWard() = !password.empty();  // for the invitations that he sends from the room
 }
 
 void ChatTeamJoin::onExit() {

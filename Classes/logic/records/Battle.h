@@ -6,6 +6,7 @@
 
 #include "logic/records/Skill.h"
 
+// One of a side's team before the battle. Kept for scripts.
 struct PreTeam {
     std::string charName;
     std::uint8_t level = 0;
@@ -29,7 +30,7 @@ struct Attacker {
     std::uint32_t maxHP = 0;
     std::uint8_t aura = 0;
     std::uint8_t maxAura = 0;
-    std::uint32_t atk = 0;
+    std::uint32_t atk = 0;  // from here on kept for scripts, except peerless
     std::uint32_t magatk = 0;
     std::uint32_t def = 0;
     std::uint32_t magdef = 0;
@@ -117,9 +118,9 @@ struct Battle {
     std::map<std::uint8_t, Attacker> defNpcData;  // side B by slot
     std::map<std::uint32_t, Action> actions;      // steps, from 1
     std::uint8_t finalResult = 0;                 // 1 when side A has won, 2 when side B has
-    std::uint8_t skip = 0;
-    std::uint8_t battleType = 0;  // chooses the music
-    std::string data;             // carried along for scripts
+    std::uint8_t skip = 0;                        // kept for scripts
+    std::uint8_t battleType = 0;                  // chooses the music
+    std::string data;                             // carried along for scripts
 
     // Empties the record before a message fills it. reportType, nextId, result and data stay: the message or the
     // record it carries replaces them.

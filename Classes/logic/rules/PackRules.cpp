@@ -115,6 +115,7 @@ Risk riskOf(const Equipment& piece) {
 
     const int gem = highestGem(piece);
     const Soul& soul = piece.soul;
+    // Souls have no effect in gear below orange.
     const bool hasSoul = item.color >= 5 && (soul.soul1 || soul.soul2 || soul.soul3 || soul.soul4);
     if (gem >= highGem) return Risk::HighGems;
     const bool isUnsealed = piece.exProps.size() > 2;  // a third attribute takes a stone
@@ -135,7 +136,7 @@ Batch batch(const std::vector<Cell>& selection) {
         if (risk == Risk::None)
             batch.cells.push_back(cell);
         else if (batch.leftOut != Risk::EnhancedGear && batch.leftOut != Risk::EnhancedTrump)
-            batch.leftOut = risk;
+            batch.leftOut = risk;  // gems are told only if nothing enhanced stays behind
     }
     return batch;
 }
