@@ -59,6 +59,7 @@ void launch::willEnterForeground() {
     GameLogic::sharedGameLogic()->resume();
 }
 
+// That low frames keep their pixels, within limits, and that the width is even, came with the game.
 Size launch::designSize(Size frame) {
     constexpr float tall = 768, widest = 1700, low = 640, narrowest = 960;
     float width = frame.width, height = tall;

@@ -12,8 +12,9 @@ public:
     }
 
 private:
+    // As high as the clan's dialog, and drawn over it as the later one. Touches reach this one first.
     ClanInfoChangeDlg(Node* parent, clan::Text which)
-        : Dialog(parent, Level{.z = 98, .priority = -134}), which_(which) {}
+        : Dialog(parent, Level{.z = Level::feature.z, .priority = Level::thirdPopUp.priority}), which_(which) {}
     void init() override;
     void confirm();
 

@@ -21,7 +21,8 @@ void UIAdapter::drawFrame(Node* node, int style) const {
 }
 
 void UIAdapter::drawFrameInRect(Node* node, const Rect& rect, int style) const {
-    float piece = getSize(style == 8 ? 16 : 10);  // 8 is a player's bubble in the chat
+    // 8 and 9 are bubbles in the chat: a player's, and the system's.
+    float piece = getSize(style == 8 ? 16 : 10);
     FrameLook look{.folder = "common/frame/" + std::to_string(style) + "/", .corner = piece, .edge = piece};
     if (style == 8 || style == 9) look.fill = Colour(6, 28, 40);
     frameBox(node, rect, look);

@@ -53,7 +53,7 @@ bool CustomScrollBar::onTouchBegan(Touch& touch) {
 
 void CustomScrollBar::onTouchMoved(Touch& touch) {
     if (!dragging_ || contentWay() <= 0) return;
-    constexpr float step = 5;  // for each move, however far the finger went
+    constexpr float step = 5;  // for each move, however far the finger went, which came with the game
     float way = touch.current.y - touch.previous.y;
     float y = bar_->getPositionY() + (way > 0 ? step : way < 0 ? -step : 0);
     y = std::clamp(y, 0.0f, barWay());
