@@ -67,6 +67,7 @@ struct War {
     int roundNumber = 1;
     Round round;
 
+    // Who misses a round came too late for it, and fights in the next one.
     bool isIn() const { return signedUp || stage == Missed; }
     bool isFought() const { return stage == Fighting || stage == Bye || stage == Missed; }
     int phase() const { return std::min(stage, Preparing); }
@@ -284,7 +285,7 @@ void decide(Request& request, int field) {
     request.answer(plain(90, fields(u8(11), u8(outcome), u8(field), scores(war))));
 }
 
-// The round runs from when somebody first looks at it.
+// The round runs from when somebody first looks at it. Who has missed it sees its scores, but no duels.
 void watch(Request& request) {
     War& war = warOf(request);
     tellLiveState(request);

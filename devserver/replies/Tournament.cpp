@@ -6,9 +6,9 @@ namespace replies {
 
 using std::uint16_t, std::uint32_t, std::uint8_t;
 
-Reply tournamentState(int edition, int phase, bool takesPart, bool hasGroundList) {
+Reply tournamentState(int edition, int phase, bool takesPart, bool hasGround) {
     // The byte before the last means nothing.
-    return plain(234, fields(0_1, uint16_t(edition), uint8_t(phase), uint8_t(takesPart), 0_1, uint8_t(hasGroundList)));
+    return plain(234, fields(0_1, uint16_t(edition), uint8_t(phase), uint8_t(takesPart), 0_1, uint8_t(hasGround)));
 }
 
 Reply signupState(bool signedUp, int seconds, int count) {
@@ -76,7 +76,7 @@ Reply pastChampions(const std::vector<GSChampionData>& champions) {
     return plain(235, body);
 }
 
-// A list of one. `byte1` is his level.
+// A list of one. `byte1` is his level, and `value32` means nothing to the client.
 Reply champion(const GSPlayerInfo& champion) {
     return plain(235, fields(3_1, 1_1, champion.name, champion.byte1, champion.value32, champion.modelClass));
 }

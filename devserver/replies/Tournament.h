@@ -4,11 +4,12 @@
 #include "devserver/replies/Reply.h"
 #include "logic/records/Tournament.h"
 
-// The cross-server tournament. Stages count as on the wire: 2 is the qualifying round, 7 the final.
+// The cross-server tournament. Stages count as on the wire: 2 is the qualifying round, 7 the final. Division 1 is the
+// sky, 2 the ground, which not every tournament has.
 namespace replies {
 
 // 234
-Reply tournamentState(int edition, int phase, bool takesPart, bool hasGroundList);
+Reply tournamentState(int edition, int phase, bool takesPart, bool hasGround);
 Reply signupState(bool signedUp, int seconds, int count);
 
 // 232
