@@ -18,8 +18,9 @@ public:
             case Result:
                 announce(EventType_RankResult, {{"result", body->readByte()}});
                 break;
+            // The Result that follows announces it.
             case Upgraded: {
-                if (body->atEnd()) break;
+                if (body->atEnd()) break;  // damaged; it would read as formation 0
                 // The next level of a formation has the next id.
                 const std::uint16_t now = body->readUInt16();
                 const std::uint16_t before = std::uint16_t(now - 1);

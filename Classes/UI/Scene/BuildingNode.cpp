@@ -101,7 +101,7 @@ void BuildingNode::release() {
 void BuildingNode::onExit() {
     Layer::onExit();
     touches::remove(this);
-    removeAllChildren();
+    removeAllChildren();  // at once, which came with the game
     mark_ = nullptr;
 }
 

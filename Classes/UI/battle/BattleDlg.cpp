@@ -266,7 +266,7 @@ void BattleDlg::showSkipButton() {
 void BattleDlg::onBtnSkipClick() {
     if (skip_->getTag() == SkipReady) return onBattleEndded();
     const char* text = skip_->getTag() == SkipLocked ? "等级到达30级即可跳过战斗" : "战局未明，请稍等片刻";
-    CommonUI::sharedCommonUI()->playTextAction(text, Colour::yellow, 14, /*value*/ 50, getZ() + 1);
+    CommonUI::sharedCommonUI()->playTextAction(text, Colour::yellow, 14, /*unused*/ 50, getZ() + 1);
 }
 
 // ---- The end

@@ -70,7 +70,7 @@ private:
     void doDefend(const Action& action);
     void doEffect(const Action& action);
     void doStatus(const Action& action);
-    void doAgainst();
+    void doAgainst();  // a struck target strikes back
     void doEndded();
     void doAgainstEndded();
     void onActionEndded();
@@ -83,6 +83,7 @@ private:
     void playFlag(const char* picture, Point place, int z, float delay, float seconds);
     // A dodge (闪避).
     void playShanbi(Player* figure, Place place);
+    // A counterattack (反击).
     void playAgainstAction(Player* figure);
     void playSkillAction(int skillId);
     // The flourish of a peerless skill (无双), if it is one and the phone is no weak one.

@@ -37,7 +37,7 @@ ItemPropInfo propOf(int propId) {
     return tables().getItemPropConfig()->getItemPropInfo(propId);
 }
 
-// By how much of its range an extra attribute fills.
+// By how much of its range an extra attribute fills. That 0 looks like the best came with the game.
 Colour fillColour(float fill) {
     if (fill <= 0 || fill > 0.9f) return ink::yellow;
     return fill <= 0.4f ? ink::green : fill <= 0.7f ? ink::blue : palette::purple;
@@ -45,13 +45,15 @@ Colour fillColour(float fill) {
 
 DetailLine extraEntry(const ExProp& attribute, const Equipment& piece, const ItemInfo& item) {
     const int type = attribute.type;
-    const bool inPoints = type == 1 || type == 2;
+    const bool inPoints = type == 1 || type == 2;  // the others are stored in tenths
     const float value = inPoints ? attribute.exValue : attribute.exValue / 10.0f;
-    // An artefact has the range of a trump and the colours of equipment.
+    // The rules' maximum is a hundredth of the highest stored value. An artefact has the range of a trump and the
+    // colours of equipment.
     const float most = (inPoints ? 100 : 10) * (ItemType::isGear(item.type) ? PurifyRules::maximum(type, piece)
                                                                             : PurifyRules::trumpMaximum(type, piece));
     const float fill = ItemType::isTrump(item.type) ? PurifyRules::trumpFill(value, type, piece)
                                                     : PurifyRules::fill(value, type, piece);
+    // The lowest is a percentage of the highest, by the item's colour.
     const float least = float(PurifyRules::minimum(most / 100, item));
     return entry(format("+%.1f %s(%.1f~%.1f)", value, PurifyRules::name(type).c_str(), least, most), fillColour(fill));
 }
@@ -134,7 +136,8 @@ DetailLines gems(const Equipment& piece) {
 DetailLines set(const Equipment& piece, const ItemInfo& item) {
     const EquipSuitInfor suit = tables().getEquipSuitConfig()->getEquipSuitInforByEqId(piece.eqId);
     if (suit.id <= 0) return {};
-    const int worn = SetRules::wornPieces(suit, GameLogic::sharedGameLogic()->isItemEquiped(int(piece.itemId)));
+    const int wearer = GameLogic::sharedGameLogic()->isItemEquiped(int(piece.itemId));
+    const int worn = SetRules::wornPieces(suit, wearer);
     DetailLines lines{{.text = format("%s:(%d/%zu)", suit.name.c_str(), worn, suit.idList.size()),
                        .colour = colourOf(item),
                        .size = 11}};

@@ -41,7 +41,7 @@ SpriteButton* putPictureButton(TouchHost* screen, const std::string& picture, Pr
 }
 
 void notice(const std::string& text) {
-    CommonUI::sharedCommonUI()->playTextAction(text.c_str(), Colour::yellow, 14, /*value*/ 50, /*z*/ 100);
+    CommonUI::sharedCommonUI()->playTextAction(text.c_str(), Colour::yellow, 14, /*unused*/ 50, /*z*/ 100);
 }
 
 Node* ask(const std::string& text, Handler<> yes) {
