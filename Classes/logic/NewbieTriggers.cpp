@@ -270,6 +270,7 @@ bool NewbieLogic::canGetZhenBaGu() {
     return true;
 }
 
+// Washing is due even without a character, which came with the game.
 bool NewbieLogic::canPurify() {
     const Fighter* character = model().getMajorFigher();
     return count(washingPill) >= 40 && (!character || character->potential_1 < 1.2f);

@@ -169,6 +169,7 @@ void refuseDeepNodes(lua_State* L) {
     constexpr int deepest = 500;
     const Node* self = nullptr;
     const auto check = [](const Node& node) {
+        // What lies below a node with a parent was looked at when it came there.
         int levels = node.getParent() ? 0 : node.getLevelsBelow();
         for (const Node* outer = node.getParent(); outer; outer = outer->getParent()) ++levels;
         if (levels > deepest) throw std::length_error("too many nodes lie within each other");

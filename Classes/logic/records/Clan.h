@@ -26,8 +26,8 @@ struct ClanSelfInfo {
     std::string name;
     std::string gname;       // the leader
     std::string createName;  // the founder
-    std::string watchName;
-    std::string zw;  // group number on the messaging platform
+    std::string watchName;   // kept for scripts
+    std::string zw;          // group number on the messaging platform
     std::string notice;
     std::string declaration;
 };
@@ -107,7 +107,7 @@ struct ClanDepotItemList {
 };
 
 struct ClanDepotRecordItem {
-    std::uint8_t flag = 0;
+    std::uint8_t flag = 0;  // kept for scripts
     std::uint32_t time = 0;
     std::string playerName;
     std::string str;  // what follows the item's number: the count
@@ -199,7 +199,7 @@ struct ClanWarInSideFightInfo {
     std::uint8_t len1 = 0;
     std::map<std::int32_t, std::list<ClanWarSignInfo>> SignsList;  // by battlefield
     std::uint8_t len2 = 0;
-    std::map<std::int32_t, ClanWarFighterInfo> FightersList;  // by place
+    std::map<std::int32_t, ClanWarFighterInfo> FightersList;  // by place; no message brings them
     std::uint8_t skillID = 0;                                 // the one that the player has just bought
     std::uint8_t result = 0;  // 1 when the own clan has won the round, 2 when it has lost
     std::uint32_t score1 = 0;
@@ -219,7 +219,7 @@ struct ClanWarInSideFightInfo {
     std::uint8_t status2 = 0;
     std::uint64_t pid2 = 0;
     std::uint8_t fightID2 = 0;  // the battlefield whose duels came last
-    std::uint8_t leftTime = 0;
+    std::uint8_t leftTime = 0;  // kept for scripts
     std::uint8_t len3 = 0;
     std::map<std::int32_t, std::list<ClanWarBattleInfo>> BattleInfos;  // by battlefield
 };
@@ -270,7 +270,7 @@ struct StoneOtherEachInfo {
 
 // The spirit stones on the clan land, the player's own and those of the member looked at.
 struct ClanStone {
-    std::uint32_t kill_cd_count = 0;
+    std::uint32_t kill_cd_count = 0;   // kept for scripts
     std::uint16_t steal_count = 0;     // harvests left at the stones of others
     std::uint16_t up_level_money = 0;  // the price of the next stone, and the VIP level that it takes
     std::uint16_t up_level_vip = 0;
@@ -287,11 +287,11 @@ struct ClanStone {
 
 struct HoldPlace {
     std::uint8_t pos = 0;
-    std::uint8_t status = 0;
+    std::uint8_t status = 0;  // kept for scripts
     std::uint64_t player_id = 0;
     std::string name;
-    std::uint16_t oname = 0;
-    std::uint8_t cls = 0;  // the figure
+    std::uint16_t oname = 0;  // kept for scripts
+    std::uint8_t cls = 0;     // the figure
 };
 
 struct TurnTableAward {

@@ -6,7 +6,7 @@
 struct Npc {
     std::uint16_t locID = 0;
     std::uint8_t type = 0;  // a MapObjectInfo::Type
-    std::uint8_t flag = 0;
+    std::uint8_t flag = 0;  // kept for scripts
 };
 
 // The map the player is on.
