@@ -56,7 +56,7 @@ void ClanBrowser::showClans() {
     clans_.clear();
     for (const auto& [id, one] : page.Items) clans_.push_back(one);
     clan::showRows(list_, clans_, [](Node* row, const ClanItemInfo& one) {
-        put(row, ui().createFrameLayer(200, 33.87f, 4), {0, 0})->setTag(selectionTag);
+        put(row, ui().createFrameLayer(200, 33.87f, /*style*/ 4), {0, 0})->setTag(selectionTag);
         put(row, cutLine(one.clanName, ui().getSize(100), ui().getSize(11), UIAdapter::light), {15, 50});
         putText(row, format("等级 : %d", one.level), {65, 50}, clan::leftAligned(11));
     });

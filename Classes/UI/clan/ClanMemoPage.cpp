@@ -51,7 +51,7 @@ void ClanMemoPage::showMemos() {
 }
 
 void ClanMemoPage::drawMemo(Node* row, const ClanMemoInfo& memo) {
-    put(row, ui().createFrameLayer(459, 56, 2), {0, 0});
+    put(row, ui().createFrameLayer(459, 56, /*style*/ 2), {0, 0});
     Label* author = put(row, cutLine(memo.name, ui().getSize(160), ui().getSize(12), palette::orange), {2.94f, 72});
     author->setOutline(true);
     Label* time = putText(row, memo.time, {15.5f, 72}, clan::outlined(clan::leftAligned(12, palette::orange)));

@@ -48,7 +48,7 @@ void MateList::drawRow(Node* row, const ClanMateInfo& mate, bool selected) {
 
     row->removeAllChildren();
     putPicture(row, "copy/line5.png", {50, 0});
-    if (selected) put(row, ui().createFrameLayer(450, 42, 4), {1, 0});
+    if (selected) put(row, ui().createFrameLayer(450, 42, /*style*/ 4), {1, 0});
     put(row, GameLogic::sharedGameLogic()->getPlatformVipIconByFlag(mate.platform), {2.4f, y});
     put(row, cutLine(mate.name, ui().getSize(118), ui().getSize(14), colour), {5.33f, y}, 2);
     putText(row, mate.posS, {31.69f, y}, clan::leftAligned(14, colour));

@@ -24,8 +24,8 @@ static Wash potentialChoice = Potential, aptitudeChoice = Aptitude;
 void FighterPotentialPage::init() {
     ui().drawFrame(this);
     initLevelInfo();
-    for (float x : {12.f, 206.f}) ui().drawFrameInRect(this, ui().getSize(x, 6, 182, 208), 2);
-    Node* selections[] = {ui().createFrameLayer(160, 62, 4), ui().createFrameLayer(160, 62, 4)};
+    for (float x : {12.f, 206.f}) ui().drawFrameInRect(this, ui().getSize(x, 6, 182, 208), /*style*/ 2);
+    Node* selections[] = {ui().createFrameLayer(160, 62, /*style*/ 4), ui().createFrameLayer(160, 62, /*style*/ 4)};
     for (Node* selection : selections) addChild(selection);
 
     putText(this, format("潜 力 : %.2f", fighter_.potential_1), {25.7f, 69}, {.size = 14, .colour = beige});

@@ -12,7 +12,7 @@
 
 void FormInfoPage::init() {
     setContentSize(ui().getSize(166, 76));
-    ui().drawFrame(this, 3);
+    ui().drawFrame(this, /*style*/ 3);
     ui().setLayerPosition(this, 77, 85.2f);
     putPicture(this, "form/split.png", {50, 75});
 

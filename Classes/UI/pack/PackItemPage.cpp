@@ -53,7 +53,7 @@ PackItemPage* PackItemPage::create(PackDlg* bag) {
 PackItemPage::PackItemPage(PackDlg* bag) : Page(bag), bag_(bag) {
     setContentSize(ui().getSize(480, 256));
     ui().setLayerPosition(this, 50, 50);
-    ui().drawFrame(this, 1);
+    ui().drawFrame(this);
     // The middles of the columns lie at 10 % to 88 % of the width, the bar at 99 %.
     const float width = getContentSize().width;
     list_ = RowList::create(this, {.size = {0.96f * width, ui().getSize(246)},

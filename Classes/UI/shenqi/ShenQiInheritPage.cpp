@@ -54,7 +54,7 @@ void ShenQiInheritPage::init() {
 }
 
 void ShenQiInheritPage::addRow(Node* frame, Option option, const Rect& box, float y) {
-    ui().drawFrameInRect(frame, box, 3);
+    ui().drawFrameInRect(frame, box, /*style*/ 3);
     putSmallText(frame, texts::rowTitles[option], 36, y);
     placed(putPicture(frame, "fighter/inherit/double-arrow.png", {}, 2), 112, y);
     const Press toggle{this, [this, option] { onBtnCheckClick(option); }};

@@ -80,7 +80,7 @@ void SkillCittaSwitchPage::createSingleCittaOption(Node* row, const Option& opti
     const int id = option.cittaId;
     const Rect box = ui().getSize(0, 2, 160, 50);
     ui().drawFrameInRect(row, box);
-    if (id == cittaId_) ui().drawFrameInRect(row, box, 4);
+    if (id == cittaId_) ui().drawFrameInRect(row, box, /*style*/ 4);
     putBook(row, id, {19, 50}, ui().getSize(42));
     putText(row, titleOfCitta(id), {68, 75}, {.colour = colourOfCitta(id)});
     const Press press(this, [this, option] { onBtnOptionClick(option); });

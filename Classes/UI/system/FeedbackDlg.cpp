@@ -40,7 +40,7 @@ private:
 
 void FeedbackDlg::init() {
     DialogFrame::small(this, {.size = {320, 210}, .opacity = 255});
-    Layer* frame = ui().createFrameLayer(300, 120, 1);
+    Layer* frame = ui().createFrameLayer(300, 120);
     addChild(frame, 2);
     ui().dock(frame, 0, 48, DockType_Top);
     Label* instruction =

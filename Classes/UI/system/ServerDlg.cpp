@@ -169,7 +169,7 @@ private:
 ServerDlg* ServerDlg::create(Node* parent, ServerDlgDelegate* delegate) {
     auto* dialog = autoreleased(new ServerDlg(parent, Level::feature));
     DialogFrame::small(dialog, {.size = {374, 234}, .opacity = 255});
-    ui().drawFrameInRect(dialog, ui().getSize(105, 10, 250, 170), 1);
+    ui().drawFrameInRect(dialog, ui().getSize(105, 10, 250, 170));
     dialog->delegate_ = delegate;
     autoreleased(new ServerListPage(dialog, {dialog, &ServerDlg::pick}))->init();
     return dialog;

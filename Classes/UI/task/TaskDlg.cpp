@@ -36,7 +36,7 @@ KindLook lookOf(TaskTitleKind kind, int level) {
 void buildRow(Node* row, const TaskTitle& title) {
     const TaskInfo info = task::info(title.taskId);
     const KindLook look = lookOf(title.kind, info.playerLevel);
-    Layer* selection = put(row, ui().createFrameLayer(rowWidth, rowHeight, 4), {0, 0});
+    Layer* selection = put(row, ui().createFrameLayer(rowWidth, rowHeight, /*style*/ 4), {0, 0});
     selection->setTag(selectionTag);
     selection->setVisible(false);
     putPicture(row, look.icon, {7.2f, 50});

@@ -73,7 +73,7 @@ SpriteButton* UpgradeEnhance::createMixUI(bool first, Point place) {
     putText(block, look.name, {70, 63}, {.size = 13, .colour = look.colour});
     putText(block, first ? "失败会降低强化等级" : "失败不会降低强化等级", {66, 24},
             {.size = 10, .colour = UIAdapter::light});
-    frames_[!first] = centred(ui().createFrameLayer(170, 62, 4));
+    frames_[!first] = centred(ui().createFrameLayer(170, 62, /*style*/ 4));
     const Press choose{this, [this, first] { onBtnMaterialChoose(first); }};
     return putControl(this, SpriteButton::buttonWithColor(choose, ui().getSize(150, 45)), place);
 }

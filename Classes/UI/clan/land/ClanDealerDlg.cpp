@@ -45,8 +45,10 @@ void ClanDealerDlg::init() {
 void ClanDealerDlg::showGoods() {
     constexpr int places = 6;
     shelf_->removeAllChildren();
-    for (int i = 0; i < places; ++i)
-        drawGood(put(shelf_, ui().createFrameLayer(193, 61, 3), {7 + 45.8f * float(i % 2), 65 - 23 * float(i / 2)}), i);
+    for (int i = 0; i < places; ++i) {
+        Layer* cell = ui().createFrameLayer(193, 61, /*style*/ 3);
+        drawGood(put(shelf_, cell, {7 + 45.8f * float(i % 2), 65 - 23 * float(i / 2)}), i);
+    }
 }
 
 void ClanDealerDlg::drawGood(Node* cell, int index) {
