@@ -21,6 +21,7 @@ public:
             task.interactMsg = in.readString();
             dialog.NpcIssueTaskList[int(task.interactId)] = task;
         });
+        // A negative number means none, and scripts see it as it was sent.
         if (dialog.taskNum > 0) dialog.taskNum = std::int16_t(count);
         announce(EventType_DialogStart);
     }

@@ -58,6 +58,7 @@ std::unique_ptr<Canvas> draw(const Order& order, bool opaque) {
 }
 
 void savePicture(const Order& order, const std::string& folder) {
+    // All pictures are PNG data, so one that is called ".jpg" may be transparent, if its order says "alpha=1".
     bool opaque = order.name.ends_with(".jpg") && order.option("alpha") != "1";
     if (!draw(order, opaque)->save(prepared(folder, order.name)))
         throw std::runtime_error("cannot write " + order.name);

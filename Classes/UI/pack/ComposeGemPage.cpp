@@ -18,7 +18,7 @@ void ComposeGemPage::init() {
         levels.push_back({level, "合成" + ui().getChineseNumByNum(level) + "级宝石"});
     addTypes(levels, UIAdapter::light);
 
-    // Up to level 10 the rows show the picture of their kind's second gem.
+    // That up to level 10 the rows show the picture of their kind's second gem came with the game.
     std::vector<Row> rows;
     for (int gem : gems(choice_.type))
         rows.push_back(
@@ -40,7 +40,7 @@ void ComposeGemPage::showMaterials() {
         slot->setScale(materialScale);
         if (i >= gemsHeld(material, choice_.binding)) putPicture(slot, "common/item_bk5_gray.png", {50, 50});
     }
-    // The frame of the result shows the lower gem, too.
+    // That the frame of the result shows the lower gem, too, came with the game.
     put(this, framedItem(material, "common/item_bk6.png"), {75, 68.7f});
 }
 

@@ -99,6 +99,7 @@ void CurrentRoomDlg::recruit() {
                                                     .level = room.st});
     ask(format("%s (%s) 火爆招人中, %d级请进! 立刻加入", name.c_str(), mode, room.st),
         [line] { ChatRules::requestLine(ChatChannel::Dungeon, line); });
+    // That the pause begins with the question, whatever the answer, came with the game.
     recruitPause_->restart(secondsBetweenAdverts);
 }
 
@@ -125,7 +126,7 @@ void CurrentRoomDlg::showCaptainControls() {
     putControl(this, controls_.layer, controls_.button, {60.4f, 6.25f});
 }
 
-// While the seconds run, the button cancels; a full room whose box is ticked then begins to count anew.
+// While the seconds run, the button cancels. That a full room with a ticked box then counts anew came with the game.
 void CurrentRoomDlg::onStartClick() {
     if (controls_.start == Start::Possible) return setStart(Start::Counting);
     if (controls_.start == Start::Counting) judgeStart();

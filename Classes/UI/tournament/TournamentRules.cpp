@@ -118,7 +118,8 @@ std::optional<Match> chartMatch(const GSBData& data, int first, int button) {
         const int left = first + 2 * button;
         return shownMatch(data, {.left = left, .right = left + 1, .number = left / 2, .division = division}, button);
     }
-    // In the list of matches, the winners' follow those of the pairs. Rounds 0, 1 and 3 have none yet.
+    // In `groupReports` the matches of the winners, in rounds 2 and 4, follow those of the pairs. That round 1 has
+    // buttons for them, too, under the pairs' numbers, came with the game.
     constexpr std::array firstNumberOfRound{0, 0, 16, 0, 4, finalNumber};
     const auto& winners = (round == 1 || round == 2 ? data.winners16 : data.winners4)[listOf(division)];
     const int chart = first / 4;

@@ -6,6 +6,7 @@
 #include "logic/DataManager.h"
 #include "logic/records/Mail.h"
 
+// The server has four kinds of them, which are the same to the client.
 bool MailRules::isRequest(int type) {
     return type == 19 || type == 34 || type == 147 || type == 162;
 }
@@ -24,6 +25,7 @@ bool MailRules::fitIntoBag(const std::vector<int>& mailIds) {
     for (int id : mailIds) {
         const auto mail = model().getMailContents().find(id);
         if (mail == model().getMailContents().end()) continue;
+        // That an item without a pile size takes no room came with the game.
         for (const MailItem& item : mail->second.items)
             if (const int pile = tables().getItemConfig()->getItemInfo(item.itemId).pile; pile > 0)
                 places += (item.count + pile - 1) / pile;

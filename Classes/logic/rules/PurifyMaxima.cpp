@@ -3,8 +3,8 @@
 
 #include "logic/rules/PurifyRules.h"
 
-// How far the extra attributes of equipment and trumps reach. The rows listed here are exact. The others are computed,
-// to within two percent.
+// How far the extra attributes of equipment and trumps reach. The rows listed here came with the game and are exact. A
+// formula that was fitted to them gives the others, to within two percent.
 
 namespace {
 
