@@ -17,7 +17,7 @@
     EVENT(60, GMSDKLogin, false) \
     EVENT(70, ActRed, false) \
     EVENT(71, PanelBtnRedCount, false) \
-    EVENT(85, PLCO, false) \
+    EVENT(85, PLCO, false) /* an order, before it is paid through the channel */ \
     EVENT(101, UserInfo, true) \
     EVENT(102, FighterInfo, true) \
     EVENT(103, ChangeEquipment, true) \
@@ -38,7 +38,7 @@
     EVENT(118, Eq_Unembed, true) \
     EVENT(119, Eq_Activate, true) \
     EVENT(120, Eq_Upgrade, true) \
-    EVENT(121, Eq_Trump_L_Order, true) \
+    EVENT(121, Eq_Trump_L_Order, true) /* a trump rises in rank */ \
     EVENT(122, Eq_Trump_Upgrade, true) \
     EVENT(123, PackUse, true) \
     EVENT(126, StoreList, true) \

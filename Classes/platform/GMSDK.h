@@ -23,7 +23,8 @@ struct GMResult {
     std::uint32_t timestamp = 0;
 };
 
-// Logs testers in by their number, without the distribution channel. Client::getSDK() does not give it out.
+// Logs testers in by their number, without the distribution channel. Made for apps whose Client::getSDK() gives it out;
+// here that is always the channel's.
 class GMSDK : public SDK, public EventHandler {
 public:
     // Lives as long as the process.

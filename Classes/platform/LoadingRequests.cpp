@@ -57,6 +57,7 @@ void loading::requestClan() {
 }
 
 void loading::requestMails(const std::list<int>& ids) {
+    // An id of 0 would be counted and left out, which came with the game; the list never has one.
     Buffer list;
     for (int id : ids)
         if (id) pushFields(list, u32(id));

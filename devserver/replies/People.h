@@ -23,6 +23,6 @@ Reply nothingShownOff();
 // 216: the list of type 1 is the black list.
 Reply friends(int type, const std::vector<CTRelationInfo>& people);
 Reply friendActionDone(int operation);               // 217
-Reply signature(int type, const std::string& text);  // 23
+Reply signature(int type, const std::string& text);  // 23: type 2 when he asked for it, 3 when he changed it
 
 }  // namespace replies

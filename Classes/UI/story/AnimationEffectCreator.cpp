@@ -175,7 +175,7 @@ Motion* AnimationEffectCreator::actorIdle(float count, const std::string& direct
         {FlipX::create(isMirrored(direction)), state_->animation(Type_Idle, direction, int(count))});
 }
 
-// These two never turn a mirrored actor back.
+// That these two never turn a mirrored actor back came with the game.
 Motion* AnimationEffectCreator::actorCast(const std::string& direction) {
     return Sequence::create(
         {isMirrored(direction) ? FlipX::create(true) : nullptr, state_->animation(Type_Cast, direction)});
@@ -274,7 +274,8 @@ Motion* AnimationEffectCreator::openDlg() {
                             if (!next) return;
                             Sprite* panel = storyDialog(next->text, next->headId, next->name, next->type);
                             scene.getMenuLayer()->addChild(panel);
-                            // It hangs below the window by its upper edge.
+                            // It hangs below the window by its upper edge. The 280 points that it sinks deeper in the
+                            // end came with the game.
                             const float height = std::floor(panel->getContentSize().height);
                             panel->runMotion(Sequence::create(
                                 {Ease::exponentialOut(MoveBy::create(1, {0, height})), Delay::create(next->time),
