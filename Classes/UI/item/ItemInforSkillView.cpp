@@ -49,6 +49,7 @@ Window* Window::createWithLayoutTypeInChat(Node* parent, int skillId, int layout
 void Window::build(const Subject& subject, int layout) {
     if (subject.id < 1) return void(addPanel());
     const bool byBook = subject.kind == BookId;
+    // The mind art and the rune are looked up as a skill's, also by a book's id, which no opener has.
     const CittaNewInfor citta =
         tables().getCittaNewConfig()->getCittaNewInforById(SkillRules::cittaOfSkill(subject.id));
     const ItemInfo book = byBook ? tables().getItemConfig()->getItemInfo(subject.id) : bookOf(citta.id);
@@ -62,7 +63,8 @@ void Window::build(const Subject& subject, int layout) {
           handBack(&ItemActions::secondButton, "cittaId", citta.id));
 
     DetailLines lines = SkillSections::layers(skillId, ItemTexts::colourOf(book));
-    for (DetailLine line : SkillSections::rune(subject.id / 100, subject.fighterId, subject.runeTier, ink::orange)) {
+    const int skillClass = SkillRules::classOf(subject.id);
+    for (DetailLine line : SkillSections::rune(skillClass, subject.fighterId, subject.runeTier, ink::orange)) {
         line.gapAbove = 0;
         lines.push_back(line);
     }

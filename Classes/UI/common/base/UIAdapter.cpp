@@ -98,7 +98,7 @@ void UIAdapter::dockLayer(Layer* layer, float x, float y, DockType type) const {
 
 Rect UIAdapter::getWorldRect(Node* node) const {
     if (!node) return {};
-    // The size as if it were not scaled, at the corner that SpriteButton::getOwnBox() gives.
+    // From its lower left corner, where a picture (anchor 0.5) counts from. A button (anchor 0) counts from its middle.
     const Size size = node->getContentSize();
     const Point anchor = node->getAnchor();
     return {node->toWorld().apply(Point(size.width * (anchor.x - 0.5f), size.height * (anchor.y - 0.5f))), size};

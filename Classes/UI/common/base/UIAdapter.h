@@ -60,7 +60,7 @@ public:
     void dockSprite(Sprite* sprite, float x, float y, DockType type) const;
     void dockLayer(Layer* layer, float x, float y, DockType type) const;
     void dockSpriteButton(SpriteButton* button, float x, float y, DockType type) const;
-    // Of a node anchored at its centre.
+    // Of a picture or a button, in the size that it would have without its scale.
     Rect getWorldRect(Node* node) const;
     // The scale at which content fits into a box with two points to spare on each side.
     float getScaleByContentSize(Size box, float contentWidth) const;
@@ -75,7 +75,8 @@ public:
     ColourLayer* createColorLayer(Colour colour, float width, float height) const;
     ScrollView* createScrollView(float width, float height) const;
 
-    // -- Texts. A box is never lower than its lines need. The _Lang forms show tables' texts, converted already.
+    // -- Texts. A box is never lower than its lines need. The _Lang forms do the same, but a StrokeLabel of theirs
+    // converts what is written into it later.
     Label* createTextLabel(const std::string& text, float width, float height, float fontSize,
                            Align align = Align::Centre, bool flag = false, int lines = 1) const;
     Label* createTextLabel(int number, float width, float height, float fontSize, Align align = Align::Centre,

@@ -54,7 +54,7 @@ Advice adviseFor(const std::array<int, Careers>& counts) {
 
 void LevelupRecruitDlg::init() {
     DialogFrame::small(this, {.size = {320, 180}});
-    Label* title = ui().createTextLabel_Lang("招募新散仙", 210, 14, 14);
+    Label* title = ui().createTextLabel("招募新散仙", 210, 14, 14);
     addChild(title, 2);
     ui().dock(title, 0, 8, DockType_Top);
 
@@ -68,7 +68,7 @@ void LevelupRecruitDlg::init() {
     frame->setPosition(portrait->getPosition());
 
     auto addText = [&](const std::string& text, float width, float height, int lines, float x, float y) {
-        Label* label = ui().createTextLabel_Lang(text, width, height, 12, Align::Left, /*unused*/ false, lines);
+        Label* label = ui().createTextLabel(text, width, height, 12, Align::Left, /*unused*/ false, lines);
         label->setColour(UIAdapter::light);
         addChild(label, 3);
         ui().dock(label, x, y, DockType_CornerTL);
@@ -81,6 +81,7 @@ void LevelupRecruitDlg::init() {
 
     const auto counts = countFighters();
     addText(describeParty(counts), 300, 12, 1, 14, 90);
+    // That only the advice passes through the language conversion came with the game.
     Lang* lang = Lang::sharedLang();
     const Advice advice = adviseFor(counts);
     const std::string text = lang->encode(advice.text), highlighted = lang->encode(advice.highlighted);

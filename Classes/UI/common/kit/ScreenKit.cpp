@@ -11,7 +11,8 @@ Sprite* putPicture(Node* parent, const std::string& picture, Point place, int z)
 }
 
 namespace {
-// What is written into an outlined text later passes through the language conversion, as on buttons.
+// What is written into an outlined text later passes through the language conversion, as on buttons. That its first
+// text does not came with the game.
 class ConvertingLabel : public Label {
 public:
     ConvertingLabel(const std::string& text, float size, Size box, Align align) {

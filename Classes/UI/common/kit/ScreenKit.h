@@ -85,7 +85,7 @@ struct Question {
     std::string text;
     Callback yes;
     Callback no = {};
-    Pair values = {};
+    Pair values = {};          // handed to yes and no
     std::string yesText = {};  // "确 定"
     std::string noText = {};   // "取 消"
     std::vector<MultiColorInforText> runs = {};
