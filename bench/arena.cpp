@@ -21,7 +21,8 @@ static const Benchmark arenaScreens("arena", [] {
     ArenaInfoStruct& state = model().getArenaInfoStruct();
     for (std::uint8_t i = 1; i <= 5; ++i) state.playerList.push_back({.index = i, .userName = "听雨.S36", .clssId = i});
     state.reportInfoList.assign(30, {.battleId = 1, .userName = "听雨.S36"});
-    model().getCTDynamicStructDataPersonal().assign(10, {.type = 4, .winName = "陶长生", .loseName = "听雨.S36"});
+    constexpr std::uint8_t fight = 4;  // the kind of news with two names
+    model().getCTDynamicStructDataPersonal().assign(10, {.type = fight, .winName = "陶长生", .loseName = "听雨.S36"});
 
     ArenaRivalDlg* ranking = ArenaRivalDlg::create(scene);
     CTWarDlg* war = CTWarDlg::create(scene);

@@ -19,7 +19,7 @@ struct TaskInfo {
     int klass = 0;
     int state = 0;
     std::string step;           // the last piece only; stepList has them all
-    std::vector<int> stepList;  // 4 numbers
+    std::vector<int> stepList;  // 4 numbers; TaskRules reads the goal from the first two
     int npcPublish = 0;
     int npcFinish = 0;
     std::string describe;

@@ -22,7 +22,7 @@ const char* vocation(int fighterId) {
 DetailLines own(const Fighter& fighter, const AttributeInfo& a, float maxAura) {
     DetailLines lines;
     auto group = [&](const char* heading, std::initializer_list<std::string> texts) {
-        lines.push_back({heading, ink::light, 11, DetailLine::indent});
+        lines.push_back({.text = heading, .colour = ink::light, .size = 11, .x = DetailLine::indent});
         add(lines, 2 * DetailLine::indent, texts);
     };
     auto whole = [](const char* name, float value) { return format("%s%d", name, int(value)); };

@@ -40,7 +40,7 @@ Colour colourOf(const ItemInfo& item) {
 }
 
 DetailLine heading(const std::string& text) {
-    return {text, ink::light, 11};
+    return {.text = text, .colour = ink::light, .size = 11};
 }
 
 DetailLines attributes(const ItemPropInfo& prop, float x) {

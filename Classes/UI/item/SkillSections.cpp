@@ -33,8 +33,9 @@ static DetailLines effectOf(int skillId) {
     const SkillLevelInfo values = tables().getSkillLevelConfig()->getSkillLevelInfoBySkillId(skillId);
     DetailLines lines;
     if (!skill.mainInfo.empty())
-        lines.push_back(
-            {isGiven(values.main) ? editCittaInfo(skill.mainInfo, values.main) : skill.mainInfo, ink::light, 8});
+        lines.push_back({.text = isGiven(values.main) ? editCittaInfo(skill.mainInfo, values.main) : skill.mainInfo,
+                         .colour = ink::light,
+                         .size = 8});
     if (!skill.moreInfo.empty() && isGiven(values.more))
         lines.push_back({editCittaInfo(skill.moreInfo, values.more), ink::orange});
     return lines;
@@ -46,12 +47,13 @@ DetailLines layers(int skillId, Colour bookColour) {
     const int layer = skillId % 10;
     DetailLines lines{
         {format("冷却时间：%d回合", tables().getSkillLevelConfig()->getSkillLevelInfoBySkillId(skillId).cool)},
-        {format("%s 第%d层：", name.c_str(), layer), bookColour, 11}};
+        {.text = format("%s 第%d层：", name.c_str(), layer), .colour = bookColour, .size = 11}};
     lines += effectOf(skillId);
     if (layer == SkillRules::topLayer) {
         lines.push_back({"当前已经达到最高层数", ink::green});
     } else {
-        lines.push_back({format("下一层 %s 第%d层：", name.c_str(), layer + 1), bookColour, 11});
+        lines.push_back(
+            {.text = format("下一层 %s 第%d层：", name.c_str(), layer + 1), .colour = bookColour, .size = 11});
         lines += effectOf(saturated(skillId + std::int64_t(1)));
     }
     const std::string exclusive = tables().getSkillDataConfig()->getSkillDataInfoBySkillId(skillId).exclusiveInfo;
