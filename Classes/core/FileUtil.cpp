@@ -72,6 +72,7 @@ bool isXXXFile(const std::string& path, const std::string& suffix) {
     return suffix.size() < path.size() && path.compare(path.size() - suffix.size(), suffix.size(), suffix) == 0;
 }
 
+// The blocks came with the game. So did the look for the end of the file before writing.
 constexpr std::size_t blockSize = 1024;
 
 ssize_t fread_by_block(std::FILE* file, void* buffer, std::size_t count) {

@@ -10,7 +10,7 @@ int mkpath(const std::string& path, mode_t mode);
 int do_mkdir(const std::string& path, mode_t mode);
 // Removes a directory and everything below it. Links are removed, not followed.
 int remove_directory(const std::string& path);
-// A bare stat: names of resources are resolved first.
+// A bare stat: the caller resolves names of resources first.
 bool isFileExist(const std::string& path);
 bool isFileExist(const std::string& path, struct stat& record);
 // 0 when there is no such file.

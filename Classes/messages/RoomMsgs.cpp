@@ -159,9 +159,8 @@ public:
         if (isIgnored(*body, room)) return;
         const std::uint64_t id = body->readUInt64();
         if (id != room.uid) return removePlayer(room, id, EventType_LandPlayerLeave);
-        // The server has sent the player out: as the game always did, the land opens anew then, with
-        // nobody else on it. Who leaves by himself has
-        // reset the room, so this answer is ignored.
+        // The server has sent the player out: as the game always did, the land opens anew then, with nobody else on it.
+        // Who leaves by himself has reset the room, so this answer is ignored.
         model().initLandRoom();
         CommonUI::sharedCommonUI()->enterScene(SceneType_Land);
     }

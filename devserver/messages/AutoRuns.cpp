@@ -159,7 +159,7 @@ void report(Request& request, Run& run, const MapFight& fight, Type type) {
 
 void end(Request& request, Run& run) {
     run.isOn = false;
-    run.unheard.clear();
+    run.unheard.clear();  // at the next login they would open the window of a run that was stopped
     report(request, run, {}, Over);
 }
 
@@ -216,6 +216,7 @@ void changeRun(Request& request) {
     }
     // One that is over has told so already.
     if (action == Finish && !run.isOn) return;
+    // The client asks to finish only with the money at hand. Without it the run just stops.
     const bool isBought = action == Finish && payFavour(request, AutoRunRules::finishPrice);
     isBought ? fightNext(request, run, true) : end(request, run);
 }

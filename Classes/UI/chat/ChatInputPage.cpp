@@ -78,7 +78,8 @@ void ChatInputPage::putBar(const std::string& text) {
     typing_->setContentSize(getContentSize());
 
     putPicture(typing_, "chat/input_background.png", places.background)->setAnchor({0, 0});
-    field_ = CustomChatInputField::create(ui().getSize(145), ui().getSize(24), ui().getSize(12), ui().getSize(600));
+    field_ = CustomChatInputField::create(ui().getSize(145), ui().getSize(24), ui().getSize(12),
+                                          /*maxTextWidth*/ ui().getSize(600));
     putControl(this, typing_, field_, places.field, 10);
     field_->setDelegate(this);
     field_->setInputText(text);

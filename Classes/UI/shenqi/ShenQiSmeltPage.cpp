@@ -31,6 +31,7 @@ void ShenQiSmeltPage::onSmeltClick(const Bag::Cell& fragments) {
 }
 
 void ShenQiSmeltPage::onResult(const std::string& type, int result) {
+    // That a success is only told while an artefact is chosen came with the game.
     if (type != "upgrade_result" || (result == 0 && !artefact())) return;
     noticeResult(result, {"升级神器成功！", "升级神器失败", "玩家等级不足", "材料是付费道具想升级请付费"});
     if (result == 0) displaySelectItem();

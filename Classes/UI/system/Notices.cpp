@@ -83,6 +83,7 @@ FatalDlg* FatalDlg::create(Node* parent, int code, const std::string& text) {
 DisconnectDlg* DisconnectDlg::create(Node* parent, int reason) {
     auto* dialog = autoreleased(new DisconnectDlg(parent, Level{.z = 150, .priority = -248}, /*sound*/ false));
     dialog->registerEvent(EventType_QueryUIObject);
+    // Labels convert characters, but 服务器 is another word in Taiwan.
     const char* text =
         reason == Network::Lost ? "网络连接出现异常，与服务器断开连接" : "您的网络状况不佳，与服务器断开连接";
     return build(dialog, {240, 70},

@@ -100,6 +100,7 @@ void TradeSaleListPage::onEditBox2End(EditBox2* box) {
 }
 
 void TradeSaleListPage::onBtnSearchClick() {
+    // Only a search and a purchase keep the place of the list, which came with the game.
     search_.scrolledAway = result_->getScrolledAway();
     trade::requestListings(search_, 0);
 }

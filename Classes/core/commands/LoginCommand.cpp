@@ -8,7 +8,7 @@ namespace {
 struct Switch {
     const char* name;
     int LoginVars::*field;
-    // The others keep the state of the previous login.
+    // The others keep the state of the previous login, which came with the game.
     bool isReset;
 };
 constexpr Switch switches[] = {
@@ -104,6 +104,7 @@ private:
     }
 
     void readVip(const Json::Value& value) {
+        // It outlives an answer without a membership, as the game always had it.
         const int useGameVip = vars_.vip.usegamevip;
         vars_.vip = {};
         vars_.vip.usegamevip = useGameVip;

@@ -4,8 +4,8 @@
 #include "base/Handler.h"
 #include "draw/Sprite.h"
 
-// A frame animation that tells its end. The caller adds it. For the result of a battle; elsewhere playFrames() does the
-// same in fewer words.
+// A frame animation that tells its end. The caller adds it. It came with the game, unused argument and all; new code
+// uses playFrames().
 class SparkleSprite1 : public Sprite {
 public:
     static SparkleSprite1* create(const std::string& sheet, const std::string& format, int count, bool loop, int repeat,
