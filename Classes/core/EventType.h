@@ -137,7 +137,7 @@
     EVENT(257, BattleClosed, false) \
     EVENT(260, Voyage, false) \
     EVENT(301, NewbieTouch, true) \
-    EVENT(302, OpenID, true) \
+    EVENT(302, OpenID, true) /* the tasks have changed, which may open features */ \
     EVENT(303, NewbieIdlePointer, true) \
     EVENT(304, AddItem, true) \
     EVENT(305, BattleCoolDown, true) \

@@ -38,7 +38,8 @@ public:
     void initBuffer();
     int getClientContext();
 
-    // Requests to the web service; the type chooses the command that reads the answer. The fields are copied.
+    // Requests to the web service; the type chooses the command that reads the answer, and `extra` is for that command
+    // alone. The fields are copied.
     void requestCommand(CommandType type, Pair& get, Pair& post, Pair& extra, const std::string& json = {});
     void requestCommand(CommandType type);
     void requestCommand(CommandType type, Pair& get);

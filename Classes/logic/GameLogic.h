@@ -103,7 +103,7 @@ public:
     int getMyFighterId();
     int getMyCareer();
     int getMyFlyID();
-    int getPlayerLevel();
+    int getPlayerLevel();  // 0 without a character, where getUserLevel() is 1
     static int getFighterBasicStar(float potential);
     // Badges of platform members; null when there is nothing to show.
     Sprite* getDiamondIcon();

@@ -41,7 +41,7 @@ public:
         enum { Gone = 1, Come = 2 };
         auto& npcs = model().getCity().npcs;
         const int operation = body->readByte();
-        if (body->atEnd()) return;
+        if (body->atEnd()) return;  // damaged; it would read as the place 0
         const Placed placed = readNpc(*body);
         if (operation == Come) npcs[placed.id] = placed.npc;
         if (operation == Gone) npcs.erase(placed.id);

@@ -2,6 +2,7 @@
 #include "logic/rules/SoulRules.h"
 #include "messages/ParserSupport.h"
 
+// A soul has risen a level, or not. The soul itself is asked for.
 class SoulLevelupMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {

@@ -12,6 +12,7 @@ public:
         stones.steal_count = body->readUInt16();
         stones.up_level_money = body->readUInt16();
         stones.up_level_vip = body->readUInt16();
+        // Only open stones are sent. The level is their number.
         stones.level = std::uint16_t(readList(*body, body->readUInt16(), [&](IPacket& in) {
             const int index = int(stones.selfStoneInfoes.size());
             StoneEachInfo& stone = stones.selfStoneInfoes[index];

@@ -8,6 +8,5 @@ public:
     static CopyDlg* create(Node* parent, int copyId);
 
 private:
-    // The dungeon's windows and those of the team stand over each other: -150, -151, -152.
-    explicit CopyDlg(Node* parent) : Dialog(parent, Level{.z = 100, .priority = -150}) {}
+    explicit CopyDlg(Node* parent) : Dialog(parent, Level::dungeon) {}
 };

@@ -12,8 +12,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    // Over its entrance, which stands at -150, and under the windows of the team at -152.
-    CopyUIDlg(Node* parent, int copyId) : Dialog(parent, Level{.z = 100, .priority = -151}), copyId_(copyId) {}
+    CopyUIDlg(Node* parent, int copyId) : Dialog(parent, Level::insideDungeon), copyId_(copyId) {}
     void init() override;
     void showDrops(const std::vector<int>& items);
     void followChatLink();

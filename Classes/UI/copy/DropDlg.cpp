@@ -36,7 +36,7 @@ SpriteButton* dropButton(int itemId, Press press) {
 
 void DropDlg::init() {
     ui().setLayerPosition(this, 50, 50);
-    DialogFrame::full(this, {.title = "掉 落 信 息", .takesSize = false, .closeByTouchOut = false});
+    DialogFrame::full(this, {.title = "掉 落 信 息", .resizesDialog = false, .closeByTouchOut = false});
     ui().drawFrameInRect(this, ui().getSize(8, 6, 463, 279));
 
     RowList* list =

@@ -10,8 +10,9 @@ public:
     static DropDlg* creat(Node* parent, DropType type) { return built(new DropDlg(parent, type)); }
 
 private:
-    // Over the dungeon's own windows, see CopyDlg.h.
-    DropDlg(Node* parent, DropType type) : Dialog(parent, Level{.z = 101, .priority = -152}), type_(type) {}
+    // Over the dungeon's own windows.
+    DropDlg(Node* parent, DropType type)
+        : Dialog(parent, Level{.z = 101, .priority = Level::team.priority}), type_(type) {}
     void init() override;
 
     DropType type_;

@@ -35,7 +35,7 @@ std::vector<int> openCells(int formation) {
 
 void FormEditor::build(bool closesByTouchOut, Handler<Node*> close) {
     const auto frame = DialogFrame::full(
-        this, {.titleBar = false, .takesSize = false, .closeByTouchOut = closesByTouchOut, .close = close});
+        this, {.titleBar = false, .resizesDialog = false, .closeByTouchOut = closesByTouchOut, .close = close});
     background_ = frame.background;
     frame.closeButton->setZ(120);
     ui().drawFrameInRect(background_, ui().getSize(3, 3, 112, 314));

@@ -18,7 +18,7 @@ static const Opens<&HotelDlg::create> opener(openers::hotelDlg);
 void HotelDlg::init() {
     for (EventType type : {EventType_HotelList, EventType_HotelPubHire}) registerEvent(type);
     const auto [background, closeButton] = DialogFrame::full(
-        this, {.titlePicture = "home/uiTitle/hotel.png", .takesSize = false, .closeByTouchOut = false});
+        this, {.titlePicture = "home/uiTitle/hotel.png", .resizesDialog = false, .closeByTouchOut = false});
     ui().drawFrameInRect(background, {0, 0, background->getContentSize().width, ui().getSize(57)});
     strip_ = TabListPage::create(this, this, {{Hire, "酒馆"}, {Roster, "名册"}, {Wishes, "祈愿"}}, Hire);
     GuideSteps::create(this)->add({805}, closeButton);

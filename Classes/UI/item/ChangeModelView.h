@@ -11,7 +11,7 @@ public:
     void onActionNextId(int) override;
 
 private:
-    explicit ChangeModelView(Node* parent) : Dialog(parent, Level{.z = 100, .priority = -188}) {}
+    explicit ChangeModelView(Node* parent) : Dialog(parent, Level::itemWindow) {}
     void place(Node* reference);
     void build(int itemId);
 

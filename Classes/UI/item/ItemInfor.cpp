@@ -10,7 +10,7 @@
 #include "logic/NewbieLogic.h"
 
 ItemInfor::ItemInfor(Node* parent, Place place, const ItemActions& actions)
-    : Dialog(parent, place == AboveChat ? Level::overChat : Level{.z = 100, .priority = -188}), actions_(actions) {
+    : Dialog(parent, place == AboveChat ? Level::overChat : Level::itemWindow), actions_(actions) {
     registerEvent(EventType_QueryUIObject);
 }
 

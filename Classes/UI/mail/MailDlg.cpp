@@ -23,8 +23,8 @@ void MailDlg::init() {
     for (EventType type : {EventType_MailIDList, EventType_MailList, EventType_MailContents, EventType_MailChange,
                            EventType_MailDelete, EventType_MailSend, EventType_FriendAction, EventType_NewMailReceived})
         registerEvent(type);
-    DialogFrame::full(this,
-                      {.titlePicture = "common/title/mail.png", .closeButtonOnBackground = true, .takesSize = false});
+    DialogFrame::full(
+        this, {.titlePicture = "common/title/mail.png", .closeButtonOnBackground = true, .resizesDialog = false});
     TabListPage::create(this, nullptr, {{1, "收信"}}, 1);
     loading_ = putText(this, "正在加载邮件内容，请稍后", {50, 55}, {.size = 15});
     schedule("refresh", 0.8f, [this](float) { refreshPageFired(); });

@@ -75,13 +75,13 @@ void openDownloadPage() {
 
 FatalDlg* FatalDlg::create(Node* parent, int code, const std::string& text) {
     const std::string reason = text.empty() ? format("游戏启动失败, 错误代码: %d", code) : text;
-    return build(autoreleased(new FatalDlg(parent, Level{.z = 150, .priority = -248}, /*sound*/ false)), {240, 80},
+    return build(autoreleased(new FatalDlg(parent, Level::failure, /*sound*/ false)), {240, 80},
                  {{.text = reason, .box = {216, 36}, .top = 10, .lines = 2}},
                  {{.text = "重新开始", .press = restart, .y = 10}});
 }
 
 DisconnectDlg* DisconnectDlg::create(Node* parent, int reason) {
-    auto* dialog = autoreleased(new DisconnectDlg(parent, Level{.z = 150, .priority = -248}, /*sound*/ false));
+    auto* dialog = autoreleased(new DisconnectDlg(parent, Level::failure, /*sound*/ false));
     dialog->registerEvent(EventType_QueryUIObject);
     // Labels convert characters, but 服务器 is another word in Taiwan.
     const char* text =

@@ -13,7 +13,7 @@ public:
 
 private:
     // With the priority of the hall: of two equals, the one drawn on top gets the touch.
-    explicit CreateRoomDlg(Node* hall) : Dialog(hall, Level{.z = 100, .priority = -152}) {}
+    explicit CreateRoomDlg(Node* hall) : Dialog(hall, Level::team) {}
     void showPasswordBox(bool shown);
     void confirm();
 

@@ -23,7 +23,7 @@
 constexpr int secondsToBattle = 5, secondsBetweenAdverts = 30;
 
 CurrentRoomDlg::CurrentRoomDlg(TeamHallDlg* hall, int copyId)
-    : Dialog(hall, Level{.z = 100, .priority = -152}), hall_(hall), copyId_(copyId) {}
+    : Dialog(hall, Level::team), hall_(hall), copyId_(copyId) {}
 
 void CurrentRoomDlg::init() {
     for (EventType type : {EventType_CopyGroupGetRoomInfo, EventType_CopyGroupHallQuit, EventType_CopyGroupRoomQuit})

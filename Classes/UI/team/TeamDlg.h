@@ -10,8 +10,7 @@ public:
     void onEventFired(EventType type, IPair* payload) override;
 
 private:
-    // Over the dungeon's own windows, which stand at -150 and -151.
-    TeamDlg(Node* parent, int copyId) : Dialog(parent, Level{.z = 100, .priority = -152}), copyId_(copyId) {}
+    TeamDlg(Node* parent, int copyId) : Dialog(parent, Level::team), copyId_(copyId) {}
     void init() override;
     void choose(int difficulty);
 

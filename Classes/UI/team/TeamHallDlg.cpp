@@ -15,9 +15,11 @@
 #include "logic/records/Team.h"
 #include "scene/Motions.h"
 
-// Over the dungeon's own windows, which stand at -150 and -151, and over the choice that it replaces.
+// Over the choice that it replaces.
 TeamHallDlg::TeamHallDlg(Node* parent, int copyId)
-    : Dialog(parent, Level{.z = 102, .priority = -152}), copyId_(copyId), difficulty_(model().getTeamDifficulty()) {}
+    : Dialog(parent, Level{.z = 102, .priority = Level::team.priority}),
+      copyId_(copyId),
+      difficulty_(model().getTeamDifficulty()) {}
 
 void TeamHallDlg::init() {
     for (EventType type : {EventType_CopyGroupHallEnter, EventType_CopyGroupHallRoomList_Update,

@@ -5,16 +5,22 @@
 // How high a window stands: its z over the scene, and its priority for touches.
 struct Level {
     int z, priority;
-    static const Level feature, popUp, secondPopUp, thirdPopUp, message, overlay, question, overChat;
+    static const Level feature, popUp, secondPopUp, thirdPopUp, dungeon, insideDungeon, team, message, itemWindow,
+        overlay, question, overChat, failure;
 };
 inline constexpr Level Level::feature{98, -131};       // opened from the main screen
 inline constexpr Level Level::popUp{100, -132};        // over one of those
 inline constexpr Level Level::secondPopUp{100, -133};  // over that
 inline constexpr Level Level::thirdPopUp{100, -134};
+inline constexpr Level Level::dungeon{100, -150};        // its entrance
+inline constexpr Level Level::insideDungeon{100, -151};  // over that
+inline constexpr Level Level::team{100, -152};           // over both
 inline constexpr Level Level::message{100, -187};
+inline constexpr Level Level::itemWindow{100, -188};
 inline constexpr Level Level::overlay{120, -208};  // battles, stories and waiting indicators
 inline constexpr Level Level::question{121, -208};
 inline constexpr Level Level::overChat{140, -228};  // what the chat opens stands over the chat
+inline constexpr Level Level::failure{150, -248};   // over everything: the game cannot go on
 
 // The base of every modal window. It adds itself to its parent, in the middle of the window, and claims every touch
 // that reaches it. It shows itself a moment later; one that takes another scheduler shows itself at once.

@@ -22,7 +22,7 @@ constexpr float titleBarHeight = 32;
 
 DialogFrame::Parts DialogFrame::full(Dialog* dialog, const Full& look) {
     auto* background = ui().createBkCommon(look.titleBar);
-    if (look.takesSize) {
+    if (look.resizesDialog) {
         Size size = background->getContentSize(), window = Stage::get().getSize();
         dialog->setContentSize(size);
         dialog->setPosition((window.width - size.width) / 2, (window.height - size.height) / 2);

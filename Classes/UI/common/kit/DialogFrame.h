@@ -18,8 +18,9 @@ struct Full {
     bool titleBar = true;
     // Where the close button stands: on the dialog's corner or on the background's.
     bool closeButtonOnBackground = false;
-    // The dialog becomes as large as the background, in the middle of the window.
-    bool takesSize = true;
+    // Makes the dialog as large as the background, in the middle of the window. Otherwise it keeps its size, by which
+    // its pages are placed.
+    bool resizesDialog = true;
     bool closeByTouchOut = true;
     Press close = {};
 };

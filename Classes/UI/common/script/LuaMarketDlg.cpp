@@ -17,7 +17,7 @@ void LuaMarketDlg::init() {
     const auto groups = tables().getLuaMarketDlgConfig()->getLuaMarketDlgInfo();
     const LuaPageTab group = groups.empty() ? LuaPageTab() : groups.begin()->second;
     tabs_ = group.tabs;
-    DialogFrame::full(this, {.titlePicture = group.icon, .closeButtonOnBackground = true, .takesSize = false});
+    DialogFrame::full(this, {.titlePicture = group.icon, .closeButtonOnBackground = true, .resizesDialog = false});
     if (tabs_.empty()) return;
 
     std::map<int, std::string> titles;

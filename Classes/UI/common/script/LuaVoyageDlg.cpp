@@ -6,9 +6,8 @@
 LuaVoyageDlg::LuaVoyageDlg(Node* parent) : Dialog(parent, Level::feature) {}
 
 void LuaVoyageDlg::init() {
-    // The dialog keeps the size that it begins with: by that the scripts place their pages.
-    DialogFrame::full(this,
-                      {.titlePicture = "common/title/voyage.png", .closeButtonOnBackground = true, .takesSize = false});
+    DialogFrame::full(
+        this, {.titlePicture = "common/title/voyage.png", .closeButtonOnBackground = true, .resizesDialog = false});
     LuaPage::create(this)->initByLua("VoyagePage.lua", "VoyagePage");
     LuaPage::create(this)->initByLua("VoyageLowerPage.lua", "VoyageLowerPage");
 }
