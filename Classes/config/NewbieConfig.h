@@ -7,10 +7,11 @@
 // How a step of the tutorial places its pointer, its text bubble and its mask; 0 shows none.
 struct StepInfo {
     std::string help;
-    // On which side of the place the sword and the text stand: 1 is above, the others follow clockwise.
+    // On which side of the place the sword and the text stand: 1 above, 3 right, 5 below, 7 left. The even numbers
+    // between them are corners, for the sword only.
     int sword = 0;
     int text = 0;
-    int mask = 0;
+    int mask = 0;  // 1 darkens everything but the place
 };
 
 class NewbieConfig : public Config {

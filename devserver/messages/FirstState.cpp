@@ -13,10 +13,11 @@ Handle always(Build build) {
 }
 
 const on handlers[] = {
+    // On membership of the portal that some players come from: its gifts, and a note that wants no answer.
     {46, always([] {
          return replies::memberGifts({.list = {{/*level*/ 0, {{/*item*/ 14, /*count*/ 1}}}}});
      })},
-    {230, [](Request&) {}},  // how the portal ranks the player
+    {230, [](Request&) {}},
 };
 
 }  // namespace

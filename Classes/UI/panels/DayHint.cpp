@@ -117,7 +117,7 @@ std::optional<DayHint::Way> DayHint::wayTo(int state) {
         case MorningBoss:
         case AfternoonBoss:
             if (boss(state == AfternoonBoss).bossState == beaten) return {};
-            // In spite of its name, bossLeftSoul6 counts the souls that are gathered.
+            // The boss stands nowhere until enough souls are gathered, which bossLeftSoul6 counts in spite of its name.
             return Way{.building = day.bossLeftSoul6 >= ActivityRules::soulsForBoss ? int(day.buildId6) : 0};
         case CampWar:
             return Way{.building = buildings::campGround};

@@ -10,11 +10,11 @@ struct DayHint {
 
     static DayHint current();
 
-    // A building, a tab of the daily dialog, or neither.
+    // Where a tap on the hint leads: to a building, to a tab of the daily dialog, or only out of the idle fights.
     struct Way {
         int building = 0;
         int dailyTab = 0;
     };
-    // Nothing for what is over or still to come.
+    // Nothing for what is over or still to come: the tap does nothing, and the idle fights go on.
     static std::optional<Way> wayTo(int state);
 };
