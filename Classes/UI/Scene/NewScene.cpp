@@ -59,6 +59,7 @@ public:
             name_->setText(start);
         refreshUI(0);
         schedule("float", 0.1f, [this](float dt) { floatFigure(dt); });
+        // The player's settings, and with them the switch, are read only later, as the game loads.
         SoundLogic::sharedSoundLogic()->playSceneMusic(/*respectSwitch*/ false);
     }
 

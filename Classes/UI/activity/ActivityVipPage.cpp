@@ -34,7 +34,7 @@ std::string getVipIconByVipLevel(int level) {
 void ActivityVipPage::init() {
     ui().drawFrame(this);
     level_ = model().getUser().vipLevel + 1;
-    if (level_ > topLevel + 1) return;
+    if (level_ > topLevel + 1) return;  // he would be above the top, and no such level exists
     const VipActive next = tables().getVipActiveConfig()->getVipActiveByViplv(level_);
     putButton(this, Lang::sharedLang()->convertTaiwanWord("立即充值"),
               {this, [this] { leaveForShop(ShopDlg::topUpTab); }}, {88, 89});

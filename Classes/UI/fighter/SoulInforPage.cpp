@@ -36,6 +36,7 @@ void SoulInforPage::addTier() {
     const SoulStrengthConfigInfor tier = tierOf(soul_);
     putLine(tier.title, at(44, 264), 11);
     putLine("下一阶段: ", at(44, 246), 11);
+    // A tier without power hides the next one, too. It came with the game.
     if (tier.power != 0) {
         putLine(effect(tier), at(110, 264), 11);
         putLine(SoulRules::isTopStrength(soul_.state_exp) ? "无" : effect(tierOf(soul_, 1)), at(110, 246), 11);

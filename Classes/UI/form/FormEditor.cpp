@@ -76,7 +76,7 @@ void FormEditor::initPlayer() {
         const Colour colour = ui().getColorByFighterPotential(fighter.potential_1);
         addToTouchList(figures_[id] = FormDragPlayer::create(this, id, FighterLook::fighterName(id), colour, this));
     }
-    // Behind a last page that is full comes an empty one.
+    // When the last page is full, an empty one follows. It came with the game.
     pageCount_ = int(figures_.size()) / perPage + 1;
 }
 

@@ -76,7 +76,7 @@ EnhanceRules::Shown EnhanceRules::shownAttribute(float base, int level) {
     return {int(base * multiplier(level)), int(base * multiplier(level + 1))};
 }
 
-// The next value is the finer product, so that a level may show one point less before it is reached.
+// The next value is the finer product: a level may show one point less before it is reached. It came with the game.
 EnhanceRules::Shown EnhanceRules::shownHp(int wearerId, const ItemInfo& item, int level) {
     const float initial = initialHp(wearerId, item);
     return {int(initial * hpRatio(level)), int(double(initial) * hpRatio(level + 1))};
