@@ -25,9 +25,9 @@ private:
             mate.pos = in.readByte();
             if (mate.pos <= leader) mate.posS = posts[mate.pos];
             mate.level = in.readByte();
-            mate.flag = in.readByte();
+            mate.flag = in.readByte();  // 1 while he is online
             mate.proffer = in.readUInt();
-            mate.time = in.readUInt();
+            mate.time = in.readUInt();  // when he last was
             mate.platform = in.readByte();
             mate.platform_type = mate.platform >> 4;
             mate.platform_level = mate.platform & 15;
@@ -46,7 +46,7 @@ private:
             applicant.uId = in.readUInt64();
             applicant.name = readName(in);
             applicant.level = in.readByte();
-            applicant.time = in.readUInt();
+            applicant.time = in.readUInt();  // when he applied
             applicant.platform = in.readByte();
             applies.push_back(applicant);
         });

@@ -36,10 +36,10 @@ private:
         clan.stationID = body.readByte();
         clan.stationName = clan.stationID < stations.size() ? stations[clan.stationID] : "";
         clan.name = readName(body);
-        clan.gname = readName(body);
-        clan.createName = readName(body);
-        clan.watchName = readName(body);
-        clan.zw = body.readString();
+        clan.gname = readName(body);       // the leader
+        clan.createName = readName(body);  // the founder
+        clan.watchName = readName(body);   // kept for scripts
+        clan.zw = body.readString();       // the number of its chat group outside the game
         clan.notice = body.readString();
         clan.declaration = body.readString();
     }

@@ -10,12 +10,12 @@ public:
         NpcDialog_Start& dialog = model().getNpcDialog_Start();
         dialog.NpcIssueTaskList.clear();
         dialog.npcId = body->readUInt();
-        dialog.actionType = body->readInt16();
+        dialog.actionType = body->readInt16();  // kept for scripts
         dialog.taskNum = body->readInt16();
         const unsigned count = readList(*body, unsigned(std::max<int>(dialog.taskNum, 0)), [&](IPacket& in) {
             NpcIssueTask task;
             task.interactType = in.readInt16();
-            task.interactToken = in.readByte();
+            task.interactToken = in.readByte();  // kept for scripts
             task.interactId = in.readUInt();
             task.interactStep = in.readByte();
             task.interactMsg = in.readString();

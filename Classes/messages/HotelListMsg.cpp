@@ -12,11 +12,11 @@ public:
         for (int i = 0; i < 6; ++i) {
             HotelList fighter;
             fighter.fighterId = body->readUInt16();
-            fighter.value = body->readInt();
+            fighter.value = body->readInt();  // means nothing
             tavern.fighters.push_back(fighter);
         }
         tavern.guaranteeLimit = body->readUInt16();
-        tavern.refreshFlag = body->readByte() != 0;
+        tavern.refreshFlag = body->readByte() != 0;  // means nothing
         announce(EventType_HotelList, {{"timeLeft", tavern.timeLeft}, {"refreshCount", tavern.refreshCount}});
         // From there the day's schedule takes the time of the free refresh.
         model().requestDailyData();
