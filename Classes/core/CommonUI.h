@@ -59,7 +59,7 @@ public:
     Node* showConfirmDlgWithTwoButton(Text title, Text message, Callback yes, Callback no, Runs runs, Pair& pair,
                                       Text yesText, Text noText, bool closeButton);
     Node* showLuaConfirmDlg(Text title, Text message, Text function, int priority);
-    Node* showMsgDlgTypeOne(Text text, Callback callback, Pair& pair);
+    Node* showMsgDlgTypeOne(Text itemPicture, Callback callback, Pair& pair);
 
     // Dialogs of single features. Some have an argument without use, which came with the game.
     Node* showItemHandleDlg(Pair& pair, Callback first, Callback second, Callback third);
@@ -87,6 +87,7 @@ public:
     // Floating texts, one every half second. Their value came with the game and means nothing.
     void playTextAction(const char* text, Colour colour, float size, float value, int z);
     void playLuaTextAction(const char* text) { playTextAction(text, {255, 255, 0}, 14, 50, 100); }
+    // The animation "levelup", "taskaccept" or "taskdone" over the scene.
     void playCommonAction(const std::string& name);
 
     // Other services
@@ -96,6 +97,7 @@ public:
     void track(int id);
     bool getisTracking() const { return tracking_; }
     void setisTracking(bool tracking) { tracking_ = tracking; }
+    // Lets a menu's new button fly to its place.
     void playMenuOpenAction(const std::string& name);
     void setNewbieDlgVisible(int visible);
     Node* playPowerAnimation(int oldPower, int newPower);

@@ -49,8 +49,8 @@ Node* CommonUI::showLuaConfirmDlg(Text title, Text message, Text function, int p
     return openers::scriptConfirmDlg(scene_, title, message, function, priority);
 }
 
-Node* CommonUI::showMsgDlgTypeOne(Text text, Callback callback, Pair& pair) {
-    return openers::msgTypeOneDlg(scene_, text, callback, pair);
+Node* CommonUI::showMsgDlgTypeOne(Text itemPicture, Callback callback, Pair& pair) {
+    return openers::msgTypeOneDlg(scene_, itemPicture, callback, pair);
 }
 
 // Dialogs of single features

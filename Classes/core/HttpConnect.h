@@ -6,6 +6,7 @@
 
 #include "core/Pair.h"
 
+// A command to the web service, a resource file, or a large file that goes straight to disk.
 enum ConnectType { ConnectType_Command = 1, ConnectType_File = 2, ConnectType_Data = 5 };
 
 // Which command reads the answer of a request. Other numbers give a plain one that ignores it.
@@ -51,6 +52,7 @@ public:
 
     void setGetFields(const Pair& fields) { get_ = fields; }
     void setPostFields(const Pair& fields) { post_ = fields; }
+    // Never sent: what the request has to know when it reads the answer.
     void setExtra(const Pair& fields) { extra_ = fields; }
     void setPostJsonFields(const std::string& json) { json_ = json; }
     std::string getPostFields() const { return post_.getUrl(); }

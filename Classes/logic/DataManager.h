@@ -68,7 +68,7 @@ public:
     LoginVars& getLoginVars();
     VipInfo& getVipInfo();
     std::vector<ActInfo>& getActs();
-    std::map<std::uint16_t, std::int32_t>& getPromotion();
+    std::map<std::uint16_t, std::int32_t>& getPromotion();  // values by id, kept for scripts
     std::string getItemConfigJsonStr();
     std::string getProductConfigJsonStr();
     MemberAwardInfo& getMemberAwardInfo();
@@ -142,9 +142,9 @@ public:
     bool& getIsCopyHooking();
     CopyHallRoomsInfo& getCopyHallRoomsInfo();
     CopyCurrentRoomInfo& getCopyCurrentRoomInfo();
-    std::uint32_t& getCopyRoomsJoinIndex();
-    std::uint8_t& getCopyRoomsAutonJoinState();
-    std::uint32_t& getCopyRoomsCreateIndex();
+    std::uint32_t& getCopyRoomsJoinIndex();      // the number of the room joined, 0 when refused
+    std::uint8_t& getCopyRoomsAutonJoinState();  // 0 when no room was found
+    std::uint32_t& getCopyRoomsCreateIndex();    // the number of the room opened, 0 when refused
     bool& getCopyRoomIsCaptain();
     bool& getCopyRoomIsPassWard();
     int& getTeamDifficulty();
@@ -200,7 +200,7 @@ public:
     std::list<ClanApplyInfo>& getClanApplies();
     std::list<ClanScienceItem>& getClanSciences();
     std::list<ClanSKillItem>& getClanSkills();
-    int& getClanMemoAllID();
+    int& getClanMemoAllID();  // the number of the memo board, from its last answer
     std::vector<ClanMemoInfo>& getClanMemoInfoes();
     ClanDepotBase& getClanDepotBase();
     ClanDepotItemList& getClanDepotItemList();

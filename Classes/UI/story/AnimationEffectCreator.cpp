@@ -202,6 +202,7 @@ Motion* AnimationEffectCreator::animationSceneMove(float seconds, float distance
         const Point by = sideways ? Point(move->distance, 0) : Point(0, move->distance);
         for (Node* layer : {scene.getActionLayer(), scene.getBackgroundLayer()}) {
             Motion* motion = MoveTo::create(move->duration, layer->getPosition() + by);
+            // That the speed counts only up and down came with the game.
             layer->runMotion(sideways ? motion : Speed::create(motion, move->speed));
         }
     });
