@@ -29,7 +29,7 @@ namespace devserver {
 struct Player {
     std::string account;
     int uid = 0, server = 0;
-    // 0 to 5; -1 while the account has no character on this server.
+    // Which of the six figures he plays, from 0; -1 while the account has no character on this server.
     int role = -1;
     bool isSample = false;  // from a file
 

@@ -205,7 +205,7 @@ struct ClanWarInSideFightInfo {
     std::uint32_t score1 = 0;
     std::uint32_t score2 = 0;
     std::uint32_t extScore1 = 0;            // what winning the round adds
-    std::array<std::uint8_t, 6> results{};  // the same for each battlefield
+    std::array<std::uint8_t, 6> results{};  // by battlefield: 1 won, 2 lost
     std::uint8_t playerNum1 = 0;
     std::list<ClanWarFightingInfo> playerNum1List;
     std::uint8_t playerNum2 = 0;
