@@ -22,6 +22,8 @@ constexpr ChartLayout thirdRuns{{Finished, Finished, Running}, true};
 constexpr ChartLayout allDone{{Finished, Finished, Finished}};
 constexpr ChartLayout finalOpen{{OpenForBets}}, finalRuns{{Running}}, finalDone{{Finished}};
 
+// By phase, and by the latest round in the bracket that the server has sent, 0 before the first. Later phases keep the
+// earlier rounds, for the player can look back at them.
 // clang-format off
 constexpr ChartLayout m_uicfg[][rounds] = {
     // round 0  1          2          3          4          5
