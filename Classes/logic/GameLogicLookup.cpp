@@ -140,6 +140,7 @@ int GameLogic::isJewlItem(int itemId) {
 }
 
 int GameLogic::getFirstOrangeEquipItemId() {
+    // The lesson is to punch its first hole for a gem.
     const Test test = [](const Equipment& piece, const ItemInfo& item) {
         return ItemType::isGear(item.type) && item.color >= 5 && piece.jewelIds.empty();
     };
