@@ -21,10 +21,10 @@ struct ClientFileInfo {
 };
 
 struct ClientInfo {
-    int id = 0;
-    int via = 0;
+    int id = 0;   // of the sub-channel
+    int via = 0;  // of the distributor
     int log = 0;
-    int height = 0;
+    int height = 0;  // of the screens for which its pictures are made
     int res = 0;
     std::string name, lang, version;
     std::map<std::string, ClientFileInfo> files;
@@ -129,13 +129,13 @@ struct LoginVars {
     int triggerGift = 0, giftPass = 0, trade = 0, mortify = 0, onlineGift = 0;
     std::map<int, ActMenuInfo> act_home;
     std::vector<ActInfo> acts;
-    std::map<std::uint16_t, int> promotion;
+    std::map<std::uint16_t, int> promotion;  // for scripts: a value for each id
     VipInfo vip;
     Json::Value item_config, product_config;
-    int home = 0, bbs = 0;
-    int voice = 0;
+    int home = 0, bbs = 0;  // nothing needs them so far
+    int voice = 0;          // 1 switches voice messages on
     std::string voice_url;
-    int huangong = 0, fuwen = 0;
+    int huangong = 0, fuwen = 0;  // 1 switches inheritance and runes on
 };
 
 struct ClanMemoInfo {
@@ -151,11 +151,12 @@ struct Account {
     LoginVars loginVars;
 
     std::string privacyPolicyTitle, privacyPolicyContent;
-    int privacyPolicyType = 0;
+    int privacyPolicyType = 0;  // a longText::Kind
 
+    // By activity: other than 0 when it has something new, which a red dot shows.
     std::map<std::uint32_t, std::uint32_t> activityRed;
 
-    int clanMemoAllID = 0;
+    int clanMemoAllID = 0;  // of the whole memo board; the next request for it hands this back
     std::vector<ClanMemoInfo> clanMemoInfoes;
 
     // The server's clock when it last told the time, and the device's clock at that moment.
