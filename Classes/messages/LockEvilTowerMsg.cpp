@@ -63,7 +63,7 @@ public:
                 break;
             }
             case FightRefused:
-                // Whoever waits for the battle waits no longer.
+                // A 0 ends the waiting for the battle, which will not come. Any other byte means nothing.
                 if (body->readByte() == 0) return announce(EventType_Battle);
                 break;
         }
