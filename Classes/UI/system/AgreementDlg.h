@@ -2,13 +2,14 @@
 #include "UI/common/base/Dialog.h"
 
 // The policy that the web service sent last; the kinds are those of PolicyRequest. Asked for his consent the player
-// agrees, which is kept and announced by event 4006, or leaves the game.
+// agrees, which is kept and announced by EventType_LoginScene, or leaves the game.
 class AgreementDlg : public Dialog {
 public:
     static AgreementDlg* create(Node* parent, int kind, bool asksConsent);
 
 protected:
-    AgreementDlg(Node* parent, int kind, int priority = -132)
+    // It also opens over the settings, and gets the touches before them.
+    AgreementDlg(Node* parent, int kind, int priority = Level::popUp.priority)
         : Dialog(parent, Level{.z = Level::feature.z, .priority = priority}), kind_(kind) {}
     void addButtons(bool asksConsent);
 
@@ -21,7 +22,7 @@ private:
     const int kind_;
 };
 
-// The same with web pages in place of the text that was sent. Nothing in the game opens it.
+// The same with web pages in place of the text that was sent. It came with the game, and nothing opens it.
 class MorvaneAgreementDlg : public AgreementDlg {
 public:
     static MorvaneAgreementDlg* create(Node* parent, int kind, bool asksConsent);
