@@ -44,7 +44,7 @@ public:
                 war.win = body->readUInt();
                 war.lost = body->readUInt();
                 break;
-            case clanWar::NewRank:
+            case clanWar::LastWarRank:
                 war.lastRanking = body->readUInt16();
                 break;
         }

@@ -124,7 +124,7 @@ struct ClanDepotRecords {
 
 // What a message of the clan war is about, which its event calls "type": the war as a whole, or the round being fought.
 namespace clanWar {
-enum OuterNews { WarState = 0, SignedUp = 1, Withdrawn = 2, NewPhase = 5, NewNumbers = 6, NewRank = 7 };
+enum OuterNews { WarState = 0, SignedUp = 1, Withdrawn = 2, NewPhase = 5, NewNumbers = 6, LastWarRank = 7 };
 enum InnerNews {
     RoundState = 0,
     Strengthenings = 1,

@@ -145,7 +145,7 @@ void ClanWarJoinPage::onWarNews(IPair& news) {
             return;
         case NewNumbers:
             return showNumbers();
-        case NewRank:
+        case LastWarRank:  // shows the rank of this week, which came with the game
             return showRank();
     }
 }
