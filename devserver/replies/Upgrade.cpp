@@ -6,6 +6,7 @@ namespace replies {
 
 using std::uint16_t, std::uint32_t, std::uint8_t;
 
+// Some of these messages have but one byte for the fighter's id.
 Reply pieceResult(int id, int result, PieceNamed piece) {
     return plain(id, fields(uint8_t(result), uint8_t(piece.fighter), piece.number));
 }
@@ -27,7 +28,7 @@ Reply artefactResult(int number, int result, PieceNamed artefact) {
     return extended(number, fields(uint8_t(result), uint16_t(artefact.fighter), artefact.number));
 }
 
-// The client reads a count behind the result.
+// Behind the result stands a count, which the client only logs.
 Reply pieceInherited(int id, int result) {
     return plain(id, fields(uint32_t(result), uint32_t(result == 0)));
 }

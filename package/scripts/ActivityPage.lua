@@ -3,7 +3,8 @@ LuaHelper:sharedLuaHelper():execFile("PageKit.lua")
 ActivityPage = {}
 
 function ActivityPage:init(page)
+    local titleSize, lines = 14, 13
     PageKit.place(page, 440, 256, 50, 44)
-    PageKit.text(page, PageKit.field(page, "title", "仙缘未至"), 300, 38, 93, 14)
-    PageKit.paragraph(page, PageKit.field(page, "content", "活动筹备中，敬请期待。"), 400, 13, 50, 44)
+    PageKit.text(page, PageKit.field(page, "title", "仙缘未至"), 300, 38, 93, titleSize)
+    PageKit.paragraph(page, PageKit.field(page, "content", "活动筹备中，敬请期待。"), 400, lines, 50, 44)
 end
