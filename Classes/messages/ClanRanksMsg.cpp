@@ -15,7 +15,7 @@ public:
             clan.Id = in.readUInt();
             clan.Rank = ++place;
             clan.name = readName(in);
-            clan.gname = readName(in);
+            clan.gname = readName(in);  // the leader
             clan.countryID = in.readByte();
             clan.score = in.readUInt();
             clan.win = in.readUInt();
