@@ -17,7 +17,7 @@ class BattleDebug;
 class BattleDlg : public Dialog, public ResultPageDelegate, public PlayerDelegate, public EventHandler {
 public:
     // A replay is played like the first time: the last argument changes nothing.
-    static BattleDlg* create(Node* parent, Battle& battle, bool replay);
+    static BattleDlg* create(Node* parent, Battle& battle, bool replay = false);
     ~BattleDlg() override;
 
     Battle& getCurBattle() { return battle_; }

@@ -205,7 +205,7 @@ void ClimbTowerDlg::onEventFired(EventType type, IPair* payload) {
             onTowerState(payload->getInt("result"));
             break;
         case EventType_ClimbTowerDlg:
-            BattleDlg::create(getParent(), model().getClimbTowerBattle(), /*replay*/ false);
+            BattleDlg::create(getParent(), model().getClimbTowerBattle());
             break;
         case EventType_ClimbTowerState:
             refreshAward();
