@@ -94,6 +94,7 @@ std::string GameLogic::getMoneySymbol(const std::string& code) {
     return found == moneySymbols.end() ? "" : found->second;
 }
 
+// Of the monthly card. A day that has begun counts as one.
 int GameLogic::getYueKa98LeftDay() {
     const std::int64_t left =
         std::int64_t(model().getYueKa98Info().validDate) - TimeUtil::sharedTimeUtil()->getRawServerTime();
@@ -106,6 +107,7 @@ bool GameLogic::isInCountryWar() {
     for (const CTLevelStruct& level : user.country == 0 ? war.eData : war.kData) {
         for (const WarFightElementStruct& fighter : level.usersData) {
             if (fighter.name != user.name) continue;
+            // Who is flying somewhere (toLoc) counts as being at the port on his way.
             const City& city = model().getCity();
             const int location =
                 city.toLoc ? tables().getMapConfig()->getPortByDest(city.cityId, city.toLoc) : city.locID;
@@ -145,7 +147,7 @@ std::uint64_t GameLogic::getLevelupNeedExp() {
     return needed > fighter->exp ? needed - fighter->exp : 0;
 }
 
-// A command for developers, said in the world's chat.
+// A command for developers, said in the world's chat. Its highest level came with the game.
 void GameLogic::addExpToLevelup() {
     if (model().getUserLevel() > 118) return;
     sendRequest(32, u8(0), "/addexp " + std::to_string(getLevelupNeedExp()));

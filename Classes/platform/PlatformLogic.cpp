@@ -150,7 +150,7 @@ void PlatformLogic::updateNew(float dt) {
     if (serverInfo(server).open == serverOpen)
         login(server);
     else
-        ui().enterScene(SceneType_Login);
+        ui().enterScene(SceneType_Login);  // once more, which came with the game
 }
 
 // -- Into a game server
