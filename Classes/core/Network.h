@@ -12,8 +12,8 @@ class HttpConnect;
 class Pair;
 enum CommandType : int;
 
-// The one connection to the game server, and the web requests under way. Nothing here ever waits: the socket is polled
-// on each frame, and web requests run on threads of their own.
+// The one connection to the game server, and the web requests under way. Only the look-up of the server's address waits:
+// the socket is polled on each frame, and web requests run on threads of their own.
 class Network : public IntervalHandler {
 public:
     static Network* sharedNetwork();
