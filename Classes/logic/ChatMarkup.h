@@ -36,7 +36,7 @@ struct Team {
 struct Line {
     Kind kind = Kind::Nothing;
     std::optional<Colour> colour;
-    // Of a plain line. A fighter's link has its whole markup here, for it came with the game as high as that would be.
+    // What a plain line shows. Of a fighter's link, its whole markup: the link takes as much height as that would.
     Glyphs glyphs;
     // What a link shows: the name of the item or fighter, the call of the team.
     std::string title;
@@ -58,7 +58,7 @@ std::string shown(std::string_view text);
 std::string written(const Glyphs& glyphs);
 std::string faceCode(int face);
 std::string voiceLine(int clip, int seconds);
-// Without face codes, also where digits follow, and without those that close up when one goes.
+// Without face codes, also those that digits follow and those that only form when another is taken out.
 std::string withoutFaces(std::string_view text);
 
 // Without the separator of links, which may not come from a name.

@@ -146,6 +146,7 @@ void showOff(Request& request) {
 
 // --- The switches
 
+// Behind the name come the count, the owner's sex and camp, and whether it is bound. The client skips them.
 std::string itemLink(int id, int itemId) {
     return format("#bFF11EE#|gm|%d|gm|道友02|gm|%s|gm|1|gm|0|gm|1|gm|0", id,
                   tables().getItemConfig()->getItemInfo(itemId).name.c_str());

@@ -53,8 +53,8 @@ function MarketPage:askToBuy(button)
     end)
 end
 
--- The offers, or one of them that is sold. Whoever sells says so himself. What is built anew under a finger would lose
--- its press.
+-- The offers, or one of them that is sold; whether the purchase went well, the server says in a message of its own. A
+-- list without a change stays, for a button that is built anew under a finger loses its press.
 function MarketPage:onSocketMsg(id, packet)
     if self:offers() ~= self.shown then self:showGoods() end
 end
