@@ -14,7 +14,7 @@ public:
                 break;
             case 2:
                 readLineUp(*body, body->readByte());
-                model().expeditionStateValue() = body->readUInt16();
+                model().expeditionStateValue() = body->readUInt16();  // the formation
                 break;
             case 3:
                 readFight(*body, payload);
@@ -115,6 +115,7 @@ private:
         constexpr int healing = 1, revival = 2;
         const int kind = body.readByte();
         if (kind != healing && kind != revival) return;
+        // A revival is always of one fighter: there the count only says whether it succeeded.
         const int count = body.readByte();
         payload.set("success", int(count != 0));
         readList(body, kind == revival ? count != 0 : count, [&](IPacket& in) {

@@ -127,9 +127,11 @@ static void drawHead(Canvas& c, const Look& look, bool large) {
                     .stroke(line, woman ? 0.075 : 0.06);
             } else
                 c.ellipse(ex, 0.08, 0.1, 0.17).fill(look.kind == "demon" ? rgb(0xa02a1c) : tone::ink);
+            // The brows slant against each other, and one of them is raised.
             double tilt = look.kind == "demon" || look.kind == "beast" ? 0.12 : woman ? -0.02 : 0.04;
-            c.move(ex - 0.19, -0.24 + side * -tilt)
-                .line(ex + 0.19, -0.24 + side * tilt * -1 + (side > 0 ? -tilt : tilt))
+            double rise = side * tilt;
+            c.move(ex - 0.19, -0.24 - rise)
+                .line(ex + 0.19, -0.24 - rise - rise)
                 .stroke(look.kind == "elder" ? look.hair : line, woman ? 0.05 : 0.085);
         }
         if (large) c.move(x + 0.03, 0.15).line(x + 0.1, 0.38).line(x, 0.4).stroke(shadow, 0.045);

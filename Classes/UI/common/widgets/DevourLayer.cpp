@@ -27,6 +27,7 @@ bool DevourLayer::onTouchBegan(Touch& touch) {
     if (!figure || !ready_ || square_.right() == 0 || !square_.contains(touch.current)) return false;
     ready_ = false;
     scheduleOnce("rest", rest, [this](float dt) { ChangeFlag(dt); });
+    // At the end the figure's owner makes it stand ready again, whatever the id.
     figure->playActionWithNextId(ActionType_Attack, /*nextId*/ 1);
     figure->setAnchor(figure->getOffset(ActionType_Attack) * 0.01f);
     UIAdapter::sharedUIAdapter()->setPosition(figure, nextPosition_.x, nextPosition_.y);
