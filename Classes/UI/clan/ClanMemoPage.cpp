@@ -14,7 +14,7 @@ constexpr int longestMemo = 120;  // bytes
 
 void ClanMemoPage::init() {
     clan::drawFrame(this, {3, 30, 472, 258});
-    list_ = clan::putList(this, {459, 255}, 61, {2.3f, 11.89f});
+    list_ = clan::putList(this, {459, 255}, /*rowHeight*/ 61, {2.3f, 11.89f});
 
     Sprite* backdrop = putPicture(this, "task/createFrame1.png", {0.5f, 1.3f});
     backdrop->setAnchor({0, 0});
@@ -24,7 +24,7 @@ void ClanMemoPage::init() {
     field_->setColour(clan::grey);
     field_->setMaxLen(longestMemo);
     clan::typeOnTap(this, backdrop, {this, &ClanMemoPage::startTyping});
-    putButton(this, "发布留言", {this, &ClanMemoPage::post}, {92.4f, 5.5f}, 0);
+    putButton(this, "发布留言", {this, &ClanMemoPage::post}, {92.4f, 5.5f}, /*width*/ 0);
 
     lift_ = clan::liftForKeyboard(
         dialog(),
@@ -58,7 +58,7 @@ void ClanMemoPage::drawMemo(Node* row, const ClanMemoInfo& memo) {
     time->setPositionX(std::max(time->getPositionX(), author->getBoundingBox().right() + ui().getSize(8)));
     clan::putParagraph(row, memo.msgInfo, {46.3f, 55.7f}, {398, 30})->setOutline(true);
     if (ClanRules::isManager(model().getClanSelfInfo().pos))
-        list_->putButton(row, "删 除", {this, [this, id = memo.Id] { askToDelete(id); }}, {94, 48}, 0);
+        list_->putButton(row, "删 除", {this, [this, id = memo.Id] { askToDelete(id); }}, {94, 48}, /*width*/ 0);
 }
 
 void ClanMemoPage::startTyping() {

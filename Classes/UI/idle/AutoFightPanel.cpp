@@ -75,8 +75,8 @@ void AutoFightPanel::init() {
     addText(model().getUser().name, 22.5f, 85.75f, 128);
 
     const auto addButton = [&](const char* text, float x, void (AutoFightPanel::*press)()) {
-        TextButton* button =
-            putControl(this, ui().createFlexibleTextButton(text, Press(this, press), 0, eButtonStyle0), {x, 18}, 0);
+        TextButton* button = putControl(
+            this, ui().createFlexibleTextButton(text, Press(this, press), /*width*/ 0, eButtonStyle0), {x, 18}, 0);
         return button;
     };
     TextButton* stop = addButton("停止挂机", 82.78f, &AutoFightPanel::onStopClick);
