@@ -99,7 +99,7 @@ void tellDay(Request& request) {
     if (request.world.setting("boss")) {
         using enum replies::BossNumber;
         for (auto [which, value] :
-             {std::pair(FullHp, 1000u), {Hp, 640}, {SoulsGathered, 12}, {Boss, worldBoss}, {Building, bossCave}})
+             {std::pair(FullHp, 1000u), {Hp, 640}, {SoulsGathered, 12}, {BossId, worldBoss}, {BuildingId, bossCave}})
             request.answer(replies::bossNumber(which, value));
         constexpr auto first = 0_1, canBeFought = 1_1;
         request.answer(replies::plain(

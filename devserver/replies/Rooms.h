@@ -18,8 +18,8 @@ Reply roomLeft(Room room, std::uint64_t id);
 Reply roomMove(Room room, std::uint64_t id, int x, int y, bool putBack = false);
 Reply roomPlayers(Room room, const std::map<std::uint64_t, SwordPlayerInfo>& players);
 
-// 175: what the map of the world boss shows.
-enum class BossNumber { FullHp = 0, Hp = 1, SoulsGathered = 3, Boss = 4, Building = 5 };
+// 175: what the map of the world boss shows, and the building where he stands.
+enum class BossNumber { FullHp = 0, Hp = 1, SoulsGathered = 3, BossId = 4, BuildingId = 5 };
 Reply bossNumber(BossNumber which, std::uint32_t value);
 
 }  // namespace replies

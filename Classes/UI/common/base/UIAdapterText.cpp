@@ -26,6 +26,7 @@ Label* UIAdapter::createTextLabel(int number, float width, float height, float f
     return createTextLabel(std::to_string(number), width, height, fontSize, align, flag, lines);
 }
 
+// Of the _Lang forms only the StrokeLabel converts texts, and only those that are set later, which came with the game.
 Label* UIAdapter::createTextLabel_Lang(const std::string& text, float width, float height, float fontSize, Align align,
                                        bool flag, int lines) const {
     return createTextLabel(text, width, height, fontSize, align, flag, lines);
