@@ -161,7 +161,7 @@ private:
         }));
     }
 
-    // Career and sex, each from 1 in a half of the byte, become the number of a figure.
+    // Career (from 1) and sex (0 or 1), in a half of the byte each, become the number of a figure, 1 to 6.
     static std::uint8_t readKind(IPacket& body) {
         const int kind = body.readByte();
         return std::uint8_t((kind >> 4) * 2 + (kind & 15) - 1);

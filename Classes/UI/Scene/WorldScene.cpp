@@ -61,6 +61,7 @@ public:
             return;
         }
         ui->enterScene(SceneType_Home);
+        // By the player's place: after a move, the server may tell it before the new city.
         const int here = table().getBuildingInfo(model().getCity().locID).city;
         if (city != here) GameLogic::sharedGameLogic()->moveTo(table().getPortByCityID(city));
     }

@@ -20,7 +20,7 @@ void GSBracketPanel::init() {
     if (hasGroups()) addGroups();
     charts_ = put(this, Node::create(), {0, 0});
     charts_->setContentSize(getContentSize());
-    requestBracket(getID(), Sky);
+    requestBracket(getID(), data().shownGroup);
 }
 
 Node* GSBracketPanel::addChoice(const std::string& picture, Point place, int tag, Press choose) {
@@ -38,7 +38,7 @@ void GSBracketPanel::addDivisions() {
         divisionMarks_[listOf(division)] =
             addChoice(name + "2.png", place, noTag, {this, [=, this] { chooseDivision(division); }});
     }
-    divisionMarks_[listOf(Sky)]->setVisible(true);
+    divisionMarks_[listOf(data().shownGroup)]->setVisible(true);
 }
 
 void GSBracketPanel::addGroups() {

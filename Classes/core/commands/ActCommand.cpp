@@ -22,7 +22,7 @@ private:
         auto& acts = account().loginVars.acts;
         auto act = std::find_if(acts.begin(), acts.end(), [id](const ActInfo& entry) { return entry.id == id; });
         Json::Value result;
-        if (act == acts.end() || !succeeded() || json::parseAnswer(received_, result)) return false;
+        if (act == acts.end() || !succeeded() || json::parseAnswer(received_, result) != 0) return false;
         act->data = std::move(result);
         return true;
     }

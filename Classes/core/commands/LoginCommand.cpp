@@ -47,7 +47,7 @@ private:
             if (feature.isReset) vars_.*feature.field = 0;
 
         Json::Value result;
-        if (!succeeded() || json::parseAnswer(received_, result)) return;
+        if (!succeeded() || json::parseAnswer(received_, result) != 0) return;
         vars_.uid = json::integer(result, "uid");
         vars_.client_ip = json::text(result, "client_ip");
         json::read(result, "server_status", vars_.server_status);
