@@ -158,6 +158,7 @@ static Fighter_Attribute sumOf(Player& player, Fighter fighter, int formation, c
     rules.caculateFighterAttributeByCitta(fighter, sum);
     rules.addFighterAttributeWithPlace(sum, formation, FormRules::cellOf(lineUp, fighter.id));
     if (const SoulInfor& soul = soulOf(player, fighter.id); soul._class) {
+        // This server's own arithmetic: of all endurance, only that of the soul is life, too.
         constexpr float lifeOfPoint = 10;
         const float before = sum.endurance_base;
         rules.addFighterAttributeWithSoul(sum, soul);

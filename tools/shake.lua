@@ -132,4 +132,5 @@ for name, class in pairs(_G) do
 end
 table.sort(classes, function(a, b) return a.name < b.name end)
 print(#classes, "classes")
+-- On each frame, not paused; the last argument changes nothing.
 FrameLoop:get():getScheduler():scheduleLua("shakerClock", "tick", 0, false, false)

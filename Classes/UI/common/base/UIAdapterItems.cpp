@@ -33,7 +33,7 @@ static Sprite* itemIcon(int itemId, const std::vector<RefPtr<SpriteFrame>>& fram
     return icon;
 }
 
-// A scale of 1 stands for "as large as fits".
+// A scale of 1 stands for "as large as fits", with a narrow margin. A size of width 0 leaves every scale as it is.
 static float iconScale(Node* icon, Size size, float scale) {
     return scale == 1 ? UIAdapter::sharedUIAdapter()->getScaleByContentSize(size, icon->getContentSize().width) : scale;
 }
@@ -55,7 +55,7 @@ SpriteButton* UIAdapter::CreateActionButtonAsync(int itemId, Handler<Node*> pres
     std::string picture = GameLogic::sharedGameLogic()->getItemFile(itemId);
     auto* button = SpriteButton::buttonWithSingleFileAsync(std::move(press), picture, size);
     if (!button) return nullptr;
-    button->setContentSize(size);
+    button->setContentSize(size);  // as large as its stretched look
     if (size.width == 0) return button;
     float factor = iconScale(button, size, scale);
     button->setScale(button->getScaleX() * factor, button->getScaleY() * factor);
