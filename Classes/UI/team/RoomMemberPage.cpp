@@ -42,8 +42,8 @@ void RoomMemberPage::showMember(const CurrentRoomMemberInfo& member) {
     team::putName(this, member.name, {50, 71.2f}, 70, 10, Colour::white)->setOutline(true);
 
     const bool leads = member.Id == model().getCopyCurrentRoomInfo().leaderId;
-    if (leads || member.status)
-        putPicture(this, leads ? "copy/dui.png" : "copy/bei.png", {70.96f, 98.5f})->setAnchor({1, 1});
+    const bool isReady = member.status != 0;
+    if (leads || isReady) putPicture(this, leads ? "copy/dui.png" : "copy/bei.png", {70.96f, 98.5f})->setAnchor({1, 1});
     if (!leads && model().getCopyRoomIsCaptain())
         putButton(this, "踢出队伍", [id = member.Id] { team::requestKick(id); }, {50, 6})->setZ(3);
 }

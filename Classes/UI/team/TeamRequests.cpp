@@ -21,8 +21,8 @@ void team::requestRooms(int page) {
     sendRequest(groupRequest(Rooms), u32((page - 1) * roomsOnPage), u8(roomsOnPage), u8(0));
 }
 
-void team::requestCreate(const std::string& password, int level) {
-    sendRequest(groupRequest(Create), password, u8(level), u8(0));
+void team::requestCreate(const std::string& password, int leastLevel) {
+    sendRequest(groupRequest(Create), password, u8(leastLevel), u8(0));
 }
 
 void team::requestJoin(std::uint32_t roomId, const std::string& password) {

@@ -12,7 +12,7 @@ void requestLeaveHall(int copyId, int difficulty);
 void requestRooms(int page);
 
 // A room without a password has an empty one.
-void requestCreate(const std::string& password, int level);
+void requestCreate(const std::string& password, int leastLevel);
 void requestJoin(std::uint32_t roomId, const std::string& password);
 void requestQuickJoin();
 

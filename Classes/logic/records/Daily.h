@@ -25,6 +25,7 @@ struct CopyData {
     EntryCounts hard;
 };
 
+// Of fights between players, which no screen shows.
 struct PkData {
     std::uint8_t length = 0;
     std::uint8_t curCount = 0;
