@@ -1,6 +1,7 @@
 #pragma once
 
-// The gain art that the tutorial has the player learn and equip.
+// The one that the tutorial has the player learn and equip. Gain arts are the mind arts that raise attributes and bring
+// no skill.
 constexpr int guidedGainArt = 41201;
 
 // What the pages ask of the skill dialog. Each call but the last replaces the page that makes it.
@@ -15,7 +16,7 @@ protected:
 
 class SkillDetailPageDelegate {
 public:
-    // Art 0 keeps the one that was chosen before.
+    // The kind is one of SkillRules::CittaKind. Art 0 keeps the one that was chosen before.
     virtual void onBtnCittaSwitchClick(int kind, int cittaId) = 0;
 
 protected:

@@ -37,6 +37,7 @@ std::string SetRules::bonusText(int pieces, const ItemPropInfo& bonus) {
         {qv::ATK, "攻击"},         {qv::M_ATK, "法攻"}, {qv::DEF, "物防"},  {qv::M_DEF, "法防"}, {qv::HP, "生命"},
         {qv::TEN, "坚韧"},         {qv::SPD, "身法"},   {qv::HIT, "命中"},  {qv::EVD, "闪避"},   {qv::CRT, "暴击"},
         {qv::CRT_ATK, "暴击伤害"}, {qv::AAD, "破击"},   {qv::CATT, "反击"}, {qv::SR, "法术抵抗"}};
+    // Only the first is told, and critical hits have two decimals. That came with the game.
     const Shown* first = std::find_if(std::begin(shown), std::end(shown),
                                       [&](const Shown& attribute) { return bonus.values[attribute.column] > 0; });
     if (first == std::end(shown)) return "";

@@ -25,6 +25,7 @@ private:
 };
 
 // A bar whose picture is stretched along a track, given by shares of the background: from `start` to `end`, at `y`.
+// The unused argument came with the game.
 class SimpleProgressBar2 : public Node {
 public:
     static SimpleProgressBar2* create(const std::string& background, const std::string& track, const std::string& bar,
