@@ -95,6 +95,7 @@ private:
             case 90:
                 return use(9577);  // calls the drummer
             case 221:
+                // From this potential on the guide has no lesson in washing.
                 while (player_.character().potential_1 < 1.2f && held(player_, washingPill))
                     send(223, me(), std::uint8_t(FighterRules::PotentialSafe));
                 return;
@@ -107,6 +108,7 @@ private:
 
     bool suits(const ItemInfo& item) { return !item.career || item.career == vocation(); }
 
+    // Awards stand in threes: item, count, and whether it can be chosen.
     int choiceOf(int task) {
         const std::vector<int> awards = tables().getTaskConfig()->GetTaskInfoById(task).awardToolList;
         for (std::size_t i = 0; i < awards.size(); i += 3)
@@ -171,14 +173,14 @@ private:
 
     template <class... Fields>
     void send(int id, const Fields&... fields) {
-        Request request{id,
-                        false,
-                        Packet(replies::fields(fields...).data()),
-                        player_,
-                        world_,
-                        visit_,
-                        [](const Reply&) {},
-                        [](float, Handle) {}};
+        Request request{.id = id,
+                        .compressed = false,
+                        .body = Packet(replies::fields(fields...).data()),
+                        .player = player_,
+                        .world = world_,
+                        .visit = visit_,
+                        .answer = [](const Reply&) {},
+                        .later = [](float, Handle) {}};
         (*handlerFor(id))(request);
     }
 
