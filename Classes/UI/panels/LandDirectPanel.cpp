@@ -53,11 +53,12 @@ void LandDirectPanel::init() {
 LandDirectPanel::Hint LandDirectPanel::findHint() {
     const auto& buffs = model().getUserBuffList();
     const ClanTurnTable& array = model().getClanTurnTable();
-    if (buffs.count(Countdown_ArrayReward) && array.last_award_time <= array.award_begin_time) return TakeAward;
+    const bool isRewardTime = buffs.count(Countdown_ArrayReward) != 0;
+    if (isRewardTime && array.last_award_time <= array.award_begin_time) return TakeAward;
     for (int stone = 0; stone < stones; ++stone)
         if (model().getClanStone().selfStoneInfoes.count(stone) && !buffs.count(Countdown_FirstOwnStone + stone))
             return VisitStone;
-    return buffs.count(Countdown_GuardRest) || buffs.count(Countdown_ArrayReward) ? Stroll : TakeSeat;
+    return buffs.count(Countdown_GuardRest) || isRewardTime ? Stroll : TakeSeat;
 }
 
 void LandDirectPanel::onCheckDirect() {

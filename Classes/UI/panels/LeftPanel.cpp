@@ -102,7 +102,8 @@ void LeftPanel::onBtnClanClick() {
 }
 
 void LeftPanel::onEventFired(EventType type, IPair* payload) {
-    enum { All = 1, One = 2, AllAgain = 3 };
+    // What has come: all gifts, for the player who tapped their button; a new one; those that are left.
+    enum { Show = 1, One = 2, Renew = 3 };
     switch (type) {
         // The tasks have changed, which may open features.
         case EventType_OpenID:
@@ -114,13 +115,13 @@ void LeftPanel::onEventFired(EventType type, IPair* payload) {
         case EventType_TimeLimitGift: {
             if (isGiftOff()) break;
             const int kind = payload->getInt("type");
-            if (kind == AllAgain && !hasGift() && getButton("limitGift")) {
+            if (kind == Renew && !hasGift() && getButton("limitGift")) {
                 getButton("limitGift")->setVisible(false);
                 countdown_->stop();
             }
-            if (kind == One || kind == AllAgain) refreshUI();
+            if (kind == One || kind == Renew) refreshUI();
             Pair none;
-            if (kind == One || (kind == All && !findChild<TimeLimitGiftBase>(getParent())))
+            if (kind == One || (kind == Show && !findChild<TimeLimitGiftBase>(getParent())))
                 CommonUI::sharedCommonUI()->showTimeLimitGiftDlg(none);
             break;
         }

@@ -9,6 +9,7 @@ std::string clanWar::timeText(std::uint32_t seconds) {
 }
 
 TabListPage* clanWar::frameWithFields(Dialog* dialog, TabListPageDelegate* delegate) {
+    // So the home scene opens no second dialog of the clan over this one when the war's state arrives.
     dialog->setTag(ClanDlg::sceneTag);
     DialogFrame::full(dialog, {.titlePicture = "home/left/clanW.png", .closeByTouchOut = false});
     clan::drawFrame(dialog, {5, 4, 233, 282});
