@@ -60,7 +60,8 @@ void FighterPotentialPage::addGuideSteps(Node* safePill, SpriteButton* wash) {
     GuideSteps* guide = GuideSteps::create(this);
     guide->add({2602, 4203}, safePill);
     guide->add({2603}, wash);
-    // The character is washed until his name turns purple, or the pills are used up.
+    // At each of these steps a tap washes the character once more. False ends the lesson: his name is purple, or the
+    // pills are used up.
     for (int step = 4204; step <= 4230; ++step)
         guide->add({step}, wash, [this] {
             const Fighter* character = model().findFighter(GameLogic::sharedGameLogic()->getMyFighterId());
