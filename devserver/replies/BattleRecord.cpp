@@ -103,6 +103,7 @@ std::string BattleRecord::bytes() const {
     return body.data();
 }
 
+// Without what counters have cost: only the sample battles below have any.
 std::map<int, std::uint32_t> BattleRecord::lifeLeft(int side) const {
     std::map<int, std::uint32_t> left;
     for (const Fighter& fighter : (side ? b : a).fighters) left[fighter.slot] = fighter.hp;

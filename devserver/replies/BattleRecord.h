@@ -35,7 +35,7 @@ struct BattleRecord {
         std::uint32_t damage = 0;
         std::uint32_t hpLeft = 0;
         std::uint32_t kind = 0;  // 0 is a plain blow, 2 a dodge, 3 a healing
-        // The target strikes back at whoever stands in the same slot.
+        // The target strikes back: what the attacker loses by that, and what he has left.
         bool counter = false;
         std::uint32_t counterDamage = 0;
         std::uint32_t counterHpLeft = 0;
