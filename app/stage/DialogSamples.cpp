@@ -50,7 +50,7 @@ const StageButton dialogs[] = {
     {"等待",
      [](Node* scene) {
          // Without an answer the game would start anew.
-         ui()->showPending(EventType_Connect, 0.2f);
+         ui()->showPending(EventType_Connect, /*delay*/ 0.2f);
          scene->scheduleOnce("answer", 4,
                              [](float) { EventManager::sharedEventManager()->fire(EventType_PendingClose); });
      }},

@@ -97,7 +97,7 @@ void carryOut(const Cell& cell, int function, int fighterId) {
             return partWith(cell, pack::requestSell);
         case ItemInfor::Use:
             return use(cell, fighterId);
-        case ItemInfor::Decompose:
+        case ItemInfor::Decompose:  // only souls offer it; gear is taken apart in a batch
             return pack::requestSplitSouls(cell);
     }
 }

@@ -12,6 +12,7 @@
 static const Opens<&CountryDlg::create> opener(openers::countryDlg);
 
 CountryDlg* CountryDlg::create(Node* parent) {
+    // That it has a level of its own, above all pop-ups, came with the game.
     auto* dialog = autoreleased(new CountryDlg(parent, Level{.z = 100, .priority = -138}));
     dialog->registerEvent(EventType_CampSelect);
     dialog->init();

@@ -11,7 +11,7 @@ int ResPreloader::asynLoad() {
     if (pending_.empty()) return Nothing;
     if (!total_) {
         total_ = pending_.size();
-        CommonUI::sharedCommonUI()->showPending(EventType_UIPreLoaded, 0);
+        CommonUI::sharedCommonUI()->showPending(EventType_UIPreLoaded, /*delay*/ 0);
     }
     constexpr double budget = 0.1;  // seconds of processor time in one frame
     std::clock_t start = std::clock();
