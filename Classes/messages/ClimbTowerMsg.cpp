@@ -4,7 +4,7 @@
 #include "logic/records/Tower.h"
 #include "messages/ParserSupport.h"
 
-// The tower climb: its floor and who cleared it, talismans, awards, and the battle of a challenge.
+// The tower climb: its floor and who cleared it, tickets, awards, and the battle of a challenge.
 class ClimbTowerMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {
@@ -17,7 +17,7 @@ public:
                 readTower(*body, tower);
                 break;
             case Fought:
-                if (body->readByte() != 0) return;
+                if (body->readByte() != 0) return;  // refused: there was no fight
                 break;
             case Record:
                 announce(readBattle(body) ? EventType_ClimbTowerDlg : EventType_PendingClose);
