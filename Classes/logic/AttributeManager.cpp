@@ -330,6 +330,7 @@ void AttributeManager::caculateSeniorFighterAttributeByBasicAttribute(Fighter& f
     attribute.defence_base += count(DefencePill) * 10 + quick;
     attribute.attack_magic_add += intelligence + count(AttackPill);
     attribute.defence_magic_add += count(DefencePill) * 10 + willpower;
+    // Pills for crit and dodge are in the base already. That they count here, too, came with the game.
     attribute.crit_add += float(strength * 0.1 + count(CritPill));
     attribute.dodge_add += float(quick * 0.1 + count(DodgePill));
     attribute.broke_base += float(intelligence * 0.1 + count(BrokePill));
