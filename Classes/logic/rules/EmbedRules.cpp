@@ -16,13 +16,13 @@ constexpr int m_nEmbedJewl[8][10] = {
     {500, 501, 502, 504, 503, 505, 507, 513},      {500, 501, 502, 504, 503, 505, 507, 510, 513},
     {500, 501, 502, 504, 503, 505, 510, 511, 513}, {500, 501, 502, 504, 503, 505, 506, 511, 512, 513}};
 
-// From a kind's ids to those of its levels 11 and 12, and to those of the second set.
+// From a kind's ids to those of its levels 11 and 12, and to a second set of the same gems, which cannot be combined.
 constexpr int toTopLevels = 500, toSecondSet = 200;
 
 std::vector<int> levelsOf(int kind) {
     std::vector<int> gems;
     for (int level = 1; level <= 10; ++level) gems.push_back(kind * 10 + level);
-    if (kind <= 507 || kind == 513)
+    if (kind <= 507 || kind == 513)  // the others end at level 10
         for (int level : {1, 2}) gems.push_back(kind * 10 + toTopLevels + level);
     return gems;
 }

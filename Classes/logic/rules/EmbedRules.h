@@ -6,6 +6,7 @@
 namespace EmbedRules {
 
 constexpr int holes = 6;
+// Items: two stones that take gems out, and the charm that saves gems when combining them fails.
 constexpr int coarseStone = 504, fineStone = 505, gemCharm = 513;
 // The gems that the tutorial has the player set.
 constexpr int firstLessonGem = 5033, secondLessonGem = 5065;
