@@ -13,7 +13,7 @@ public:
         log.idx = body->readUInt16();
         log.num = std::uint8_t(readList(*body, body->readByte(), [&](IPacket& in) {
             ClanDepotRecordItem record;
-            record.flag = in.readByte();
+            record.flag = in.readByte();  // the kind of entry, for scripts
             record.time = in.readUInt();
             record.playerName = readName(in);
             // "1001,5" is five pieces of item 1001. Without a comma the one number stands for both.

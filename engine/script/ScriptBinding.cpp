@@ -158,6 +158,7 @@ struct Failure {
 int collect(lua_State* L) {
     Box* box = boxAt(L, 1);
     if (!box || !box->collected || !box->free) return 0;
+    // Program code may call scripts in its turn, and then clears the stack, but only down to here.
     ScriptHost::Frame frame;
     std::exchange(box->free, nullptr)(std::exchange(box->object, nullptr));
     return 0;

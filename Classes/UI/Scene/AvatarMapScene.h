@@ -19,7 +19,7 @@ public:
     void onEnter() override;
     void onExit() override;
 
-    void onSwordPlayerSetBackground() override { processBk(/*tolerance*/ 0); }
+    void onSwordPlayerSetBackground() override { processBk(); }
     void onSwordPlayerSendPosition() override;
 
 protected:
@@ -43,7 +43,7 @@ protected:
     void removePlayer(std::uint64_t id);
     void movePlayer(std::uint64_t id, bool turnAtEnd = false);
     // Scrolls the map so that the own avatar is in the middle, unless he is so near to it already.
-    void processBk(float tolerance);
+    void processBk(float tolerance = 0);
     void processSendMove(float dt);
     void processPlayerEnter(float dt);
 

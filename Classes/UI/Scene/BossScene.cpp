@@ -55,7 +55,7 @@ void BossScene::init() {
     BossMenuPanel::create(this);
     const SwordPlayerInfo& my = model().getBossRoom().my;
     addOwnAvatar(my, int(my.pos_x), int(my.pos_y));
-    processBk(/*tolerance*/ 0);
+    processBk();  // scrolls the map to the avatar
 }
 
 void BossScene::processMap(float dt) {

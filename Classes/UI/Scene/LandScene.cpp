@@ -67,7 +67,7 @@ void LandScene::init() {
 
     const int x = int(beam.x + 10 - float(random(21))), y = int(beam.y) + 10 - random(21);
     addOwnAvatar(model().getLandRoom().my, x, y);
-    processBk(/*tolerance*/ 0);
+    processBk();  // scrolls the map to the avatar
 
     put(map_, createTransportBeam(), beam);
 

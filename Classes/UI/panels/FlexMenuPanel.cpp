@@ -312,7 +312,7 @@ void FlexMenuPanel::onEventFired(EventType type, IPair* payload) {
                              payload->getString("name"));
             break;
         case EventType_Market:
-            // The list of offers. Its dot goes once the count is above two.
+            // The offers, and how often they were refreshed. That the dot goes out above two came with the game.
             if (payload->getInt("resultType") == 1) showDot("market", payload->getInt("refreshCount") <= 2);
             break;
         case EventType_PracticeInfo:

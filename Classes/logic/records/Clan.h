@@ -107,7 +107,7 @@ struct ClanDepotItemList {
 };
 
 struct ClanDepotRecordItem {
-    std::uint8_t flag = 0;  // kept for scripts
+    std::uint8_t flag = 0;  // the kind of entry, kept for scripts
     std::uint32_t time = 0;
     std::string playerName;
     std::string str;  // what follows the item's number: the count
