@@ -130,6 +130,10 @@ TEST_F(script_crashes, WidgetsOutliveTheLossOfTheirChildren) {
               "乙 丙 丁");
 }
 
+TEST_F(script_crashes, MenuFindsItsPlacesInASceneWithoutSize) {
+    EXPECT_EQ(result("scene():setScale(0) return FlexMenuPanel:create(scene()):getScale()"), "1") << log;
+}
+
 TEST_F(script_crashes, StoryMovesTheCameraOverALayerThatItHasRemoved) {
     AnimationEffectScene* shown = play(R"(
         story:setAnmiationEffectScene(player)

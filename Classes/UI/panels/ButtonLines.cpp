@@ -8,9 +8,9 @@
 std::vector<Point> lineUp(const Node* panel, size_t count, const ButtonLine& line, const std::vector<Rect>& taken) {
     // A point less on each side, since neighbours touch.
     const float side = line.step.length() - 2;
-    const auto boxAt = [&](Point at) {
-        return Rect(panel->convertToWorld(at) - Point(side, side) * 0.5f, {side, side});
-    };
+    // By the panel's place alone: in a scene that a script has scaled to nothing, a line would never leave the window.
+    const Point corner = panel->convertToWorld({}) - Point(side, side) * 0.5f;
+    const auto boxAt = [&](Point at) { return Rect(corner + at, {side, side}); };
     const auto isInWindow = [&](Point at) {
         const Rect box = boxAt(at), window({}, Stage::get().getSize());
         return window.contains(box.origin()) && window.contains({box.right(), box.top()});
