@@ -75,7 +75,7 @@ void AutoRunPanel::onEventFired(EventType, IPair*) {
             break;
         case BagFull:
         case Payment:
-            if (now.type == Payment && now.flag != 1) break;
+            if (now.type == Payment && !now.fundsGone) break;
             ChoiceDlg::createForPromptByFunc(
                 now.type == BagFull ? "您的背包空间不足,  请清理背包再进行战斗!" : texts_.fundsGone,
                 [run = run_, map = now.mapId] { idle::requestRunEnd(run, map); });

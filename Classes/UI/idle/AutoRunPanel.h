@@ -24,9 +24,10 @@ protected:
     struct Texts {
         const char *stop, *cleared, *fundsGone;
     };
-    // What the server reported last. The flag of a payment is 1 when gold and coupons have run out.
+    // What the server reported last.
     struct Report {
-        int type = 0, mapId = 0, itemCount = 0, flag = 0;
+        int type = 0, mapId = 0, itemCount = 0;
+        bool fundsGone = false;                                 // of a payment: gold and coupons have run out
         std::map<std::int32_t, std::int32_t>* drops = nullptr;  // of the whole run
     };
     struct Opponent {

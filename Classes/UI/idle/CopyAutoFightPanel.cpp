@@ -40,7 +40,11 @@ CopyAutoFightPanel* CopyAutoFightPanel::create(Node* parent, int mode) {
 
 AutoRunPanel::Report CopyAutoFightPanel::report() const {
     CopyAutoFightInfo& info = model().getCopyAutoFightInfo();
-    return {info.type, info.copyID, info.itemCount, info.flag, &info.FightDrops};
+    return {.type = info.type,
+            .mapId = info.copyID,
+            .itemCount = info.itemCount,
+            .fundsGone = info.flag == 1,
+            .drops = &info.FightDrops};
 }
 
 AutoRunPanel::Opponent CopyAutoFightPanel::opponent() const {

@@ -25,7 +25,11 @@ FormationAutoFightPanel* FormationAutoFightPanel::create(Node* parent, int mode)
 }
 
 AutoRunPanel::Report FormationAutoFightPanel::report() const {
-    return {run().type, run().fID, run().itemCount, run().flag, &run().FightDrops};
+    return {.type = run().type,
+            .mapId = run().fID,
+            .itemCount = run().itemCount,
+            .fundsGone = run().flag == 1,
+            .drops = &run().FightDrops};
 }
 
 AutoRunPanel::Opponent FormationAutoFightPanel::opponent() const {
