@@ -60,7 +60,7 @@ TEST_F(server_days, EachCounterOfTheDayStartsAnewAtMidnight) {
          [] { TaskOffice::requestTaskOffice(TaskOffice::Yamen); }, [] { return model().getDailyTask().leftCount; }},
         {"signing in", clan::requestSignIn, clan::requestDepotState,
          [] { return !model().getClanDepotBase().hasReward; }},
-        {"tickets of the tower", tower::requestTicket, tower::requestState,
+        {"tickets of the tower", tower::requestBuyTicket, tower::requestState,
          [] { return model().getClimbTowerData().buyCount; }},
         {"the expedition", [] { form::requestExpeditionBattle(1); }, [] { sendRequest(58, u8(1)); },
          [] { return int(model().expeditionMapPoints()[1].state); }},

@@ -261,7 +261,7 @@ void ClimbTowerDlg::onBtnBuyPowerClick() {
     if (state.buyCount >= purchasesOfDay) return notice("今日可购买数量已经达到上限");
     if (state.ticketCount >= mostTickets) return notice("当前净魔符数量已达到上限,无法继续购买");
     ask(format("是否使用%u仙石购买1个净魔符，本日还可购买%d次", ticketPrice, purchasesOfDay - state.buyCount), [] {
-        tower::requestTicket();
+        tower::requestBuyTicket();
         await(EventType_ClimbTower);
     });
 }

@@ -4,7 +4,7 @@
 
 namespace {
 constexpr int message = 189;
-enum { Battle = 2, Replay = 3, Award = 4, State = 5, Tickets = 6, QuickBattle = 7 };
+enum { Battle = 2, Replay = 3, Award = 4, State = 5, BuyTicket = 6, QuickBattle = 7 };
 }  // namespace
 
 void tower::requestState() {
@@ -28,6 +28,6 @@ void tower::requestAward(int floor) {
     sendRequest(message, u8(Award), u32(floor));
 }
 
-void tower::requestTicket() {
-    sendRequest(message, u8(Tickets), u8(1));  // the server wants the 1
+void tower::requestBuyTicket() {
+    sendRequest(message, u8(BuyTicket), u8(1));  // the server wants the 1
 }

@@ -9,6 +9,6 @@ void requestBattle(int floor);
 void requestQuickBattle(int floor);
 void requestReplay(int floor, std::uint32_t battleId);
 void requestAward(int floor);
-void requestTicket();
+void requestBuyTicket();
 
 }  // namespace tower
