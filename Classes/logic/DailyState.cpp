@@ -9,10 +9,10 @@ using ActivityRules::Window;
 
 namespace {
 
-// Entries of a group: the last one counts.
-template <class Entry>
-bool hasEntriesLeft(const std::list<Entry>& group) {
-    return !group.empty() && group.back().curCount < group.back().freeCount + group.back().payCount;
+// Into dungeons or formation maps. The day has one record of each; it is a list for the scripts.
+template <class Counts>
+bool hasEntriesLeft(const std::list<Counts>& day) {
+    return !day.empty() && day.back().curCount < day.back().freeCount + day.back().payCount;
 }
 
 }  // namespace
@@ -29,9 +29,9 @@ bool DataManager::checkDailyState(int type) {
     };
 
     switch (type) {
-        case 0:
+        case 0:  // a free refresh at the book merchant's
             return NewbieLogic::sharedNewbieLogic()->isBookMenuOpen() && !daily.bookstoretime;
-        case 1:
+        case 1:  // and in the tavern
             return NewbieLogic::sharedNewbieLogic()->isHotelMenuOpen() && !daily.hotelTime;
         case 2:  // idle fights that can be sped up
             return level >= 30 && daily.hook;

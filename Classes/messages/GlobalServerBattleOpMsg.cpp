@@ -1,7 +1,7 @@
 #include "logic/records/Tournament.h"
 #include "messages/ParserSupport.h"
 
-// What came of signing up, betting and adoring the champion.
+// What came of signing up, betting, bringing the soul up to date for the tournament, and adoring the champion.
 class GlobalServerBattleOpMsg : public IMsgParser {
 public:
     void parse(IPacket* body, IPair*) override {

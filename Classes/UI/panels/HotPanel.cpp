@@ -171,7 +171,7 @@ void HotPanel::refreshActivityRed() {
     activityCount_->show(RedPointManager::getInstance()->searchPanelBtnRedCount(getKey(), "activity"));
 }
 
-// Only ever switched on.
+// That this dot and the lock-evil tower's never go out again came with the game.
 void HotPanel::refreshClimbTowerDot() {
     const ClimbTowerData& tower = model().getClimbTowerData();
     if (tower.awardCount < ClimbTowerRules::awardsOfDay || tower.ticketCount) showDot("climbTower", true);

@@ -126,6 +126,7 @@ public:
     // -- Buttons. Null for an empty text and an unknown style. A handler is the name of a script function.
     TextButton* createCommonButton(const std::string& text, Handler<Node*> press) const;
     TextButton* createCommonButton(const std::string& text, const char* handler) const;
+    // Narrower, and on another background.
     TextButton* createCommonButton2(const std::string& text, const char* handler) const;
     TextButton* createFlexibleTextButton(const std::string& text, Handler<Node*> press, int width,
                                          eButtonImageStyle style) const;
