@@ -44,7 +44,7 @@ void UpgradeEmbedDlg::init() {
     if (stateOf(0) != closed) guide->add({1805}, holes[0]);
     if (stateOf(1) != closed) guide->add({3704}, holes[1]);
     // The gem bag points at the gem and closes; no question is asked.
-    guide->listen({1806}, [piece = named_] { embed(piece, EmbedRules::firstLessonGem); });
+    guide->listen({1806}, [piece = pieceId_] { embed(piece, EmbedRules::firstLessonGem); });
 }
 
 int UpgradeEmbedDlg::stateOf(int hole) const {
@@ -70,7 +70,7 @@ void UpgradeEmbedDlg::offerPunch() {
     content.set("infor", format("打孔成功率%d%%", punch.percent));
     content.set("confirmText", "打孔");
     CommonUI::sharedCommonUI()->showMsgDlgTypeOne(
-        GameLogic::sharedGameLogic()->getItemFile(punch.stone), [piece = named_] { upgrade::requestPunch(piece); },
+        GameLogic::sharedGameLogic()->getItemFile(punch.stone), [piece = pieceId_] { upgrade::requestPunch(piece); },
         content);
 }
 
@@ -78,14 +78,14 @@ void UpgradeEmbedDlg::offerGems() {
     Pair gear;
     gear.set("type", item_.type);
     CommonUI::sharedCommonUI()->showUpgradeJewlDlg(
-        /*unused*/ 0, [piece = named_](Pair& choice) { onBtnJewlSelect(piece, choice); }, gear);
+        /*unused*/ 0, [piece = pieceId_](Pair& choice) { onBtnJewlSelect(piece, choice); }, gear);
 }
 
 void UpgradeEmbedDlg::offerRemoval(int hole) {
     Pair gem;
     gem.set("slot", hole + 1);
     gem.set("jewlId", stateOf(hole));
-    const auto send = [piece = named_](Pair& answer) {
+    const auto send = [piece = pieceId_](Pair& answer) {
         upgrade::requestUnembed(piece, answer.getInt("slot"), answer.getInt("detachType"));
     };
     CommonUI::sharedCommonUI()->showUpgradeJewlUnembedDlg(send, gem);

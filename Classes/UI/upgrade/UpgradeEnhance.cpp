@@ -104,7 +104,7 @@ void UpgradeEnhance::createEnhanceValueUI() {
         addAttribute(45, "物理防御:", qv::DEF);
         addAttribute(160, "法术防御:", qv::M_DEF);
     } else if (ItemType::isGear(item_.type)) {
-        addNumbers(100, 10, "生  命:", EnhanceRules::shownHp(named_.fighterId, item_, level));
+        addNumbers(100, 10, "生  命:", EnhanceRules::shownHp(pieceId_.fighterId, item_, level));
     } else if (ItemType::isCarriedTrump(item_.type)) {
         const std::string skill = tables().getSkillConfig()->getSkillInfo(prop.SKILL).baseName;
         addValue(100, 10, format("%sLV%d", skill.c_str(), level), format("LV%d", level + 1));
@@ -164,7 +164,7 @@ void UpgradeEnhance::onBtnMaterialChoose(bool first) {
 
 void UpgradeEnhance::onBtnEnhance() {
     const int chosen = material(highlightOne);
-    if (!named_.itemId) return notice("尚未选中装备!!!");
+    if (!pieceId_.itemId) return notice("尚未选中装备!!!");
     if (Bag::count(chosen) < 1) return shop::offer(chosen);
     if (highlightOne && piece_.enhanceLevel >= riskyLevel && !std::exchange(downgradeTipShown, true)) {
         CommonUI::sharedCommonUI()->showMsgDlg(
@@ -172,19 +172,19 @@ void UpgradeEnhance::onBtnEnhance() {
         return;
     }
     lastRequest = {false, piece_.enhanceLevel};
-    upgrade::requestEnhance(named_, !highlightOne);
+    upgrade::requestEnhance(pieceId_, !highlightOne);
 }
 
 void UpgradeEnhance::onBtnAutoEnhance() {
     const int fine = material(false);
-    if (!named_.itemId) return notice("尚未选中装备!!!");
+    if (!pieceId_.itemId) return notice("尚未选中装备!!!");
     if (highlightOne) return notice("自动强化必须使用太乙精金或五行精金");
     if (Bag::count(fine) < 1) return shop::offer(fine);
     Pair limits;
     limits.set("maxLevel", maxLevel());
     limits.set("maxCount", Bag::count(fine));
     limits.set("minLevel", int(piece_.enhanceLevel));
-    const auto send = [piece = named_](Pair& answer) {
+    const auto send = [piece = pieceId_](Pair& answer) {
         lastRequest = {true, answer.getInt("minLevel")};
         upgrade::requestEnhance(piece, /*fineMaterial*/ true, answer.getInt("countNum"), answer.getInt("levelNum"));
     };

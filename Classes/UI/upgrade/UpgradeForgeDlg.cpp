@@ -57,7 +57,7 @@ void UpgradeForgeDlg::init() {
     putPiece(this, {50, 56});
     putName({50, 43});
     addMaterials();
-    if (!named_.itemId) return;
+    if (!pieceId_.itemId) return;
     putButton(this, "炼化结果", {this, &UpgradeForgeDlg::onBtnPreviewClick}, {30, 12});
     putButton(this, "炼 化", {this, &UpgradeForgeDlg::onBtnForge}, {70, 12});
 }
@@ -85,7 +85,7 @@ ItemInfo UpgradeForgeDlg::result() const {
 }
 
 int UpgradeForgeDlg::getEqPos() const {
-    if (const Fighter* wearer = model().findFighter(named_.fighterId))
+    if (const Fighter* wearer = model().findFighter(pieceId_.fighterId))
         for (const auto& [slot, worn] : wearer->equipments)
             if (worn.itemId == piece_.itemId) return slot;
     return 0;
@@ -111,11 +111,11 @@ void UpgradeForgeDlg::onBtnForge() {
     if (model().getUserLevel() < forged.level)
         DialogMask::create(getParent()->getParent());
     else if (forged.type == ItemType::UniqueTrump)
-        askTwiceAndForge(named_, getEqPos());
+        askTwiceAndForge(pieceId_, getEqPos());
     else if (ItemType::isCarriedTrump(forged.type))
-        upgrade::requestForgeTrump(named_, getEqPos());
+        upgrade::requestForgeTrump(pieceId_, getEqPos());
     else
-        upgrade::requestForge(named_);
+        upgrade::requestForge(pieceId_);
 }
 
 void UpgradeForgeDlg::onRepRecv(EventType, IPair* payload) {

@@ -92,7 +92,7 @@ void UpgradeMeltDlg::addMaterials() {
     putText(right_, "选择熔炼材料", {50, 90}, {.size = 14, .colour = UIAdapter::light});
 
     std::vector<int> trumps = UpgradeRules::pieces(UpgradeRules::Melt, /*fighterId*/ 0);
-    std::erase(trumps, named_.itemId);
+    std::erase(trumps, pieceId_.itemId);
     std::ranges::sort(trumps);
     std::vector<Bag::Cell> stacks;
     for (const int material : {MeltRules::crystal, MeltRules::essence})
@@ -123,7 +123,7 @@ ItemCell* UpgradeMeltDlg::createTrumpCell(int itemId) {
 }
 
 ItemCell* UpgradeMeltDlg::createStackCell(const Bag::Cell& stack) {
-    const auto melt = [trump = named_](Pair& choice) {
+    const auto melt = [trump = pieceId_](Pair& choice) {
         upgrade::requestMeltStack(trump,
                                   {choice.getInt("itemId"), choice.getInt("num"), choice.getInt("binding") != 0});
     };
@@ -146,7 +146,7 @@ void UpgradeMeltDlg::slideTo(State state) {
     const auto arrive = [this, state] {
         Pair choice;
         choice.set("pageState", int(state));
-        choice.set("itemId", named_.itemId);
+        choice.set("itemId", pieceId_.itemId);
         delegate_->onBtnStatePage(choice);
     };
     picker_->setVisible(true);
@@ -156,7 +156,7 @@ void UpgradeMeltDlg::slideTo(State state) {
 }
 
 void UpgradeMeltDlg::onBtnMeltClick() {
-    if (named_.itemId) return slideTo(ChoosingMaterials);
+    if (pieceId_.itemId) return slideTo(ChoosingMaterials);
     CommonUI::sharedCommonUI()->showMsgDlg("请选定需要熔炼的法宝");
 }
 
@@ -165,7 +165,7 @@ void UpgradeMeltDlg::onBtnUpgradeClick() {
     if (sliding_) return;
     if (Bag::count(UpgradeRules::rankCrystal) < 1) return notice("玲珑冰晶数量不足，请去商城购买");
     if (piece_.trump.currentLevel >= UpgradeRules::highestRank) return notice("该法宝已升阶至最高阶段！");
-    upgrade::requestRankUp(named_);
+    upgrade::requestRankUp(pieceId_);
 }
 
 void UpgradeMeltDlg::onBtnMaterialClick(int itemId, Node* highlight) {
@@ -184,7 +184,7 @@ void UpgradeMeltDlg::onBtnMaterialClick(int itemId, Node* highlight) {
 void UpgradeMeltDlg::onBtnMeltConfirmClick() {
     if (sliding_) return;
     if (chosen_.empty()) return notice("尚未选中任何熔炼材料！！！");
-    upgrade::requestMeltTrumps(named_, chosen_);
+    upgrade::requestMeltTrumps(pieceId_, chosen_);
 }
 
 void UpgradeMeltDlg::onRepRecv(EventType type, IPair* payload) {

@@ -10,7 +10,7 @@
 UpgradePage::UpgradePage(Dialog* dialog, UpgradeDelegate* delegate, int itemId)
     : Page(dialog),
       delegate_(delegate),
-      named_(upgrade::pieceNamed(itemId)),
+      pieceId_(upgrade::pieceNamed(itemId)),
       piece_(GameLogic::sharedGameLogic()->getEquipmentByItemId(itemId)),
       item_(upgrade::itemInfo(piece_.eqId)) {
     setContentSize(ui().getSize(240, 290));
@@ -32,11 +32,11 @@ void UpgradePage::putName(Point place, float size) {
 void UpgradePage::onBtnChooseItemClick() {
     ItemActions actions{.flaunt = &UpgradeDlg::sendEquipmentFlauntRequest, .showsFlaunt = true};
     if (ItemType::isTrump(item_.type)) {
-        ItemInforTrumpView::create(getParent(), named_.itemId, ItemInforTrumpView::View, actions);
+        ItemInforTrumpView::create(getParent(), pieceId_.itemId, ItemInforTrumpView::View, actions);
     } else {
         // That a worn piece can't be flaunted here, while a worn trump can, came with the game.
-        actions.showsFlaunt = !named_.fighterId;
-        ItemInforEquipmentView::create(getParent(), named_.itemId, ItemInforEquipmentView::View, actions);
+        actions.showsFlaunt = !pieceId_.fighterId;
+        ItemInforEquipmentView::create(getParent(), pieceId_.itemId, ItemInforEquipmentView::View, actions);
     }
 }
 

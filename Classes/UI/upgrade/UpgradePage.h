@@ -28,7 +28,7 @@ public:
 
 protected:
     // Whether the piece has left the model since it was chosen. Its page stays empty.
-    bool isGone() const { return named_.itemId && !piece_.eqId; }
+    bool isGone() const { return pieceId_.itemId && !piece_.eqId; }
     // What every report to the dialog carries.
     virtual Pair selection() const { return {}; }
     // The piece in its frame, or the empty frame. A press opens its window.
@@ -37,7 +37,7 @@ protected:
     virtual void onBtnChooseItemClick();
 
     UpgradeDelegate* const delegate_;  // the parent
-    const upgrade::Piece named_;
+    const upgrade::Piece pieceId_;
     const Equipment piece_;
     const ItemInfo item_;
 };

@@ -46,12 +46,12 @@ bool isUnmeltedTrump(const Equipment& piece) {
 // --- Layout
 
 void UpgradePurifyDlg::init() {
-    if (locks.itemId != named_.itemId) locks = {named_.itemId, {}};
+    if (locks.itemId != pieceId_.itemId) locks = {pieceId_.itemId, {}};
     putPicture(this, "upgrade/purify_right_pattern.jpg", {50, 67});
     if (isGone()) return;
     putPiece(this, piecePlace);
     putName({50, 43});
-    if (named_.itemId) addAttributes();
+    if (pieceId_.itemId) addAttributes();
     ui().drawFrameInRect(this, ui().getSize(8, 34, 224, 70));
     addCharm(UpgradeRules::purifyCharm, "洗炼符", "洗炼需要消耗洗炼符", 16);
     addCharm(UpgradeRules::lockCharm, "洗炼保护符", "锁定单条属性不变", 62);
@@ -116,20 +116,20 @@ bool UpgradePurifyDlg::isRipe() const {
 }
 
 void UpgradePurifyDlg::onBtnEqPurify() {
-    if (!named_.itemId) {
+    if (!pieceId_.itemId) {
         CommonUI::sharedCommonUI()->showMsgDlg("请选定需要洗炼的装备");
         return;
     }
     if (!isRipe()) return;
     if (Bag::count(UpgradeRules::purifyCharm) < 1) return shop::offer(UpgradeRules::purifyCharm);
     if (Bag::count(UpgradeRules::lockCharm) < int(locks.slots.count())) return shop::offer(UpgradeRules::lockCharm);
-    upgrade::requestPurify(named_, unsigned(locks.slots.to_ulong()));
+    upgrade::requestPurify(pieceId_, unsigned(locks.slots.to_ulong()));
 }
 
 void UpgradePurifyDlg::onBtnEqActivate() {
     if (!isRipe()) return;
     if (Bag::count(UpgradeRules::unsealStone) < 1) return shop::offer(UpgradeRules::unsealStone);
-    upgrade::requestUnseal(named_);
+    upgrade::requestUnseal(pieceId_);
 }
 
 void UpgradePurifyDlg::onRepRecv(EventType, IPair* payload) {

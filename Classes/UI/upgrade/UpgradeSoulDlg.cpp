@@ -60,5 +60,5 @@ void UpgradeSoulDlg::addMaterials() {
 void UpgradeSoulDlg::onBtnSoulOperate(upgrade::SoulOperation operation) {
     if (operation == upgrade::Infuse && !materialsEnough_) return notice("注灵材料不足");
     if (operation == upgrade::TransferSoul && Bag::count(UpgradeRules::soulCharm) < 1) return notice("转魂符数量不足");
-    upgrade::requestSoul(operation, named_);
+    upgrade::requestSoul(operation, pieceId_);
 }
