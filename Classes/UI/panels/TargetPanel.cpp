@@ -33,11 +33,12 @@ void TargetPanel::setSprite(Sprite* sprite) {
 
 void TargetPanel::setFightingPlayer(FightingPlayer* player, const std::string&) {
     isFigure_ = true;
-    figureX_ = player->getOffset(ActionType_Ready).x;
+    feetX_ = player->getOffset(ActionType_Ready).x;
     setContentSize(player->getContentSize());
     player->setTag(FigureTag);
 }
 
+// Panels are greyed only before their turn, so there is never an arrow to take away.
 void TargetPanel::SetOnVisible(bool current) {
     constexpr Colour greyFigure{150, 150, 150}, greyFlag{100, 100, 100};
     current_ = current;
@@ -53,7 +54,7 @@ void TargetPanel::addArrow() {
     arrow_ = arrow;
     if (isFigure_) {
         addChild(arrow, 0, ArrowTag);
-        ui().setPosition(arrow, figureX_, 100);
+        ui().setPosition(arrow, feetX_, 100);
     } else {
         const Size size = getContentSize();
         getParent()->addChild(arrow, 98, ArrowTag);

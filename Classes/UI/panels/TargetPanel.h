@@ -35,7 +35,7 @@ private:
 
     Handler<TargetPanel*> tapped_;
     bool current_ = false, isFigure_ = false;
-    float figureX_ = 0, scale_ = 1;
+    float feetX_ = 0, scale_ = 1;
     // Above a flag it stands on the map, and goes with this panel.
     WeakPtr<Node> arrow_;
 };
