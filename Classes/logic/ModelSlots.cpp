@@ -22,6 +22,7 @@ GameLogic& rules() {
     return *GameLogic::sharedGameLogic();
 }
 
+// Closing the boss's panel clears the control flag until the home scene or the daily dialog opens.
 // Souls are still being gathered, which bossLeftSoul6 counts in spite of its name, or the boss is alive.
 bool isWorldBossDue() {
     const DailyData& daily = model().getDailyData();

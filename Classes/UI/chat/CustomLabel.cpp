@@ -147,7 +147,7 @@ void CustomLabel::drawTeam() {
         SpriteButton::buttonWithSingleFile({this, &CustomLabel::onBtnJoinCopyTeamClick}, "chat/button-join-team.png");
     const Size size = button->getContentSize();
     setHeight(call->getContentSize().height + size.height);
-    call->setColour(*line_.colour);
+    call->setColour(*line_.colour);  // a team's line always has one
     call->setAnchor({0, 1});
     call->setPosition(0, getLabelHeight());
     addChild(call);
