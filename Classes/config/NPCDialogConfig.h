@@ -10,13 +10,13 @@ struct NPCDialogInfo {
     int type = 0;
     int level = 0;
     int footHoldId = 0;  // the building where he stands
-    int espType = 0;
+    int espType = 0;     // the service that he offers
     std::string title;
     int headImg = 0;
     std::string dialog;
-    int functionId = 0;
+    int functionId = 0;  // nothing reads this one and the next
     int half = 0;
-    std::string talk;
+    std::string talk;  // the sound of his greeting
 };
 
 class NPCDialogConfig : public Config {

@@ -195,7 +195,7 @@ std::string convertTime(int seconds) {
         text = format("%02d天:", seconds / day);
         seconds %= day;
     }
-    // A negative count ends the text where it shows.
+    // That a negative count cuts the text short, as in "00:", came with the game.
     for (int unit : {3600, 60, 1}) {
         if (seconds / unit < 0) break;
         text += format("%02d%s", seconds / unit, unit > 1 ? ":" : "");
