@@ -67,6 +67,7 @@ private:
         day.copyData = {dungeons};
     }
 
+    // The diamonds, which only dungeons have, and the ids are kept for scripts.
     template <class Counts>
     static Counts readCounts(IPacket& body, bool withDiamonds = false) {
         Counts counts;

@@ -182,7 +182,7 @@ namespace {
 
 // --- Coming in
 
-// The neighbours of the land. The first is the highest of them; every other one is offline.
+// The first 25 are the players of People.h. Number 1 leads, unless the player does; every other one is offline.
 ClanMateInfo sampleMember(int number, bool leads) {
     constexpr std::uint32_t hour = 3600, day = 24 * hour;
     constexpr std::uint32_t away[] = {3 * hour, 2 * day, 5 * day, 70 * day, 400 * day};

@@ -116,7 +116,7 @@ void changeTask(Request& request) {
                                 .taskType = std::uint8_t(errand.type),
                                 .taskId = std::uint32_t(id),
                                 .acceptTime = std::uint32_t(wallClock::seconds()),
-                                .steps = {{1, 0}},
+                                .steps = {{/*step*/ 1, /*count*/ 0}},
                                 .isCompleted = errand.monster == 0 && id != tutorial::recruitingTask});
     } else if (action == HandIn && isRunning && task->isCompleted) {
         player.tasks.erase(task);
@@ -141,8 +141,9 @@ void changeTask(Request& request) {
 // With tasks=1 one that is done, one under way and one to be had. None is of the guide, which would lock his menus.
 const startsWith start("tao", [](Player& player, const World& world) {
     if (!world.setting("tasks")) return;
-    player.tasks = {{.flowId = 7006, .taskType = 2, .taskId = 7006, .steps = {{1, 0}}},
-                    {.flowId = 7005, .taskType = 2, .taskId = 7005, .steps = {{1, 1}}, .isCompleted = 1}};
+    constexpr std::uint8_t sideTask = 2;
+    player.tasks = {{.flowId = 7006, .taskType = sideTask, .taskId = 7006, .steps = {{1, 0}}},
+                    {.flowId = 7005, .taskType = sideTask, .taskId = 7005, .steps = {{1, 1}}, .isCompleted = 1}};
     player.usableTasks = {7007};
 });
 
