@@ -15,8 +15,8 @@ ActiveAwardInfo ActiveAwardConfig::GetActiveAwardInfoById(int id) const {
     award.num = std::clamp(row.integer("num"), 0, 255);
     award.item = ListText::lastPiece(row.text("item"));
     award.itemNum = ListText::lastPiece(row.text("itemNum"));
-    award.itemList = ListText::numbers(row.text("item"), ListText::KeepFractions::OfLast, std::size_t(award.num));
-    award.itemNumList = ListText::numbers(row.text("itemNum"), ListText::KeepFractions::OfLast, std::size_t(award.num));
+    award.itemList = ListText::numbers(row.text("item"), std::size_t(award.num));
+    award.itemNumList = ListText::numbers(row.text("itemNum"), std::size_t(award.num));
     return award;
 }
 

@@ -33,8 +33,8 @@ std::vector<float> numbers(const std::string& text, KeepFractions kept) {
     return values;
 }
 
-std::vector<float> numbers(const std::string& text, KeepFractions kept, std::size_t size) {
-    std::vector<float> values = numbers(text, kept);
+std::vector<float> numbers(const std::string& text, std::size_t size) {
+    std::vector<float> values = numbers(text, KeepFractions::OfLast);
     values.resize(size);
     return values;
 }

@@ -16,8 +16,8 @@ int whole(const std::string& text);
 enum class KeepFractions { OfLast, OfAll };
 // "3,5,7" is 3, 5, 7. An empty piece is 0, so an empty text is one 0.
 std::vector<float> numbers(const std::string& text, KeepFractions kept);
-// The same with a fixed length: zeros at the end of a short list, further pieces dropped.
-std::vector<float> numbers(const std::string& text, KeepFractions kept, std::size_t size);
+// The same with a fixed length, and OfLast: zeros at the end of a short list, further pieces dropped.
+std::vector<float> numbers(const std::string& text, std::size_t size);
 // A place on a picture: at least x and y.
 std::vector<float> position(const std::string& text, KeepFractions kept);
 std::vector<int> integers(const std::string& text, std::size_t size);
