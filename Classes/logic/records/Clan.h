@@ -318,7 +318,7 @@ struct ClanTurnTable {
 // The clan land and who walks there.
 struct LandRoom {
     std::uint8_t result = 0;  // 0 while the player is in the room
-    std::uint64_t uid = 0;
+    std::uint64_t uid = 0;    // the player's own id
     SwordPlayerInfo my;
     std::map<std::uint64_t, SwordPlayerInfo> players;
 };

@@ -31,7 +31,7 @@ struct CopyAutoFightInfo {
     std::uint8_t itemCount = 0;
     std::map<std::int32_t, std::int32_t> FightDrops;  // item to count
     std::uint8_t flag = 0;                            // of a Payment: 1 when the money has run out
-    std::uint16_t gold = 0;
+    std::uint16_t gold = 0;                           // of a Payment, too; kept for scripts, like the next one
     std::uint16_t coupon = 0;
 };
 

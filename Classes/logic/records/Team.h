@@ -44,7 +44,7 @@ struct CurrentRoomMemberInfo {
     std::uint8_t lv = 0;
     std::uint8_t color = 0;
     std::uint16_t headId = 0;
-    std::uint16_t rankId = 0;
+    std::uint16_t rankId = 0;  // kept for scripts
     std::uint8_t count = 0;
     std::list<HeroInfo> HeroInfos;
 };

@@ -88,7 +88,7 @@ void InheritRules::attributesAfter(const Equipment& source, const Equipment& tar
             targetLowest);
     std::list<ExProp> left, moved;
     for (const ExProp& attribute : source.exProps) {
-        // A hundredth of the best value of each, to be multiplied by whole percents.
+        // Stored values reach 100 times the maximum(), so it is multiplied by whole percents.
         const float sourceHundredth = PurifyRules::maximum(attribute.type, source);
         const float targetHundredth = PurifyRules::maximum(attribute.type, target);
         const int kept =
