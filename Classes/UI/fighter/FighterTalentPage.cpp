@@ -70,7 +70,8 @@ void FighterTalentPage::createTalentIcon(int row, Talent talent) {
     locked_[std::size_t(row)] = putPicture(this, "fighter/p3_unlock.png", place, 2);
 }
 
-// With all others locked, the last of three talents has to stay open.
+// One talent always stays open. With three, its lock disappears once the others are locked; with two it stays and does
+// nothing, which came with the game.
 void FighterTalentPage::showLocks() {
     const int open = talentCount(fighter_);
     for (int row = 0; row < talentRows; ++row) {

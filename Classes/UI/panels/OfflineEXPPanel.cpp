@@ -49,7 +49,7 @@ void OfflineEXPPanel::init() {
     const Size size = ui().getSize(340, 240);
     setContentSize(size);
     ui().setLayerPosition(this, 50, 50);
-    ui().drawCommonDlg(this, true);
+    ui().drawCommonDlg(this, /*withTitle*/ true);
     put(this, lightLabel(ui().createTextLabel_Lang("回归奖励", 64, 16, 16)), {50, 93}, 4);
     for (auto [left, width] : {std::pair(0.014f, 0.75f), {0.768f, 0.21f}})
         ui().drawFrameInRect(this, {size.width * left, size.height * 0.07f, size.width * width, size.height * 0.4f});

@@ -26,7 +26,7 @@ const ClanWarInSideFightInfo& live() {
     return model().getClanWarInSideFightInfo();
 }
 
-// Up to the first whose state has no sign.
+// The first one whose state has no sign ends the list. That came with the game.
 std::vector<ClanWarFightingInfo> listed(const Fighters& side) {
     return {side.begin(), std::ranges::find_if(side, [](auto& one) { return one.status < 1 || one.status > 4; })};
 }
@@ -61,7 +61,8 @@ void ClanFightingDlg::init() {
     viewButton_ = putButton(this, "人员详情", {this, &ClanFightingDlg::switchView}, {74.68f, 10});
 
     showList();
-    // A report that was never answered would not be asked for again, so getBattleData takes it out.
+    // Reports that were never answered would not be asked for again. getBattleData takes them out of the batch; the
+    // loop goes through a copy.
     GameLogic& logic = *GameLogic::sharedGameLogic();
     for (const auto& [reportId, battle] : logic.getBatchedBattleData()) logic.getBattleData(reportId);
     requestLiveState();
@@ -75,7 +76,7 @@ ClanFightingDlg::Clan ClanFightingDlg::putClan(const std::string& name, float x)
 // --- How it stands
 
 void ClanFightingDlg::showScores() {
-    if (live().result > Lost) return;
+    if (live().result > Lost) return;  // no known outcome: the old scores stay
     auto text = [bonus = live().extScore1](std::uint32_t score, bool hasWon) {
         return hasWon ? format("(%d + %d)分", int(score - bonus), int(bonus)) : format("(%d)分", int(score));
     };
