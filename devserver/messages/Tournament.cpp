@@ -20,7 +20,7 @@
 namespace devserver {
 namespace {
 
-constexpr int edition = 12, top8Stage = 4;
+constexpr int edition = 12, qualifyingStage = 2, top32Stage = 3, top8Stage = 4, finalStage = 7;
 
 struct Entrant {
     void startDay() { adored = false; }
@@ -95,11 +95,12 @@ BattleRecord ownBattle(const Player& player, std::uint32_t reportId) {
 }
 
 void tellAutomaticRound(Request& request, int stage) {
-    constexpr int played = 6;
-    if (request.body.readByte() != 0) return request.answer(replies::playersLeft(stage, stage == 2 ? 96 : 48));
-    const int firstPhase = 2 * stage - 2;
+    constexpr int ownReports = 0, played = 6;
+    const bool isQualifying = stage == qualifyingStage;
+    if (request.body.readByte() != ownReports)
+        return request.answer(replies::playersLeft(stage, isQualifying ? 96 : 48));
     std::vector<GSReportData> reports;
-    if (phaseOf(request) >= firstPhase)
+    if (phaseOf(request) >= (isQualifying ? GSBData::Qualifying : GSBData::Top32))
         for (int number = 0; number < played; ++number) reports.push_back(report(stage, number));
     request.answer(replies::ownReports(stage, reports));
     if (request.world.setting("gsb.push")) request.answerLater(2, replies::reportPushed(report(stage, played)));
@@ -174,8 +175,8 @@ void tellBracket(Request& request, int stage) {
 
 void tellStage(Request& request) {
     const int stage = request.body.readByte();
-    if (stage == 2 || stage == 3) tellAutomaticRound(request, stage);
-    if (stage >= top8Stage && stage <= 7) tellBracket(request, stage);
+    if (stage == qualifyingStage || stage == top32Stage) tellAutomaticRound(request, stage);
+    if (stage >= top8Stage && stage <= finalStage) tellBracket(request, stage);
 }
 
 void placeBet(Request& request) {

@@ -98,10 +98,10 @@ Reply books(const BookData& books) {
     Buffer body;
     body.push(books.freeRefreshTime);
     auto shelf = books.shelf;
-    shelf.resize(6);
+    shelf.resize(6);  // empty slots are sent, too
     for (const BookSlot& book : shelf) {
         body.push(book.itemId);
-        body.push(book.value);
+        body.push(book.value);  // the price
     }
     return plain(236, body);
 }
@@ -118,12 +118,12 @@ Reply marketOffers(const std::vector<MarketSalesItemData>& offers, int refreshCo
     push8(body, 1);
     for (const MarketSalesItemData& offer : offers) {
         push8(body, 0);
-        body.push(offer.value1);
-        body.push(offer.flag1);
-        body.push(offer.flag2);
-        body.push(offer.value2);
+        body.push(offer.value1);  // the item
+        body.push(offer.flag1);   // how many of it
+        body.push(offer.flag2);   // the currency
+        body.push(offer.value2);  // the price
         body.push(offer.buyState);
-        body.push(offer.flag3);
+        body.push(offer.flag3);  // the market's page does not use it
     }
     push16(body, refreshCount);
     return plain(244, body);

@@ -7,7 +7,8 @@ local toDialog, wantsToPay = 701, 101
 function FirstPayReward:init(page)
     PageKit.place(page, 440, 256, 50, 44)
     PageKit.text(page, "首次充值任意金额，即得以下好礼", 300, 38, 90, 14)
-    PageKit.items(page, {{2600, 1}, {503, 10}, {5002, 3}, {56, 5}}, 56)
+    local y = 56
+    PageKit.items(page, {{2600, 1}, {503, 10}, {5002, 3}, {56, 5}}, y)
     PageKit.button(page, "去充值", "FirstPayReward:pay", 50, 16)
 end
 

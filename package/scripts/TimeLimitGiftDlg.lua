@@ -28,7 +28,8 @@ function TimeLimitGiftDlg:init(dialog)
     self.dialog = dialog
     PageKit.window(dialog, 260, 200)
     PageKit.text(dialog, pack.name, 220, 50, 89, 14)
-    PageKit.items(dialog, pack.items, 62)
+    local y = 62
+    PageKit.items(dialog, pack.items, y)
     countDown(PageKit.text(dialog, "", 110, 29, 31), dialog:getArgInt("LastTime"))
     PageKit.text(dialog, "仙石 " .. price, 110, 29, 15)
     PageKit.text(dialog, "", 90, 77, 31):setTag(boughtTag)
