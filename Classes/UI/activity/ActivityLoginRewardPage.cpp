@@ -70,7 +70,8 @@ void ActivityLoginRewardPage::showTimeline() {
     const auto along = [=](int day) { return float(length * (day - first) / (last - first)); };
 
     putPicture(this, "activity/one/date_progresser.png", {48.5f, 59});
-    // The picture is two design units wide, so its scale is also half its length.
+    // The bar begins before the first mark and ends at the edge of today's, from the last day on behind the last one.
+    // Its picture is two design units wide, so its scale is also half its length.
     const float half = rewards_.today < last ? std::max(0.f, along(rewards_.today) / 2 + 3) : length / 2 + 11;
     putPicture(this, "activity/one/coupon_progresser.jpg", units(52 + half, 170.5f))->setScaleX(half);
     for (const auto& [day, gift] : rewards_.gifts) showGift(day, left + along(std::max(day, 1)));

@@ -280,7 +280,7 @@ void FighterEquipmentPage::onBtnEquipAllClick() {
     if (changing_) return;
     for (const WearRules::Wear& planned : WearRules::equipAll(fighter_)) {
         if (!wear(fighter_.id, planned)) continue;
-        // Trumps alone hold nothing back: the next tap counts at once.
+        // Trumps do not hold back the next tap. That came with the game.
         changing_ |= !ItemType::isCarriedTrump(planned.piece.type);
         flyToSlotAnim(planned.slot, planned.piece);
     }

@@ -26,6 +26,7 @@ ChangeModelView* ChangeModelView::create(Node* parent, int itemId, Node* referen
 void ChangeModelView::place(Node* reference) {
     setContentSize(ui().getSize(windowSize.width, windowSize.height));
     ui().setLayerPosition(this, 50, 70);
+    // Where a panel in the middle of a 960x640 screen ends. On wider ones the two overlap, which came with the game.
     if (reference) setPositionX(reference->getPositionX() + 1.5f * reference->getContentSize().width);
     // The window is modal, so its close button must not leave the screen.
     const float beyond = getWorldBox().right() - Stage::get().getSize().width;
@@ -35,11 +36,11 @@ void ChangeModelView::place(Node* reference) {
 void ChangeModelView::build(int itemId) {
     const int colour = tables().getItemConfig()->getItemInfo(itemId).color;
     ItemPanel* panel = ItemPanel::createSmall(this, windowSize, {this, &ChangeModelView::close});
-    panel->addTitle("法宝外观", ui().getColorByItemColorType(colour), colour);
+    panel->addTitle("法宝外观", ui().getColorByItemColorType(colour), /*plate*/ colour);
 
     figure_ = FightingPlayer::create(tables().getModelConfig()->GetModelInfoById(itemId).model, panel, this);
     figure_->setScale(1.3f);
-    onActionNextId(0);
+    onActionNextId(/*unused*/ 0);
 
     // A tap on it makes the figure attack.
     DevourLayer* square = DevourLayer::create(this, getContentSize(), figure_);
