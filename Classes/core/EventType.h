@@ -82,7 +82,7 @@
     EVENT(165, ChatFlauntGood, true) \
     EVENT(202, HookUpdate, true) \
     EVENT(203, HookStop, true) \
-    EVENT(204, UserBuffUpdate, true) \
+    EVENT(204, UserBuffUpdate, true) /* every second, when the model has counted its times down */ \
     EVENT(205, CopyALLPass, true) \
     EVENT(206, Athletics_infor_change, true) \
     EVENT(207, PracticeInfo, true) \

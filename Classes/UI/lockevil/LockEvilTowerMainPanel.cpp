@@ -276,6 +276,7 @@ void LockEvilTowerMainPanel::openTreasures() {
 // --- Answers
 
 void LockEvilTowerMainPanel::onEventFired(EventType type, IPair* payload) {
+    // Every second, when the model has counted the times down.
     if (type == EventType_UserBuffUpdate) return initialised_ ? showTimes() : void();
     const auto tell = [payload](const char* key, const char* done, const char* lacking, const char* full) {
         const int result = payload->getInt(key);

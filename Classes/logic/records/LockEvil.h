@@ -2,7 +2,7 @@
 #include <cstdint>
 #include <string>
 
-// The tower in which demons are sealed.
+// The tower in which demons are sealed. No screen shows `soalCount` and `vitality`.
 struct CTLockEvilTowerInfo {
     std::int16_t my_todayLayerRecord = 0;
     std::int16_t my_historyLayerRecord = 0;
@@ -28,9 +28,10 @@ struct CTLockEvilRewardInfo {
     std::string playerName;
 };
 
+// A layer in the rank list. No screen shows the souls gained and left.
 struct CTLockEvilRankInfo {
-    std::int16_t sealLevel = 0;
-    std::string pname;
+    std::int16_t sealLevel = 0;  // the layer
+    std::string pname;           // its guard, or empty
     std::uint8_t plevel = 0;
     std::int16_t getSoal = 0;
     std::uint32_t soalLeft = 0;
