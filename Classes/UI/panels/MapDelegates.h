@@ -27,7 +27,7 @@ enum BuildingType : int {
     BuildingType_Award = 106,  // where its rewards are taken
     BuildingType_Merchant = 200,
     BuildingType_Exit = 201,
-    BuildingType_Anywhere = 202,
+    BuildingType_Anywhere = 202,  // no building: a random spot, for a stroll
 };
 
 class LandInfoNodeDelegate {

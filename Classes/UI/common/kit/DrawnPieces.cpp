@@ -75,6 +75,7 @@ void frameBox(Node* node, const Rect& rect, const FrameLook& look) {
         node->addChild(sprite, 1);
     }
     if (!look.fill) return;
+    // It came with the game that the fill reaches 2 points under the frame on the right and at the top only.
     auto* fill = ColourLayer::create(*look.fill, {rect.width - 2 * corner + 2, rect.height - 2 * corner + 2});
     fill->setPosition(rect.x + corner, rect.y + corner);
     node->addChild(fill, 0);
