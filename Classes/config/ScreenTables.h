@@ -52,7 +52,7 @@ inline constexpr std::array<Point, 5> rivalRankLabelPos{{{50, 32}, {50, 50}, {49
 inline constexpr std::array<Point, 5> rivalRankIconPos{{{50, 60}, {50, 72}, {49, 70}, {50, 58}, {50, 64}}};
 inline constexpr const char* noChanllengeSelfTip = "不能挑战自己！！！";
 
-// Team rooms: why a player may not join one.
+// Team rooms: why a player may not join one, and the colours of the fighters' names, by how good they are.
 inline constexpr std::array<const char*, 6> copyRoomJoinTips{
     "对不起，您的等级还不足以进入该副本",          "请先通关该副本的单人挑战",
     "今日进入该副本的多人挑战 （普通）次数已用完", "对不起，您的等级低于该房间最低等级要求",
@@ -137,7 +137,7 @@ inline constexpr std::array<Point, 15> acupointPos{{{29, 80.7f},
                                                     {23.4f, 21.6f},
                                                     {29.5f, 18.2f},
                                                     {29.9f, 28.3f}}};
-// In design units.
+// The marks of an acupoint's three levels, in design units.
 inline constexpr std::array<Point, 3> acuClassPos{{{279, 196}, {311, 196}, {343, 196}}};
 
 // Gear: the pictures of the gem families, and the attributes of the gems that fit each kind of slot.

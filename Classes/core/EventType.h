@@ -47,7 +47,7 @@
     EVENT(129, DialogStart, true) \
     EVENT(130, InteractNpc, true) \
     EVENT(131, StoreBuy, true) \
-    EVENT(132, RankSetting, true) \
+    EVENT(132, RankSetting, true) /* here and in the next two a rank is a formation */ \
     EVENT(133, RankList, true) \
     EVENT(134, RankResult, true) \
     EVENT(135, RankCurrent, true) \
@@ -72,7 +72,7 @@
     EVENT(155, MailChange, true) \
     EVENT(156, MailDelete, true) \
     EVENT(157, MailSend, true) \
-    EVENT(158, StoreDislimit, true) \
+    EVENT(158, StoreDislimit, true) /* how long and how often discounts are still to be had */ \
     EVENT(159, DailyData, true) \
     EVENT(160, ArenaInfor, true) \
     EVENT(161, ActivityList, true) \
@@ -118,8 +118,8 @@
     EVENT(238, FriendAction, true) \
     EVENT(239, BatchedBattleData, true) \
     EVENT(240, SaleList, true) \
-    EVENT(241, SortPerson, true) \
-    EVENT(242, SortList, true) \
+    EVENT(241, SortPerson, true) /* one player's places in the rank lists */ \
+    EVENT(242, SortList, true) /* a rank list */ \
     EVENT(243, Market, false) \
     EVENT(244, TradeSaleLaunch, true) \
     EVENT(245, CountryWarProcess, true) \

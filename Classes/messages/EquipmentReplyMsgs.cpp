@@ -71,16 +71,16 @@ public:
     }
 };
 
-// An answer has the number of its request. Trumps have a request of their own for the upgrade (41), and artefacts for
+// An answer has the number of its request. Trumps have a request of their own for forging (41), and artefacts for
 // inheriting (71).
 static const ParserEntry<EquipmentEnhanceMsg> enhance(Route::Main, 176);
 static const ParserEntry<EquipmentPunchMsg> punch(Route::Main, 177);
 static const ParserEntry<EquipmentEmbedMsg> embed(Route::Main, 178);
 static const ParserEntry<EquipmentUnembedMsg> unembed(Route::Main, 179);
 static const ParserEntry<EquipmentPurifyMsg> purify(Route::Main, 180);
-static const ParserEntry<EquipmentTrumpUpgradeMsg> trumpUpgrade(Route::Main, 183);
-static const ParserEntry<EquipmentTrumpLOrderMsg> trumpOrder(Route::Main, 184);
-static const ParserEntry<EquipmentUpgradeMsg> upgrade(Route::Main, 41, 185);
+static const ParserEntry<EquipmentTrumpUpgradeMsg> melt(Route::Main, 183);
+static const ParserEntry<EquipmentTrumpLOrderMsg> rankUp(Route::Main, 184);
+static const ParserEntry<EquipmentUpgradeMsg> forge(Route::Main, 41, 185);
 static const ParserEntry<EquipmentSoulMsg> soul(Route::Main, 186);
 static const ParserEntry<EquipmentActiveMsg> activate(Route::Main, 187);
 static const ParserEntry<EquipmentInheritMsg> inherit(Route::Main, 71, 188);

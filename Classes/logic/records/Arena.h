@@ -20,7 +20,7 @@ struct ArenaBaseInfo {
 struct RankInfo {
     std::uint8_t rankNum = 0;
     std::string userName;
-    std::uint8_t platform = 0;
+    std::uint8_t platform = 0;  // membership of his account's platform; here and below kept for scripts
 };
 
 // Somebody whom the player can challenge to a duel.

@@ -49,7 +49,7 @@ struct CTDynamicStruct {
     std::uint8_t loseFreak = 0;
 };
 
-// Scripts know the type, and show the final ranking.
+// Only scripts use this type, and they show the final ranking.
 struct CTRankStruct {
     std::uint8_t countryID = 0;
     std::string userName;

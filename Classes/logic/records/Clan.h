@@ -64,8 +64,8 @@ struct ClanMateInfo {
     std::uint8_t level = 0;
     std::uint8_t flag = 0;  // 1 while he is online
     std::uint32_t proffer = 0;
-    std::uint32_t time = 0;  // when he last was
-    std::uint8_t platform = 0;
+    std::uint32_t time = 0;     // when he last was
+    std::uint8_t platform = 0;  // membership of his account's platform, in one: its type and level
     std::uint8_t platform_type = 0;
     std::uint8_t platform_level = 0;
 };

@@ -6,7 +6,7 @@
 struct CTRelationInfo {
     std::uint64_t userID = 0;
     std::string userName;
-    std::uint8_t platformID = 0;
+    std::uint8_t platformID = 0;  // membership of his account's platform; kept for scripts
     std::uint8_t sex = 0;
     std::uint8_t country = 0;
     std::uint8_t level = 0;

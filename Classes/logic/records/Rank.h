@@ -4,8 +4,8 @@
 
 // A row of the general rank list.
 struct CTRanklistInfo {
-    std::string raw_name;  // with its server tag
-    std::uint8_t platform = 0;
+    std::string raw_name;       // with its server tag
+    std::uint8_t platform = 0;  // membership of his account's platform, shown as a badge
     std::uint8_t level = 0;
     std::uint8_t country = 0;
     std::uint64_t rankValue = 0;
