@@ -92,6 +92,7 @@ void NewbieLogic::calculateOpenId() {
 
 bool NewbieLogic::isTaskUsable(int taskId) {
     const auto& usable = model().getUsableTasks();
+    // It opens a lesson without a place among the guide's tasks, so the server's list decides whose turn it is.
     if (taskId == extraTask) {
         const auto first =
             std::find_if(usable.begin(), usable.end(), [this](int id) { return id == extraTask || taskPosition(id); });

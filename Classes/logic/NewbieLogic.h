@@ -102,6 +102,7 @@ private:
     // RenDe (仁德) is the weapon that the lessons make better.
     bool canEnhanceRenDe();
     bool isRenDeEnhanceTo4();
+    // Punching a hole into a piece, and putting a gem there.
     bool canFill();
     bool isRenDeNotEmbed();
     bool canArmCitta();
@@ -110,6 +111,7 @@ private:
     // Calls the fighter of the treasure drum (震天鼓) if he is not there yet.
     bool canGetZhenBaGu();
     bool canPurify();
+    // Renewing the tavern's offers fifty times at once.
     bool canRefreshHotel_50();
 
     // Place of a guide task, from 1; 0 for any other task. Never inserts.

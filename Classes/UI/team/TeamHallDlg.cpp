@@ -50,7 +50,7 @@ void TeamHallDlg::init() {
 
 void TeamHallDlg::onEventFired(EventType type, IPair*) {
     switch (type) {
-        // Only a hall that a chat link has opened is there so early.
+        // Only a chat link opens the hall so early; otherwise the choice of difficulty has asked for the first page.
         case EventType_CopyGroupHallEnter:
             return team::requestRooms(askedPage_);
         case EventType_CopyGroupHallRoomList_Update:

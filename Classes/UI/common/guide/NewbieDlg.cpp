@@ -198,6 +198,7 @@ void NewbieDlg::updateProgress() {
     showStoryCG();
     hideGuide();
     if (progress == 0 || guide().getProgressDone(progress)) return;
+    // Unfolds the menu, for the lesson's buttons to be in sight.
     EventManager::sharedEventManager()->fire(EventType_Expand);
 
     static const std::map<int, const char*> menus{{7, "pack"}, {11, "pvp"}, {17, "lilian"}, {24, "practice"}};
@@ -208,6 +209,7 @@ void NewbieDlg::updateProgress() {
     if (auto story = stories.find(progress); story != stories.end())
         CommonUI::sharedCommonUI()->showNewbieStoryDlg(story->second);
 
+    // That it is hidden twice came with the game.
     hideGuide();
     guide().setPointerID(progress * 100 + 1);
     guide().setProgressDone(progress);
