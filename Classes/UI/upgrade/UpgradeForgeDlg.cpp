@@ -23,7 +23,7 @@ public:
 
     void init() override {
         Layer* box = Layer::create();
-        box->setContentSize({380, 260});
+        box->setContentSize({380, 260});  // in points, whatever the scale
         ui().drawCommonDlg(put(this, box, {30, 30}, 10), /*withTitle*/ false);
         const Press close{this, &Dialog::close};
         auto* cross = putControl(this, box, SpriteButton::buttonWithSingleFile(close, "common/btn_close.png"), {}, 10);
