@@ -75,6 +75,7 @@ void ChatDlg::init() {
     setScale(Stage::get().getSize().height / getContentSize().height);
     setPosition(ui().getNotachRect().x, 0);
     put(this, background, {50, 50});
+    // Over the arrow at the right edge of the background.
     putPictureButton(this, emptyPicture, {this, &ChatDlg::onBtnCloseClick}, {95, 50})->setScale(3, 6);
 
     for (int tab = 0; tab < int(std::size(tabs)); ++tab) {
@@ -120,7 +121,7 @@ void ChatDlg::showInput(const std::string& text, const ChatAloneFriend& partner)
 void ChatDlg::showPartnerPage(bool shown) {
     removeChild(partnerPage_);
     partnerPage_ = shown ? ChatAlonePage::create(this, this) : nullptr;
-    ui().dock(partnerPage_, 42, 42, DockType_CornerBL);
+    if (shown) ui().dock(partnerPage_, 42, 42, DockType_CornerBL);
     dirty_ = true;
 }
 

@@ -34,7 +34,7 @@ public:
     void onJoinTeam(const ChatMarkup::Team& team) override;
 
 private:
-    explicit ChatDlg(Node* parent) : Dialog(parent, Level{.z = 125, .priority = -213}) {}
+    explicit ChatDlg(Node* parent) : Dialog(parent, Level::chat) {}
     void init() override;
     void showTab(int tab);
     void refreshContent();

@@ -6,7 +6,7 @@
 struct Level {
     int z, priority;
     static const Level feature, popUp, secondPopUp, thirdPopUp, dungeon, insideDungeon, team, message, itemWindow,
-        overlay, question, overChat, failure;
+        overlay, question, chat, overChat, failure;
 };
 inline constexpr Level Level::feature{98, -131};       // opened from the main screen
 inline constexpr Level Level::popUp{100, -132};        // over one of those
@@ -19,6 +19,7 @@ inline constexpr Level Level::message{100, -187};
 inline constexpr Level Level::itemWindow{100, -188};
 inline constexpr Level Level::overlay{120, -208};  // battles, stories and waiting indicators
 inline constexpr Level Level::question{121, -208};
+inline constexpr Level Level::chat{125, -213};      // over battles, which have a button for it
 inline constexpr Level Level::overChat{140, -228};  // what the chat opens stands over the chat
 inline constexpr Level Level::failure{150, -248};   // over everything: the game cannot go on
 
