@@ -7,7 +7,7 @@
 #include "config/CopyConfig.h"
 
 CopyDlg* CopyDlg::create(Node* parent, int copyId) {
-    // A chat link can be followed from inside a hall, and two halls would both open its room.
+    // A chat link into a team's room leads here too, even from within a team hall. Two halls would both open the room.
     if (auto* open = findChild<CopyDlg>(parent)) open->close();
 
     auto* dialog = autoreleased(new CopyDlg(parent));

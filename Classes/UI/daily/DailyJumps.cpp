@@ -55,6 +55,7 @@ void daily::goTo(Node* scene, Destination destination) {
 
 void daily::jumpToPage(Node* scene, int jumpPageId) {
     const int tab = jumpPageId % 10;
+    // Scripts know the first four features by two tens each.
     switch (jumpPageId / 10) {
         case 1: case 2: UpgradeDlg::create(scene, tab);                          break;
         case 3: case 4: ShopDlg::create(scene, tab);                             break;

@@ -10,8 +10,8 @@ enum Operation { Buy, Withdraw };
 }  // namespace
 
 void trade::requestNews() {
-    constexpr int offers = 1;
-    sendRequest(85, u8(offers), u8(0));  // the server wants the 0
+    constexpr int look = 1;            // 2 would buy
+    sendRequest(85, u8(look), u8(0));  // the server wants the 0
 }
 
 void trade::requestListings(const TradeSearch& search, int start) {
