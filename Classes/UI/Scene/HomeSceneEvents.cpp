@@ -83,7 +83,7 @@ void HomeScene::onLevelup() {
     CommonUI::sharedCommonUI()->playCommonAction("levelup");
     const int level = model().getUserLevel();
     if (level == 20 || level == 30) LevelupRecruitDlg::create(this);
-    if (level == 34) showActivitiesWhenDue();
+    if (level == 34) showActivitiesWhenDue();  // at this level alone, which came with the game
     GameLogic::sharedGameLogic()->addLevelupHelpText(level);
 }
 
