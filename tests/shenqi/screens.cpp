@@ -78,13 +78,13 @@ TEST_F(shenqi_screens, WhoChoosesAFighterPicksNoArtefactBeneathTheList) {
     for (unsigned number = 41251; number < 41260; ++number) own({2501, number});
     open(Tab::Enhance);
     tapTag(41253);
-    const unsigned picked = ShenQiInterData::get()->named().itemId;
+    const unsigned picked = ShenQiInterData::get()->selected().itemId;
     taps({"upgrade/select_title.png"});
     const Point place = middleOf(find("全 部")) - Point(20, 0);
     tap(place);
-    EXPECT_EQ(ShenQiInterData::get()->named().itemId, picked);
+    EXPECT_EQ(ShenQiInterData::get()->selected().itemId, picked);
     tap(place);
-    EXPECT_NE(ShenQiInterData::get()->named().itemId, picked) << "one lies there";
+    EXPECT_NE(ShenQiInterData::get()->selected().itemId, picked) << "one lies there";
 }
 
 TEST_F(shenqi_screens, ReleaseQuestionEndsWithItsArtefactAndItsTab) {

@@ -29,7 +29,7 @@ void ShenQiBasePage::showHead(const std::vector<std::string>& lines) {
     if (!artefact()) return;
     const Press openInfo{this, [this] {
                              if (artefact())
-                                 ItemInforTrumpView::create(getParent(), named().itemId, ItemInforTrumpView::View);
+                                 ItemInforTrumpView::create(getParent(), selected().itemId, ItemInforTrumpView::View);
                          }};
     putControl(this, head_, ItemCell::create(artefact()->eqId, {.animated = true, .press = openInfo}), {17, 50});
     putThreeLines(head_, lines, 30.3f, 12);

@@ -28,7 +28,7 @@ protected:
 
     static const Equipment* artefact() { return ShenQiInterData::get()->artefact(); }
     // The same as requests name it: by who wears it, and its running number.
-    static shenqi::Piece named() { return ShenQiInterData::get()->named(); }
+    static shenqi::Piece selected() { return ShenQiInterData::get()->selected(); }
 
     // The artefact with up to three lines, or the hint that there is none.
     void showHead(const std::vector<std::string>& lines);

@@ -93,7 +93,7 @@ void ShenQiEnhancePage::listMaterials(RowList* list) {
 void ShenQiEnhancePage::onEnhanceClick() {
     if (!artefact()) return;
     const Material& material = materials_[chosen_];
-    shenqi::requestEnhance(named(), material.id(), material.cell.bound);
+    shenqi::requestEnhance(selected(), material.id(), material.cell.bound);
 }
 
 void ShenQiEnhancePage::onResult(const std::string& type, int result) {

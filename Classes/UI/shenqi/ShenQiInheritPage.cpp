@@ -80,7 +80,7 @@ void ShenQiInheritPage::showValues() {
 
 // Whatever the event says, also that the list has been filtered.
 void ShenQiInheritPage::onEventFired(EventType, IPair*) {
-    if (slots_->fill(ShenQiInterData::get()->named().itemId)) showValues();
+    if (slots_->fill(ShenQiInterData::get()->selected().itemId)) showValues();
 }
 
 void ShenQiInheritPage::startOver() {

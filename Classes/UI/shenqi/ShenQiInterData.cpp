@@ -11,6 +11,6 @@ const Equipment* ShenQiInterData::artefact() const {
     return model().findEquipment(std::uint32_t(itemId_));
 }
 
-shenqi::Piece ShenQiInterData::named() const {
+shenqi::Piece ShenQiInterData::selected() const {
     return upgrade::pieceNamed(artefact() ? itemId_ : 0);
 }

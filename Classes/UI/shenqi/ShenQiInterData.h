@@ -13,8 +13,8 @@ public:
     void select(int itemId) { itemId_ = itemId; }
     // Null without one, and when it has left the model.
     const Equipment* artefact() const;
-    // Item 0 then.
-    shenqi::Piece named() const;
+    // The same as requests name it, with item 0 then.
+    shenqi::Piece selected() const;
 
 private:
     int itemId_ = 0;

@@ -48,7 +48,7 @@ void ShenQiListPage::listArtefacts() {
     artefacts_ = ArtefactRules::artefacts(fighterId_);
     grid_->setRows(int(artefacts_.size()), [this](Node* cell, int index) { drawArtefact(cell, index); });
     grid_->showTop();
-    const auto kept = std::ranges::find(artefacts_, ShenQiInterData::get()->named().itemId);
+    const auto kept = std::ranges::find(artefacts_, ShenQiInterData::get()->selected().itemId);
     select(kept == artefacts_.end() ? 0 : int(kept - artefacts_.begin()));
 }
 

@@ -112,7 +112,7 @@ void ShenQiSealSoulPage::drawMaterial(RowList* list, Node* row, const Bag::Cell&
 
 void ShenQiSealSoulPage::onSealClick(const Bag::Cell& material) {
     if (!artefact()) return;
-    const auto send = [piece = named(), slot = *slot_, material] {
+    const auto send = [piece = selected(), slot = *slot_, material] {
         shenqi::requestSeal(piece, slot, material.itemId, material.bound);
     };
     if (!sealIn(artefact(), *slot_)) return send();
@@ -127,12 +127,12 @@ void ShenQiSealSoulPage::onReleaseClick(int slot) {
     closeQuestion();
     if (const mosaic_info_type* seal = sealIn(artefact(), slot))
         question_ =
-            ShenQiSealSoulTipsPage::create(static_cast<Dialog*>(getParent()), named(), slot, int(seal->mosaicId));
+            ShenQiSealSoulTipsPage::create(static_cast<Dialog*>(getParent()), selected(), slot, int(seal->mosaicId));
 }
 
 void ShenQiSealSoulPage::onResetClick(int slot) {
     if (const mosaic_info_type* seal = sealIn(artefact(), slot))
-        ShenQiResetDlg::create(getParent(), named(), slot, int(seal->mosaicId));
+        ShenQiResetDlg::create(getParent(), selected(), slot, int(seal->mosaicId));
 }
 
 void ShenQiSealSoulPage::closeQuestion() {

@@ -25,7 +25,7 @@ void ShenQiSmeltPage::onSmeltClick(const Bag::Cell& fragments) {
     if (!artefact()) return;
     Pair limits;
     limits.set("maxCount", fragments.count);
-    SelectCountDlg::create(getParent(), limits, [piece = named(), fragments](Pair& answer) {
+    SelectCountDlg::create(getParent(), limits, [piece = selected(), fragments](Pair& answer) {
         shenqi::requestSmelt(piece, {fragments.itemId, answer.getInt("count"), fragments.bound});
     });
 }
