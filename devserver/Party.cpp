@@ -349,7 +349,7 @@ BattleRecord fightOut(const BattleRecord::Side& a, const BattleRecord::Side& b) 
         const auto [side, striker] = order[turn % order.size()];
         if (!striker->hp) continue;
         BattleRecord::Step step{.side = side, .slot = striker->slot};
-        const std::size_t round = turn / order.size(), place = (round + 1) % SkillRules::releaseSlots;
+        const std::size_t round = turn / order.size(), place = (round + 1) % SkillRules::skillSlots;
         if (round >= 2 && place < striker->arts.size()) step.type = skillStep, step.skill = striker->arts[place];
         if (!isHealing(step.skill) || !heal(step, *striker, sides[side], side ? b : a)) {
             // Without a patient it is a plain blow.

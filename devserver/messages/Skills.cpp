@@ -56,14 +56,14 @@ struct Student {
         changes.acupoint(acupoint, fighter.acupoints[acupoint] = std::uint8_t(level));
     }
 
-    // -- The release slots, of which an empty one has skill 0
+    // -- The skill slots, of which an empty one has skill 0
 
     unsigned skillAt(int place) const {
         const auto found = std::ranges::find(fighter.skills_1, place, &Skill::idx);
         return found == fighter.skills_1.end() ? 0 : found->skillid;
     }
     int placeOf(unsigned skill) const {
-        for (int place = 0; place < releaseSlots; ++place)
+        for (int place = 0; place < skillSlots; ++place)
             if (skillAt(place) == skill) return place;
         return -1;
     }
@@ -75,7 +75,7 @@ struct Student {
 
     void moveSkill(unsigned skill, int to) {
         const int from = placeOf(skill);
-        if (!skill || from < 0 || from == to || to >= releaseSlots) return;
+        if (!skill || from < 0 || from == to || to >= skillSlots) return;
         const unsigned other = skillAt(to);
         // The client drops only one old entry for each new one, so both places are emptied first.
         setSkill(from, 0);

@@ -73,7 +73,7 @@ void DragPSkill::onTouchCancelled(Touch&) {
 }
 
 int DragPSkill::slotAt(float y) {
-    for (int slot = 0; slot < SkillRules::releaseSlots; ++slot)
+    for (int slot = 0; slot < SkillRules::skillSlots; ++slot)
         if (std::abs(y - ui().getPosition(this, 0, placeOf(slot).y).y) <= getContentSize().height / 2) return slot;
     return slot_;
 }

@@ -89,7 +89,7 @@ void SkillCittaSwitchPage::createSingleCittaOption(Node* row, const Option& opti
 
 void SkillCittaSwitchPage::putCounts() {
     const Fighter& fighter = getFighter();
-    const int most = kind_ == GainArt ? getFighterOpenCittaNum(fighter) : releaseSlots;
+    const int most = kind_ == GainArt ? getFighterOpenCittaNum(fighter) : skillSlots;
     putLine(format("装备数:%d/%d", equipped_, most), {15, 5}, 12, Colour::white, 100);
     if (kind_ == GainArt)
         putLine(format("元神力:%d/%d", fighter.soul, fighter.soulMax), {35, 5}, 12, Colour::white, 100);
@@ -164,7 +164,8 @@ void SkillCittaSwitchPage::onBtnOptionClick(const Option& option) {
     if (option.state == InBook) return requestLearn(fighterId_, option.cittaId);
     if (option.state == Equipped) return requestUnequip(fighterId_, option.cittaId);
     if (refuses(equipRefusal(getFighter(), option.cittaId))) return;
-    requestEquip(fighterId_, option.cittaId, int(equippedCittas(getFighter(), kind_).size()));
+    const int firstFreeSlot = int(equippedCittas(getFighter(), kind_).size());
+    requestEquip(fighterId_, option.cittaId, firstFreeSlot);
 }
 
 void SkillCittaSwitchPage::onBtnCittaUpdate() {

@@ -54,8 +54,8 @@ void SkillDetailPage::init() {
     guide_->add({2303}, putSwitch(SkillArt, 74));
     guide_->add({4029}, putSwitch(GainArt, 38), [this] { onBtnCittaSwitch(GainArt, guidedGainArt); });
 
-    putSlots(SkillArt, 0, releaseSlots, releaseSlots);
-    putSlots(GainArt, releaseSlots, gainSlots, getFighterOpenCittaNum(getFighter()));
+    putSlots(SkillArt, 0, skillSlots, skillSlots);
+    putSlots(GainArt, skillSlots, gainSlots, getFighterOpenCittaNum(getFighter()));
 }
 
 void SkillDetailPage::putSlots(int kind, int first, int count, int open) {

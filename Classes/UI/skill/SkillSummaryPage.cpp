@@ -50,14 +50,14 @@ void SkillSummaryPage::initRight() {
     for (float y : {70.f, 46.f}) putPicture(this, "skill/arrow.png", {78, y}, 1);
     for (float y : {72.f, 47.5f, 23.f}) putPicture(this, "skill/cut_line.png", {78, y})->setScaleX(2.2f);
 
-    std::array<bool, SkillRules::releaseSlots> taken{};
+    std::array<bool, SkillRules::skillSlots> taken{};
     for (const Skill& skill : getFighter().skills_1) {
         if (skill.idx >= taken.size()) continue;
         taken[skill.idx] = true;
         addToTouchList(DragPSkill::create(this, int(skill.skillid), skill.idx, fighterId_));
         DockPSkill::create(this, int(skill.skillid), skill.idx);
     }
-    for (int slot = 0; slot < SkillRules::releaseSlots; ++slot) {
+    for (int slot = 0; slot < SkillRules::skillSlots; ++slot) {
         if (taken[slot]) continue;
         const float y = PSkill::placeOf(slot).y;
         putLine("可在心法页装备新的心法技能", {85, y}, 12, skill::beige, 70);

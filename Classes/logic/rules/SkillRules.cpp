@@ -111,7 +111,7 @@ static std::string skillArtRefusal(const Fighter& fighter, int skillId) {
         if (const int other = skillOfCitta(id); isSkillMutual(classOf(skillId), classOf(other)))
             return format("当前已装备心法[%s],与你要装备的心法冲突",
                           tables().getSkillConfig()->getSkillInfo(other).baseName.c_str());
-    return std::ssize(equipped) >= releaseSlots ? "技能心法最多只能装备3个!!!" : "";
+    return std::ssize(equipped) >= skillSlots ? "技能心法最多只能装备3个!!!" : "";
 }
 
 std::string equipRefusal(const Fighter& fighter, int cittaId) {

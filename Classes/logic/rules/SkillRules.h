@@ -18,7 +18,7 @@ namespace SkillRules {
 // The last digit of a skill's or mind art's id is its layer.
 constexpr int topLayer = 9;
 // Skills are released in the order of these places.
-constexpr int releaseSlots = 3;
+constexpr int skillSlots = 3;
 
 constexpr int classOf(unsigned id) {
     return int(id / 100);
