@@ -54,7 +54,7 @@ constexpr Field soulTargets[] = {
     &Fighter_Attribute::life_base,
 };
 
-// By type of a seal's attribute. Types 7, 8 and 19 have rules of their own.
+// By type of a seal's attribute. Types 7, 8 and 19 have rules of their own, and 6 changes nothing.
 constexpr Field sealTargets[] = {
     nullptr,
     &Fighter_Attribute::strength_extra,
@@ -161,7 +161,7 @@ void AttributeManager::addFighterAttributeWithGodEquipment(Fighter_Attribute& at
         const ItemInfo item = tables().getItemConfig()->getItemInfo(piece.eqId);
         if (item.type != ItemType::Artefact) continue;
         const double growth = ArtefactRules::growth(piece.god_weapon, item.color);
-        if (!growth) continue;
+        if (!growth) continue;  // below purple, where seals do not count either
         addFighterAttributeWithPropItem(attribute, propOf(item), float(growth));
         for (const mosaic_info_type& seal : piece.god_weapon.mosaicInfos)
             for (const attrib_info_type& attrib : seal.attribs)

@@ -27,7 +27,8 @@ private:
         war.flag = body.readByte();
         war.time = body.readUInt();
         war.ownerID = body.readByte();
-        if (war.ownerID == 2) war.atkID = 1;  // scripts know it so, and no message tells the attacker itself
+        // Only scripts read the attacker. That any other owner leaves him as he was came with the game.
+        if (war.ownerID == 2) war.atkID = 1;
         war.ePoint = body.readUInt();
         war.kPoint = body.readUInt();
         war.achieve = body.readUInt16();

@@ -67,6 +67,7 @@ void AddItemNode::addItem(int itemId) {
 }
 
 void AddItemNode::runEffect() {
+    // As many frames as the sheet has, six at most.
     Sprite* burst =
         playFrames({.sheet = "zzz/additem.plist", .format = "additem_%04d.png", .last = 6, .stopsAtGapFrom = 1},
                    {.removeAtEnd = true});
