@@ -37,6 +37,7 @@ void clan::requestClans(int camp, int first) {
     sendRequest(96, u8(noSearch), u16(first), u8(clansOnPage), u8(camp), std::string());
 }
 
+// The zeros would choose a page of the whole list.
 void clan::requestSearch(SearchBy by, int camp, const std::string& text) {
     sendRequest(96, u8(by), u16(0), u8(0), u8(camp), text);
 }
