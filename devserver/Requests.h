@@ -24,7 +24,8 @@ struct Visit {
     bool isOver = false;
     // The line for a gateway that came before the first message, see Realm::wantsPassLine.
     std::string passLine;
-    bool toldAddress = false, toldClock = false;
+    // The client says from where it comes before it logs in, and asks for the time once, while it loads.
+    bool toldAddress = false, askedForTime = false;
     // The mark that every message has to carry, and the new one that the client may not know yet.
     std::uint8_t mark = 0xFF;
     int nextMark = -1;

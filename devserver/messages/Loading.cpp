@@ -46,7 +46,7 @@ void tellPlayer(Request& request) {
 
 // Some servers answer this only while the client loads, so it must not ask later.
 void tellClock(Request& request) {
-    if (std::exchange(request.visit.toldClock, true)) complain("The clock is asked for again, after the loading.");
+    if (std::exchange(request.visit.askedForTime, true)) complain("The clock is asked for again, after the loading.");
     request.answer(replies::serverTime(std::uint32_t(wallClock::seconds())));
 }
 

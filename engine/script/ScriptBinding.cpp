@@ -381,7 +381,7 @@ void scriptDelete(lua_State* L) {
     auto* box = static_cast<Box*>(lua_touserdata(L, 1));
     if (!box->free) {
         logLine("A script wanted to delete a %s that it has not made", tolua_typename(L, 1));
-        lua_pop(L, 1);
+        lua_pop(L, 1);  // tolua_typename has left the name there
         return;
     }
     void* object = box->object;
