@@ -4,8 +4,8 @@
 #include "core/SendRequest.h"
 
 namespace {
-// By what they ask for. Once the game runs, the areas' own requests do, and have names for the bytes that follow, too:
-// most mean that something is to be shown.
+// Named after what they ask for. A bare 0 or 1 behind one says that it is only to be shown. The areas' own requests
+// have other numbers there, which change something.
 enum Message {
     ServerTime = 17,
     LoginBonus = 30,
@@ -20,7 +20,7 @@ enum Message {
     Tasks = 82,
     OpenTasks = 83,
     OwnClan = 97,
-    ClanSkills = 105,
+    ClanConstruction = 105,
     TowerChallenge = 189,
     Bag = 192,
     Arena = 197,
@@ -45,11 +45,13 @@ void loading::requestMarks() {
     sendRequest(DayPoints);
     sendRequest(TowerChallenge, u8(1));
     sendRequest(LoginBonus);
-    sendRequest(Expedition, u8(50));
+    constexpr int merit = 50;
+    sendRequest(Expedition, u8(merit));
 }
 
 void loading::requestWorn(std::uint32_t fighterId) {
-    sendRequest(FighterGear, u32(fighterId), u8(0), u32(0));
+    constexpr int noSlot = 0, noPiece = 0;
+    sendRequest(FighterGear, u32(fighterId), u8(noSlot), u32(noPiece));
 }
 
 void loading::requestClan() {
@@ -76,9 +78,11 @@ void loading::requestDetails() {
     sendRequest(Arena, u8(0), u8(0));
     sendRequest(ServerTime, u8(1));
     sendRequest(Retreats, u8(0));
-    sendRequest(ClanSkills, u8(3));
+    constexpr int skills = 3;
+    sendRequest(ClanConstruction, u8(skills));
     for (int kind : storeKinds) sendRequest(Store, u8(kind));
-    sendRequest(MailIds, u8(0), u8(100));
+    constexpr int firstPage = 0, idsOnPage = 100;
+    sendRequest(MailIds, u8(firstPage), u8(idsOnPage));
     const VipInfo& vip = account().loginVars.vip;
     sendRequest(VipOfPortal, u16(vip.type), u16(vip.level), u8(vip.year));
     sendRequest(Membership);
