@@ -11,7 +11,7 @@
 // The player's own clan.
 struct ClanSelfInfo {
     std::uint8_t flag = 0;  // 0 while the player belongs to a clan
-    std::uint8_t pos = 0;
+    std::uint8_t pos = 0;   // his post there, see ClanRules
     std::uint8_t count = 0;
     std::uint8_t countMax = 0;
     std::uint8_t taskProgress = 0;  // both halves follow
@@ -80,7 +80,7 @@ struct ClanApplyInfo {
 
 struct ClanScienceItem {
     std::uint8_t sId = 0;
-    std::uint32_t devote = 0;
+    std::uint32_t devote = 0;  // silver that it has been given in all
 };
 
 struct ClanSKillItem {
@@ -110,7 +110,7 @@ struct ClanDepotRecordItem {
     std::uint8_t flag = 0;  // the kind of entry, kept for scripts
     std::uint32_t time = 0;
     std::string playerName;
-    std::string str;  // what follows the item's number: the count
+    std::string str;  // itemNum as a text, kept for scripts
     std::int32_t itemID = 0;
     std::int32_t itemNum = 0;
 };
@@ -258,7 +258,7 @@ struct ClanDealer {
 };
 
 struct StoneEachInfo {
-    std::uint32_t cd_time = 0;
+    std::uint32_t cd_time = 0;      // seconds of rest left
     std::uint16_t steal_count = 0;  // harvests left
     std::uint16_t cd_money = 0;     // the price of ending its rest
 };
@@ -303,7 +303,7 @@ struct TurnTableAward {
 struct ClanTurnTable {
     std::uint32_t progress = 0;
     std::uint32_t final_progress = 0;
-    std::uint32_t award_begin_time = 0;
+    std::uint32_t award_begin_time = 0;            // 0 until the array is full and rewards its members
     std::uint32_t fill_cost_gold = 0;              // the price of a second seat
     std::map<std::int32_t, HoldPlace> HoldPlaces;  // seats
     std::list<TurnTableAward> TurnTableAwards;
