@@ -86,7 +86,7 @@ bool isTimeToScroll(int frame) {
     return frame % 60 == 20;
 }
 
-// A strip of the home map leaves the rest of the screen within reach.
+// topDialog() may be a strip of the home map, too. That is no Dialog: the rest of the screen stays within reach.
 bool isBehindDialog(const Node* node) {
     Node* top = sight::topDialog();
     return sight::enclosing<Dialog>(top) && !top->isAncestorOf(node) && top->isDrawnAbove(node);

@@ -74,6 +74,7 @@ bool ExpeditionMonsterFormDlg::canLeaveList(std::uint16_t fighterId) const {
 }
 
 FormEditor::Placing ExpeditionMonsterFormDlg::saved() const {
+    // The state value is the formation's id.
     return {.formation = model().expeditionStateValue(), .lineUp = model().expeditionTempForm()};
 }
 

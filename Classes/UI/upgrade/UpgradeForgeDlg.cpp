@@ -75,7 +75,7 @@ void UpgradeForgeDlg::addMaterials() {
         const int held = Bag::count(itemId);
         if (itemId) addAmount(cell, format("%d/%d", held, need), held < need ? palette::red : palette::green);
     }
-    // A hint for every piece, unless its recipe has an entry that cannot be read.
+    // That an entry which cannot be read hides this hint came with the game.
     if (recipe.isWhole)
         putText(this, "只有副本中最高品质的装备能炼化", {50, 4}, {.size = 11, .colour = palette::green});
 }
