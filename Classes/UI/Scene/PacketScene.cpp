@@ -14,7 +14,7 @@ public:
 
     void init() override {
         logLine("qvtl begin PacketScene::init");  // the prefix came with the game
-        buildLook({.x = 50, .fitsScreen = true});
+        buildLook({.textX = 50, .fitsScreen = true});
         job_ = UnpackJob::start(dataFile_);
         schedule("job", 0.2f, [this](float) { followJob(); });
     }

@@ -13,7 +13,7 @@ void StartupScene::buildLook(const Look& look) {
     background_ = putPicture(this, "aaa/background.jpg", {50, 50});
     if (look.fitsScreen) ui().adaptBgWithScreenSize(background_);
 
-    status_ = put(background_, ui().createTextLabel(look.text, look.width, 12, 12, look.align), {look.x, 27.5f}, 1);
+    status_ = put(background_, ui().createTextLabel(look.text, look.width, 12, 12, look.align), {look.textX, 27.5f}, 1);
     status_->setColour(UIAdapter::light);
 
     Label* version = ui().createTextLabel(Client::getVersion(), 60, 10, 10, Align::Right);

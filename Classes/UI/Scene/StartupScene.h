@@ -17,7 +17,7 @@ protected:
     struct Look {
         std::string text = " ";
         Align align = Align::Centre;
-        float width = 480, x = 58;
+        float width = 480, textX = 58;
         // Wide screens get a larger background.
         bool fitsScreen = false;
     };

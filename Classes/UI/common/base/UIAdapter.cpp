@@ -18,6 +18,7 @@ UIAdapter* UIAdapter::sharedUIAdapter() {
 
 float UIAdapter::getScaleFactor() const {
     float height = Stage::get().getSize().height;
+    // The pictures are made for two points a unit. A higher stage leaves room around the dialogs.
     return height > 640 ? 2 : height / 320;
 }
 
