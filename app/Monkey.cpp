@@ -15,6 +15,7 @@
 
 namespace {
 
+// Among them the marks of a chat line: the separator of a link, a face, and the # of a colour.
 const char* const typed[] = {"1", "0", "99999999999", "-7", "云中子", "a b", "%s%n", "|gm|!01#", "\n"};
 
 class Monkey {

@@ -35,7 +35,7 @@ void showFigures(Node* scene) {
     dialog->put(FighterFaceSprite::create("head/5000.jpg", "common/item_bk5.png"), 46, 72);
     dialog->put(ItemFrameSprite::create(), 62, 72);
     dialog->put(FaceNode::create(dialog, nullptr, /*face*/ 1), 76, 72);
-    dialog->put(BattleRewardSprite::create("经验 +100", 0.2f, Colour::green), 62, 52);
+    dialog->put(BattleRewardSprite::create("经验 +100", /*delay*/ 0.2f, Colour::green), 62, 52);
     auto* cut = SimpleProgressBar::create("retreat/progress_bg.png", "retreat/progress_bar.png");
     dialog->put(cut, 48, 38)->setProgress(0.6f);
     auto* stretched = SimpleProgressBar2::create("fighter/exp_frame.png", "", "fighter/exp_content.png",

@@ -37,7 +37,8 @@ void DepotAllocDlg::init() {
     putMembers();
 }
 
-// The list hangs from the name's field, over the button and out of the dialog.
+// The list hangs from the name's field, over the button and out of the dialog. That it stays open after a choice came
+// with the game.
 void DepotAllocDlg::putMembers() {
     constexpr float rowHeight = 21.5f;
     const std::vector<ClanMateInfo> mates(model().getClanMates().begin(), model().getClanMates().end());
