@@ -26,7 +26,8 @@ ChangeModelView* ChangeModelView::create(Node* parent, int itemId, Node* referen
 void ChangeModelView::place(Node* reference) {
     setContentSize(ui().getSize(windowSize.width, windowSize.height));
     ui().setLayerPosition(this, 50, 70);
-    // Where a panel in the middle of a 960x640 screen ends. On wider ones the two overlap, which came with the game.
+    // The reference's x counts in its own window. On a 960x640 screen, one of a single panel begins half a panel from
+    // the left. Elsewhere the two overlap, which came with the game.
     if (reference) setPositionX(reference->getPositionX() + 1.5f * reference->getContentSize().width);
     // The window is modal, so its close button must not leave the screen.
     const float beyond = getWorldBox().right() - Stage::get().getSize().width;

@@ -135,6 +135,7 @@ void UpgradeDlg::refreshChoice(Pair& choice, Scroll scroll) {
     if (!UpgradeRules::takesTwoPieces(tab_)) return refreshPage(scroll);
     itemId1_ = choice.getInt("itemId1");
     itemId2_ = choice.getInt("itemId2");
+    // The page stays: it has filled its slots itself.
     refreshItmPage(scroll);
 }
 
