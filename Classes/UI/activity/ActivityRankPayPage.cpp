@@ -83,7 +83,7 @@ void ActivityRankPayPage::showTiers(const std::vector<activity::ChargeInfo>& tie
         putPicture(row, picture("itemBg"), {50, 50});
         for (std::size_t i = 0; i < items.size(); ++i)
             list->putControl(row, createItem(items[i], itemWidth), {12.67f + itemStep * float(i), 50});
-        // Exactly the amount is not enough.
+        // That exactly the amount is not enough came with the game.
         const bool isReached = std::int64_t(total) > amount;
         putText(row, isReached ? "已达成" : format("%u/%d", total, amount), {75.95f, 46.11f},
                 {.size = 10, .colour = isReached ? green : Colour::white, .align = Align::Left});

@@ -99,7 +99,7 @@ void FlexMenuPanel::init() {
     addToTouchList(menu_);
     menu_->setPosition(foldPoint().x, ui().getSize(cornerHeight) / 2);
     menuDot_ = RedDot::create(menu_);
-    // Where gained things fly to while there is no bag button.
+    // Where gained things fly to while there is no bag button: out of the window, which came with the game.
     Rect bag = ui().getWorldRect(menu_);
     bag.x -= ui().getSize(40);
     bag.y -= ui().getSize(80);
@@ -213,7 +213,7 @@ void FlexMenuPanel::moveButton(const std::string& key, Point from, bool appears,
 void FlexMenuPanel::refreshDots() {
     const ArenaInfoStruct& arena = model().getArenaInfoStruct();
     addDot("pvp");
-    // While the player waits for his next duel, or an award for him.
+    // While an award waits for the player. That the wait for his next duel shows it, too, came with the game.
     showDot("pvp", arena.arenaBaseInfo.time || arena.arenaBaseInfo.silver);
     addDot("lilian");
     // While he has stamina for the trials.
@@ -248,6 +248,7 @@ void FlexMenuPanel::addGuideSteps() {
     steps->add({1401}, upgrade, [this, upgrade] {
         if (!openUpgrade(UpgradeRules::Enhance, GameLogic::sharedGameLogic()->getFirstTrumpItemId())) upgrade->press();
     });
+    // These two choose the first enhancing material. That the purify lesson does, too, came with the game.
     steps->add({2901}, upgrade, [this] { return openUpgrade(UpgradeRules::Purify, guideEquipment(), true); });
     steps->add({3501}, upgrade, [this] { return openUpgrade(UpgradeRules::Enhance, guideEquipment(), true); });
     steps->add({3701}, upgrade, [this] { return openUpgrade(UpgradeRules::Gems, guideEquipment()); });
