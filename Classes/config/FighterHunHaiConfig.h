@@ -15,7 +15,8 @@ struct Item_Pack {
 
 struct FighterHunHaiNeedInfo {
     int fighterId = 0;
-    // What each of the ten break-throughs takes: groups of items with their counts.
+    // What each of the ten break-throughs takes. The table has room for groups of items, which came with the game: only
+    // the first item of the first group counts.
     std::array<std::vector<std::vector<Item_Pack>>, 10> needs;
 
     // The item that leads on from a level. None at the top, and where the table names none.
