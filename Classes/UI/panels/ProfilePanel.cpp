@@ -86,6 +86,7 @@ void ProfilePanel::showPlayer() {
         put(plaque, badge, {50, 50});
     }
     put(card_, ui().createStrokeLabel(user().name, 110, 11, 11, Align::Centre, UIAdapter::light), {39, 38.5f});
+    // The badge of a member of his account's platform, if he is one.
     put(card_, GameLogic::sharedGameLogic()->getDiamondIcon(), {22, 38}, 4);
 }
 

@@ -46,7 +46,7 @@ SimpleProgressBar2* SimpleProgressBar2::create(const std::string& background, co
         return sprite;
     };
     if (!track.empty()) {
-        Sprite* sprite = add(track, -2);
+        Sprite* sprite = add(track, -2);  // under the background, and seen where that is open
         sprite->setScaleX(node->length_ / sprite->getContentSize().width);
     }
     node->bar_ = add(bar, 1);
