@@ -10,6 +10,8 @@
 --   class Name Base: static functions; members | fields      "send*2" stands for two overloads
 --   record Name: field type, …  plain data; an "opaque" field holds a handle
 --   handle Type …     types without a class that scripts get from one function and hand to another
+--   enum Type …       types whose values are numbers in scripts
+--   function name …, const name value      what scripts know outside all classes
 --   nil name Class::name …      functions that take nil for an object, in every class or in that one
 -- Any other function takes nil only where its parameter has a default or is called "unused". Elsewhere nil, like an
 -- object that has died, is an error of the script.
@@ -127,6 +129,7 @@ local function declarations(text, access)
                 else
                     local before = text:sub(at, mark - 1)
                     from = select(2, text:find("%b{}", mark)) + 1
+                    -- Braces behind "=", or behind a member in a constructor's list, hold a value and not the body.
                     local initialises = before:find("=%s*$") or (before:find("%)%s*:[^:]") and before:find("[%w_]$"))
                     if (round and not initialises) or before:find("^namespace") or before:find('^extern%s+"') then
                         last = mark - 1
@@ -206,9 +209,9 @@ local numbers = {
     uint64 = "unsigned long", float = "float",
 }
 for _, name in ipairs{"int8_t", "int16_t", "int32_t", "int64_t", "uint8_t", "uint16_t"} do _basic[name] = "number" end
-_basic.Callback = "nobody"  -- a script can only say that nobody is told
-_basic_ctype.nobody = "void*"
-_basic_ctype.list = "void*"
+-- Two kinds of arguments that script/ScriptBinding.h reads: "nobody" for a callback, where a script can only give nil,
+-- and "list" for a vector of objects, which it gives as a table.
+_basic.Callback = "nobody"
 
 -- Names for types that the generator cannot read, defined in the generated file.
 local aliases, alias_lines = {}, {}
@@ -274,7 +277,7 @@ local function write_function(call, scope, class, header)
             type, name = declared, "argument" .. index
         end
         local type, pointers = translate(type, scope)
-        if type == "IPair" then type = "Pair" end
+        if type == "IPair" then type = "Pair" end  -- the only one that scripts know
         local is_known = isbasic(type) or script_types[type] or (default and pointers == "*")
         if not is_known or pointers:find("[*&].*[*&]") or (pointers == "*" and isbasic(type) == "number" and type ~= "const char") then
             stop(header.name, ": ", class, "::", call.name, " takes a ", declared, ", which scripts cannot have")
@@ -305,8 +308,7 @@ local function scope_of(class, members)
     for _, member in ipairs(members) do
         local name, type = member.text:match("^using%s+([%w_]+)%s*=%s*(.*)$")
         if name then scope[name] = type end
-        local enum, values = member.text:match("^enum%s+class%s+([%w_]+)(.*)")
-        enum = enum or member.text:match("^enum%s+([%w_]+)")
+        local enum = member.text:match("^enum%s+class%s+([%w_]+)") or member.text:match("^enum%s+([%w_]+)")
         if enum and enums[class .. "::" .. enum] then scope[enum] = class .. "::" .. enum end
     end
     return scope
