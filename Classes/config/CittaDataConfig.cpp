@@ -2,15 +2,11 @@
 
 #include "config/ConfigManager.h"
 
-CittaDataInfor CittaDataConfig::getCittaDataInforById(int id) const {
-    Row row = file_.find("id", id);
+CittaDataInfor CittaDataConfig::getCittaDataInforById(int cittaClass) const {
+    Row row = file_.find("id", cittaClass);
     if (!row) return {-1, "", -1, "", -1, -1};
-    return {id,
-            row.text("name"),
-            row.integer("rateInfo"),
-            row.text("moreInfo"),
-            row.integer("degree"),
-            row.integer("maxlevel")};
+    return {cittaClass,           row.text("name"),      row.integer("rateInfo"),
+            row.text("moreInfo"), row.integer("degree"), row.integer("maxlevel")};
 }
 
 CittaDataConfig* ConfigManager::getCittaDataConfig(std::string cacheKey) {

@@ -4,9 +4,9 @@
 #include "config/Config.h"
 #include "config/TableReader.h"
 
-// What all levels of one mind art share.
+// What all levels of one mind art share. The game only asks whether it has a row; nothing reads the other columns.
 struct CittaDataInfor {
-    int id = 0;
+    int id = 0;  // the class: a mind art's id without the level
     std::string name;
     int rateInfo = 0;
     std::string moreInfo;
@@ -17,7 +17,7 @@ struct CittaDataInfor {
 class CittaDataConfig : public Config {
 public:
     // Every number is -1 for a class that does not exist.
-    CittaDataInfor getCittaDataInforById(int id) const;
+    CittaDataInfor getCittaDataInforById(int cittaClass) const;
 
 private:
     TableReader file_{"config/cittaData.xml"};
