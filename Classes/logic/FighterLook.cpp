@@ -17,7 +17,7 @@ std::string fighterName(int fighterId) {
 }
 
 int potentialClass(float potential) {
-    // In double precision a potential of 1.8 is still below the last step, and one of 1.2 has reached its own.
+    // Doubles, so that a potential of 1.8, as a float a little less, stays below the last step. It came with the game.
     static constexpr std::array<double, 4> steps{1.0, 1.2, 1.5, 1.8};
     return int(std::upper_bound(steps.begin(), steps.end(), double(potential)) - steps.begin());
 }

@@ -102,7 +102,7 @@ RoseFx* RoseFx::create(const std::string& text, bool low) {
         roses->setPosition(points(x), 0);
     }
     if (low) {
-        // Meant to be scaled twice, unlike that of Qixi.
+        // That this width is scaled twice, unlike that of Qixi, came with the game.
         effect->showBanner(points(effect->width()));
         return effect;
     }
