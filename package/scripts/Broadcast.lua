@@ -11,10 +11,11 @@ local rumours = {
 local spread = 0
 
 function Broadcast:init(page)
+    local titleSize, lines = 14, 13
     PageKit.place(page, 440, 256, 50, 44)
-    PageKit.text(page, "江湖传闻", 160, 22, 93, 14)
+    PageKit.text(page, "江湖传闻", 160, 22, 93, titleSize)
     local news = DataManager:sharedDataManager():getGmData().notify_msg
-    PageKit.paragraph(page, news ~= "" and news or table.concat(rumours, "\n"), 400, 13, 50, 44)
+    PageKit.paragraph(page, news ~= "" and news or table.concat(rumours, "\n"), 400, lines, 50, 44)
     spread = spread % #rumours + 1
     GameLogic:sharedGameLogic():addUserMsgData(rumours[spread])
 end

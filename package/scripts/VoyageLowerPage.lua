@@ -5,9 +5,10 @@ VoyageLowerPage = {}
 local voyageEvent, aboutCancel, aboutFighters = 260, 4, 7
 
 function VoyageLowerPage:init(page)
+    local lines = 4
     PageKit.place(page, 440, 110, 50, 24)
     PageKit.text(page, "可派遣的弟子", 160, 22, 84)
-    self.names = PageKit.paragraph(page, "", 400, 4, 50, 36)
+    self.names = PageKit.paragraph(page, "", 400, lines, 50, 36)
     page:registerEvent(voyageEvent)
     page:registerSocket(59)
     self:ask()

@@ -7,10 +7,11 @@ VoyagePage = {}
 local voyageEvent, aboutSlots, aboutStart = 260, 1, 3
 
 function VoyagePage:init(page)
+    local lines = 5
     PageKit.place(page, 440, 128, 50, 64)
     self.level = PageKit.text(page, "远航等级 --", 160, 22, 86)
     self.explored = PageKit.text(page, "已探索 --", 160, 70, 86)
-    self.ships = PageKit.paragraph(page, "船队正在归来……", 400, 5, 50, 38)
+    self.ships = PageKit.paragraph(page, "船队正在归来……", 400, lines, 50, 38)
     page:registerEvent(voyageEvent)
     page:registerSocket(59)
     local question = Buffer:new_local()
