@@ -12,7 +12,8 @@
 // nothing has changed. Items are those of tables().
 namespace devserver {
 
-// Lets a line float over the player's screen, for refusals that the client has no words for. Always false:
+// Lets a line float over the player's screen, for refusals that the client has no words for. Where the client waits for
+// the request's own answer, that still follows. Always false:
 //   if (isFull) return refuse(request, "修为已满");
 bool refuse(Request& request, const std::string& why);
 

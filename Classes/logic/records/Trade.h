@@ -30,5 +30,5 @@ struct MarketSalesItemData {
     std::uint8_t flag2 = 0;
     std::uint32_t value2 = 0;
     std::uint8_t buyState = 0;  // changed by a purchase
-    std::uint8_t flag3 = 0;
+    std::uint8_t flag3 = 0;     // that page ignores it
 };
