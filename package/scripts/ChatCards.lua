@@ -18,6 +18,7 @@ end
 function ChatCards:open(button)
     local card = Pair:new_local()
     card:setLuaInt("type", button:getTag())
+    -- The client keeps neither the sender of a link nor an item that is no equipment: these are examples.
     card:setLuaString("userName", "道友02")
     card:setLuaInt("userGender", 1)
     card:setLuaInt("id", 502)

@@ -27,7 +27,7 @@ private:
 // The market's data as texts for its scripts.
 class LuaMarketDlgDataSender {
 public:
-    // "7,1,0,300,0,1;9,2,1,50,1,0", which MarketPage.lua explains.
+    // "7,1,3,300,0,1;9,2,1,50,1,0": for each offer the five numbers that MarketPage.lua names, and one that it ignores.
     static std::string getMarketSalesItemsDataString();
     // "2;5;9"
     static std::string getAvailableItemsIdString();
