@@ -52,6 +52,7 @@ void feed(Request& request) {
     takeListed(
         request, [&](int) { return piecesToFill(full - value, worthOfItem); },
         [&](int, int count) { value = std::min(value + worthOfItem * count, full); });
+    // Also when it was full: on this answer the client asks how full it is.
     request.answer(replies::cauldronFed(/*qualityChanged*/ false));
 }
 
