@@ -23,8 +23,8 @@ namespace {
 
 using Field = float Fighter_Attribute::*;
 
-// These numbers came with the game. The sample's items are named otherwise, with 1 for quickness, which no screen
-// shows: players see the attributes that the server sends.
+// These numbers came with the game. The sample's pills are numbered otherwise, which shows nowhere: of all that is
+// computed here, screens show only the maximum aura.
 enum Pill {
     StrengthPill = 1,
     QuickPill,
@@ -204,6 +204,8 @@ void AttributeManager::addFighterAttributeByTalent(Fighter_Attribute& attribute,
         if (Field field = at(multipliedByTalent, type))
             attribute.*field = float(attribute.*field * (1 + value / 10000.0));
     } else if (stage == 1) {
+        // Hit, dodge and their like gain a hundredth of what a worn piece adds for the same percentage. This came with
+        // the game.
         if (Field field = at(raisedByTalent, type)) attribute.*field += float(value / 10000.0);
         if (type == critTimes) attribute.crit_times += float(value / 100.0);
     }
@@ -243,9 +245,10 @@ void AttributeManager::caculateFighterAttributeByCitta(Fighter& fighter, Fighter
 }
 
 void AttributeManager::caculateFighterAttributeByClanSkill(Fighter_Attribute& attribute) {
+    constexpr int topLevel = 30;
     for (const ClanSKillItem& skill : model().getClanSkills()) {
         const Field field = at(raisedByClanSkill, skill.sId);
-        if (!field || skill.level < 1 || skill.level > 30) continue;
+        if (!field || skill.level < 1 || skill.level > topLevel) continue;
         const ClanSkillDatas levels = tables().getClanScienceConfig()->GetClanSkillDatas(skill.sId);
         if (const auto row = levels.datas.find(skill.level); row != levels.datas.end())
             attribute.*field += float(row->second.main);
@@ -255,7 +258,7 @@ void AttributeManager::caculateFighterAttributeByClanSkill(Fighter_Attribute& at
 void AttributeManager::caculateFighterAttributeByForm(Fighter& fighter, Fighter_Attribute& attribute) {
     const Form& form = model().getForm();
     const FormInfo info = tables().getFormConfig()->getFormInfo(form.id);
-    // One that can still be raised counts for nothing here.
+    // One that can still be raised gives nothing here, which came with the game.
     if (info.item1 || info.item2) return;
     const auto place =
         std::find_if(form.data.begin(), form.data.end(), [&](const auto& entry) { return entry.second == fighter.id; });

@@ -63,7 +63,8 @@ struct Fighter_Attribute {
 };
 
 // Computes a fighter's attributes from the record and the tables: class, talents, what is worn, mind arts, clan
-// skills, formation and soul, in this order. Each source is a function of its own.
+// skills, formation and soul, in this order. Each source is a function of its own. Screens show only the maximum aura
+// from here, and for all else what the server has sent.
 class AttributeManager {
 public:
     static AttributeManager* sharedAttributeManager();
