@@ -14,9 +14,10 @@ function story_11:init(player)
 
     local hero = story:createActor(1)
     player:getChildByTag(actionLayer):addChild(hero:getActor())
-    -- A bubble opens where its speaker is when it is announced, so he stands above his place for that. 99 is a map.
+    -- A bubble opens where its speaker is when it is announced, so he stands above his place for that.
     hero:getActor():setPosition(window.width * 0.5, window.height * 0.66)
-    story:setBubbleConfig(hero, 99, 0)
+    local withPictureOfMap, unused = 99, 0
+    story:setBubbleConfig(hero, withPictureOfMap, unused)
     hero:getActor():setPosition(window.width * 0.5, window.height * 0.42)
 
     story:addBackActionToArray(hero, story:openBubble())

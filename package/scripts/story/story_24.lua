@@ -42,7 +42,8 @@ function story_24:init(player)
     player:getChildByTag(actionLayer):addChild(traveller:getActor(), 1)
     -- The bubble will open where he is now: over the place to which he walks.
     traveller:getActor():setPosition(at(62, 72))
-    story:setBubbleConfig(traveller, 1, 0)
+    local empty, unused = 1, 0
+    story:setBubbleConfig(traveller, empty, unused)
     traveller:getActor():setPosition(at(88, 64))
     for _, action in ipairs{
         story:actorMove(3, at(62, 48), "ne"),
