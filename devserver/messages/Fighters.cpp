@@ -157,30 +157,33 @@ void wash(Request& request) {
 // -- The soul sea
 
 void breakThrough(Request& request) {
+    enum { Done, Impossible, TooFewItems };
     const int id = request.body.readUInt16();
     Fighter* fighter = findFighter(request.player, id);
     const auto cost =
         tables().getFighterHunHaiConfig()->getFighterHunHaiNeedInfo(id).nextCost(fighter ? fighter->hunHaiLevel : 0);
-    if (!fighter || !cost) return request.answer(replies::soulSea(1, id));
-    if (!take(request, cost->itemId, cost->count)) return request.answer(replies::soulSea(2, id));
+    if (!fighter || !cost) return request.answer(replies::soulSea(Impossible, id));
+    if (!take(request, cost->itemId, cost->count)) return request.answer(replies::soulSea(TooFewItems, id));
     request.answer(replies::fighterChange(id, replies::soulSeaChange, ++fighter->hunHaiLevel));
-    request.answer(replies::soulSea(0, id));
+    request.answer(replies::soulSea(Done, id));
     tellAttributes(request, *fighter);
 }
 
 // -- Dismissal
 
 void dismiss(Request& request) {
+    enum { Done, Impossible = 2 };
     Player& player = request.player;
     const int id = request.body.readInt();
     const Fighter* fighter = findFighter(player, id);
-    if (!fighter || isCharacter(id) || tables().getFighterHunHaiConfig()->getFighterHunHaiNeedInfo(id).fighterId)
-        return request.answer(replies::dismissed(2, id));
+    // Nobody with a soul sea can be dismissed; the fighter dialog has no button for it either.
+    const bool hasSoulSea = tables().getFighterHunHaiConfig()->getFighterHunHaiNeedInfo(id).fighterId != 0;
+    if (!fighter || isCharacter(id) || hasSoulSea) return request.answer(replies::dismissed(Impossible, id));
 
     const auto gear = fighter->equipments;
     std::erase_if(player.fighters, [id](const Fighter& one) { return one.id == id; });
     soulOf(player, id) = {};
-    request.answer(replies::dismissed(0, id));
+    request.answer(replies::dismissed(Done, id));
     for (const auto& [slot, piece] : gear) givePiece(request, piece);
     if (std::erase_if(player.form.data, [id](const auto& place) { return place.second == id; }))
         request.answer(replies::formationInUse(player.form));
