@@ -18,6 +18,7 @@ constexpr int smallPill = 30, smallPillGives = 1000;
 constexpr int pearl = 31, pearlGives = 500, tea = 9301, teaGives = 100;
 
 const startsWith start("tao", [](Player& player) {
+    // skill2 is the constellation. A soul that is opened here has none.
     soulOf(player, 5) = {._class = 3, .skill2 = 1, .practice_level = 5, .state_exp = 2500, .skillDataList = {{1, 1}}};
     soulOf(player, 20) = {._class = 1, .skill2 = 2, .practice_level = 3, .state_exp = 400};
     stock(player, 8401, 20, /*bound*/ 10);  // monster spirits, to be devoured

@@ -73,6 +73,7 @@ void signUp(Request& request) {
     request.answer(replies::signedUp(std::exchange(request.player.of<Entrant>().signedUp, true) ? already : 0));
 }
 
+// Renews the tournament's copy of the player's soul, at which no fight here looks.
 void syncSoul(Request& request) {
     constexpr int coolingDown = 2;
     request.answer(replies::soulSynced(std::exchange(request.player.of<Entrant>().synced, true) ? coolingDown : 0));
@@ -117,7 +118,7 @@ constexpr std::uint32_t firstGame = 3'000'000'000, ofDivision = 100'000, ofRound
 
 // The winner takes the first game and every other one. A set bit is a game that the left player has lost.
 GSTaoTaiData games(int division, int round, int match, int phase) {
-    const int betPhase = GSBData::BeforeTop32 + 2 * round, all = round <= 2 ? 3 : round <= 4 ? 5 : 7;
+    const int betPhase = GSBData::BeforeRound1 + 2 * (round - 1), all = round <= 2 ? 3 : round <= 4 ? 5 : 7;
     const int played = phase <= betPhase ? 0 : phase == betPhase + 1 ? 2 : all;
     GSTaoTaiData result{.mask = std::uint8_t((leftWins(round, match) ? 0xAA : 0x55) & ((1 << played) - 1))};
     for (int game = 0; game < played; ++game)
