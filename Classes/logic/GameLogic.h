@@ -36,6 +36,7 @@ public:
     static int compareVersions(const std::string& a, const std::string& b);
     // Whether the unpacked copy differs from the package; the unpack scene is then entered.
     bool checkClientPacket();
+    // The unpacked copy's version and its kind of resources; empty and 0 without a copy.
     void getLocalVerAndRes(std::string& version, int& res);
     void writeLocalVer(int) {}
     int getResHeight();
@@ -162,7 +163,7 @@ public:
     void writePreferencesMusic(int value);
     void writePreferencesAct(int time);
     void writePreferencesLoginBonus(int value);
-    void writePreferencesCopy(int key, int value);
+    void writePreferencesCopy(int copyId, int value);
     std::string getUUID();
     void loadPrivacyPolicyState();
     void writeAgreeementState();

@@ -123,8 +123,8 @@ void GameLogic::writePreferencesLoginBonus(int value) {
     writePreference(&Preferences::nextLoginBonusShow, value);
 }
 
-void GameLogic::writePreferencesCopy(int key, int value) {
-    preferences().copy[key] = value;
+void GameLogic::writePreferencesCopy(int copyId, int value) {
+    preferences().copy[copyId] = value;
     writePreferences(preferences());
 }
 
