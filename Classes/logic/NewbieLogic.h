@@ -69,7 +69,7 @@ public:
     bool isRankMenuOpen();
     bool isDailyTaskMenuOpen();
     bool isPracticeMenuOpen();
-    bool isPvpLilianMenuOpen();
+    bool isPvpLilianMenuOpen();  // the trials (历练)
     bool isPvpLadderMenuOpen();
     bool isPotMenuOpen();
     bool isRetreatMenuOpen();
@@ -79,9 +79,9 @@ public:
     bool isShenqiMenuOpen();
     bool isLockEvilTowerMenuOpen();
     bool isFangXianMenuOpen();
-    bool isArenaMenuOpen();
-    bool isDianFengDpuJianOpen();
-    bool isBalanceArenaMenuOpen();
+    bool isArenaMenuOpen();         // the tournament of all servers
+    bool isDianFengDpuJianOpen();   // the peak duel (巅峰斗剑)
+    bool isBalanceArenaMenuOpen();  // the knock-out contest (淘汰赛)
     bool isExpeditionMenuOpen();
     bool isVoyageMenuOpen();
     bool isClimbTowerMenuOpen();
@@ -95,7 +95,7 @@ private:
     // What else starts a progress, when its task has come.
     bool canArmWeapon();
     bool canArmTrump();
-    bool canArmBeiDongFaBao();
+    bool canArmBeiDongFaBao();  // a passive trump (被动法宝)
     bool canUpgradeEquip();
     bool canUpgradeEightEq();
     bool canAutoHook();
@@ -107,7 +107,7 @@ private:
     bool isRenDeNotEmbed();
     bool canArmCitta();
     bool canPractice();
-    bool canChongXue();
+    bool canChongXue();  // open an acupoint (冲穴)
     // Calls the fighter of the treasure drum (震天鼓) if he is not there yet.
     bool canGetZhenBaGu();
     bool canPurify();
