@@ -14,7 +14,7 @@ struct FormFlagInfo {
     std::string pos;
     std::vector<float> posValues;  // at least x and y
     float scale = 0;
-    std::uint8_t count = 0;
+    std::uint8_t count = 0;  // nothing reads it
     std::string imgName;
     int npcID = 0;
 };
@@ -24,8 +24,8 @@ struct FormMapInfo {
     std::string name;
     int autocost = 0;  // of an auto run
     int enterlevel = 0;
-    int buildId = 0;  // where it is entered; only in the list
-    std::string goods;
+    int buildId = 0;    // where it is entered; only in the list
+    std::string goods;  // the ids of the items that may drop
     std::vector<float> goodsValues;
     std::map<int, FormFlagInfo> flags;  // keyed by spot
 };
