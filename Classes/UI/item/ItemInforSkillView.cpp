@@ -49,7 +49,8 @@ Window* Window::createWithLayoutTypeInChat(Node* parent, int skillId, int layout
 void Window::build(const Subject& subject, int layout) {
     if (subject.id < 1) return void(addPanel());
     const bool byBook = subject.kind == BookId;
-    // The mind art and the rune are looked up as a skill's, also by a book's id, which no opener has.
+    // That the window also takes a book's id came with the game, and no screen opens it so. The mind art and the rune
+    // are then looked up as if it were a skill's.
     const CittaNewInfor citta =
         tables().getCittaNewConfig()->getCittaNewInforById(SkillRules::cittaOfSkill(subject.id));
     const ItemInfo book = byBook ? tables().getItemConfig()->getItemInfo(subject.id) : bookOf(citta.id);
