@@ -109,7 +109,8 @@ struct ActInfo {
     int level = 0;
 };
 
-// The player's membership at the portal; type 0 without one.
+// The player's membership of a platform, by these types; 0 without one.
+constexpr int vipOfPortal = 1, vipOfOtherPlatform = 2;
 struct VipInfo {
     int type = 0, level = 0, year = 0, usegamevip = 0;
     std::string name, vipname;

@@ -259,7 +259,6 @@ std::string PlatformLogic::getClipborad() {
 }
 
 void PlatformLogic::gotoVipPage() {
-    constexpr int vipOfPortal = 1;
     if (account().loginVars.vip.type != vipOfPortal) return;
     Pair user;
     user.set("userId", account().authInfo.oid);

@@ -69,7 +69,7 @@ private:
         vars_.bbs = json::integer(system, "bbs");
         json::read(result, "voice", vars_.voice);
         json::read(result, "voice_url", vars_.voice_url);
-        json::read(result, "huangong", vars_.huangong);
+        json::read(result, "huangong", vars_.huangong);  // inheritance
         json::read(result, "fuwen", vars_.fuwen);
     }
 
@@ -109,7 +109,7 @@ private:
         vars_.vip = {};
         vars_.vip.usegamevip = useGameVip;
         const int type = json::integer(value, "type");
-        if (type != 1 && type != 2) return;
+        if (type != vipOfPortal && type != vipOfOtherPlatform) return;
         vars_.vip = {type,
                      json::integer(value, "level"),
                      json::integer(value, "year"),
