@@ -32,8 +32,8 @@
 
 namespace {
 
-constexpr int mainTask = 1, firstDailyTask = 4, lastType = 6, eliteTask = 7;
-// From here on the daily tasks come before the story.
+constexpr int mainTask = 1, firstDailyTask = 4, lastDailyTask = 6, eliteTask = 7;
+// From here on, and once the tutorial is over, the daily tasks come before the story.
 constexpr int grownUpLevel = 55;
 
 bool isGrownUp() {
@@ -52,15 +52,15 @@ int usableTask(int type) {
     return 0;
 }
 
-// The first of the favourite types, accepted or on offer; then any accepted task, then any on offer.
+// The first of the favourite types, accepted or on offer; then any but an elite task, an accepted one first.
 int chooseTask(std::initializer_list<int> favourites, const std::list<Task>& accepted) {
     for (int type : favourites) {
         if (int id = acceptedTask(type, accepted)) return id;
         if (int id = usableTask(type)) return id;
     }
-    for (int type = mainTask; type <= lastType; ++type)
+    for (int type = mainTask; type <= lastDailyTask; ++type)
         if (int id = acceptedTask(type, accepted)) return id;
-    for (int type = mainTask; type <= lastType; ++type)
+    for (int type = mainTask; type <= lastDailyTask; ++type)
         if (int id = usableTask(type)) return id;
     return 0;
 }
@@ -151,10 +151,10 @@ void TaskPanel::onEventFired(EventType type, IPair*) {
 void TaskPanel::FindCurrentTask() {
     int task = 0;
     if (isGrownUp()) {
-        for (int type = firstDailyTask; type <= lastType && !task; ++type) task = acceptedTask(type);
+        for (int type = firstDailyTask; type <= lastDailyTask && !task; ++type) task = acceptedTask(type);
     } else if (!model().getTasks().empty() || !model().getUsableTasks().empty()) {
         task = chooseTask({mainTask}, model().getTasks());
-        if (!task) return;
+        if (!task) return;  // only elite tasks, which are for grown-up players
     }
     if (task) return setCurrentTask(task);
     // The offices know whether anything is left for today.

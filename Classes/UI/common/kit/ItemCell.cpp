@@ -52,7 +52,7 @@ void ItemCell::setCount(int count) {
     if (count < 1) return;
     constexpr float edge = 6;
     const Size size = getContentSize();
-    addChild(count_ = ui().getImageNum(count, /*digits*/ 0, /*enhance*/ false), markZ);
+    addChild(count_ = ui().getImageNum(count, digitCount(count), /*enhance*/ false), markZ);
     count_->setPosition(size.width / 2 - edge - count_->getContentSize().width, edge - size.height / 2);
 }
 
@@ -61,7 +61,8 @@ void ItemCell::setEnhanceLevel(int level) {
     level_ = nullptr;
     if (level < 1) return;
     constexpr float edge = 6;
-    addChild(level_ = ui().getImageNum(level, /*digits*/ 3, /*enhance*/ true), markZ);
+    constexpr int places = 3;  // for the plus and two digits
+    addChild(level_ = ui().getImageNum(level, places, /*enhance*/ true), markZ);
     const Size size = getContentSize(), digits = level_->getContentSize();
     level_->setPosition(size.width / 2 - edge - digits.width, size.height / 2 - edge - digits.height);
 }
