@@ -8,7 +8,7 @@ public:
     void parse(IPacket* body, IPair*) override {
         SoulInfor soul;
         soul.fighterId = body->readUInt16();
-        soul._class = body->readByte();
+        soul._class = body->readByte();  // chosen when the soul opens, 0 before
         soul.skill2 = body->readByte();  // the constellation
         if (soul._class) {
             soul.practice_level = body->readByte();

@@ -49,9 +49,10 @@ struct Attacker {
     std::list<Skill> skills_3;
 };
 
+// One who acts in a step.
 struct Attack {
-    std::uint8_t charId = 0;
-    std::uint8_t attackType = 0;
+    std::uint8_t charId = 0;      // a slot of the acting side
+    std::uint8_t attackType = 0;  // kept for scripts
 };
 
 // What a step did to one target.
@@ -84,11 +85,11 @@ struct ActionBrief {
 
 // One step of a battle.
 struct Action {
-    std::uint8_t side = 0;        // 0 is side A
-    std::uint8_t actionType = 0;  // see battleRules
-    std::uint32_t extra = 0;      // for example the skill
-    std::uint8_t actionResult = 0;
-    std::uint8_t attackPoint = 0;  // the target, as Effect::charId
+    std::uint8_t side = 0;          // 0 is side A
+    std::uint8_t actionType = 0;    // see battleRules
+    std::uint32_t extra = 0;        // for example the skill
+    std::uint8_t actionResult = 0;  // kept for scripts
+    std::uint8_t attackPoint = 0;   // the target, as Effect::charId
     std::list<Attack> attacks;
     std::list<Effect> effects;
     std::list<Status> statuss;
