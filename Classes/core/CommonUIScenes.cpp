@@ -100,6 +100,7 @@ void CommonUI::hasSceneEffectPlay() {
     if (scene_) LuaHelper::sharedLuaHelper()->callScript("check", {int(scene_->getSceneType())});
 }
 
+// A staged scene that names the story as its `oldtarge` plays in its place.
 void CommonUI::showNewbieStoryDlg(int storyId) {
     if (!scene_) return;
     for (const slots::StoryRow& row : slots::getStoryRows()) {
