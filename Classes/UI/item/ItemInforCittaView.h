@@ -11,7 +11,7 @@ public:
     // For the bag, with its buttons; the second for scripts.
     static ItemInforCittaView* createWithPackItemPage(Node* parent, int cittaId, const ItemActions& actions = {});
     static ItemInforCittaView* createWithPackItemPageLua(Node* parent, int cittaId);
-    // With the buttons of the layout, none for openItemInfo; the second stands above the chat.
+    // With the buttons of the layout, by default none; the second stands above the chat.
     static ItemInforCittaView* createWithLayoutType(Node* parent, int cittaId, int layout = View,
                                                     const ItemActions& actions = {});
     static ItemInforCittaView* createWithLayoutTypeInChat(Node* parent, int cittaId, int layout = View,

@@ -8,7 +8,7 @@
 #include "draw/Sprite.h"
 
 namespace {
-// In points.
+// In points. Only the texts are measured in design units, mostly of two points each.
 constexpr float width = 410, border = 15, textTop = 49, lineHeight = 24, iconWidth = 22;
 constexpr int bytesInLine = 19 * 3;  // a Chinese character has three
 }  // namespace
