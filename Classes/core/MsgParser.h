@@ -5,7 +5,7 @@
 #include "core/Pair.h"
 
 // Decodes the body of one kind of message into the model and announces the change. Parsers have no state.
-// They get an empty `event` too, which none of them needs.
+// The empty `event` that they get came with the game; none of them needs it.
 class IMsgParser {
 public:
     virtual ~IMsgParser() = default;

@@ -117,7 +117,8 @@ static std::string skillArtRefusal(const Fighter& fighter, int skillId) {
 std::string equipRefusal(const Fighter& fighter, int cittaId) {
     if (const int skillId = skillOfCitta(cittaId)) return skillArtRefusal(fighter, skillId);
     const int freeSoul = std::max(0, fighter.soulMax - fighter.soul);
-    if (unsigned(freeSoul) < unsigned(cittaRow(cittaId).cost)) return "元神力上限不足！！！";
+    const int cost = cittaRow(cittaId).cost;  // -1 for an art that the tables lack
+    if (cost < 0 || freeSoul < cost) return "元神力上限不足！！！";
     if (std::ssize(equippedCittas(fighter, GainArt)) >= getFighterOpenCittaNum(fighter))
         return "已超过增益心法最大装备数";
     return "";

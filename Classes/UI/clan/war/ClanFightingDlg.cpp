@@ -197,7 +197,7 @@ void ClanFightingDlg::onReport(std::uint32_t reportId) {
         for (BattleDisplayPage* page : field.duels)
             if (page->getReportId() == reportId) page->SetBattle(battle);
 
-    // From the start again, so that the reports still on their way lose no step.
+    // Each report starts the wait anew, since Update() also counts a step on pages that have no report yet.
     unschedule("replay");
     schedule("replay", secondsOfStep, [this](float) {
         for (const Field& field : fields_)
