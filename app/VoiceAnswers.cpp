@@ -44,7 +44,7 @@ const bool answered = [] {
     return true;
 }();
 
-// Soon, or a clip would end by itself.
+// Soon, or a clip would end by itself. Otherwise the tour fails with "that did not come".
 const TourStep waitVoice("wait voice", [](const std::string& state) {
     tour::waitUntil([&] { return playing == (state == "playing"); }, 0.5f, "that");
 });

@@ -72,6 +72,7 @@ const Benchmark chat("chat", [] {
 
     report("chat: reading the worst line",
            worst([](const std::string& text) { return medianTime(20, [&] { ChatMarkup::read(text); }); }), 2);
+    // About as long as one can type, every second character a face.
     std::string full;
     for (int i = 0; i < 49; ++i) full += i % 2 ? "!07" : "道";
     fillPage(full);
