@@ -163,7 +163,8 @@ bool isPlayerOnSideB(const Battle& battle) {
 
 }  // namespace
 
-// The message, or the record in it, replaces what stays.
+// The answer to an attack tells reportType and result, also when the battle itself comes in a later message. The next
+// record replaces nextId, and data belongs to the scripts.
 void Battle::resetForMessage() {
     Battle fresh;
     fresh.reportType = reportType;

@@ -123,7 +123,6 @@ struct Battle {
     std::uint8_t battleType = 0;                  // chooses the music
     std::string data;                             // carried along for scripts
 
-    // Empties the record before a message fills it. reportType, nextId, result and data stay: the message or the
-    // record it carries replaces them.
+    // Empties the record before a message fills it, but for reportType, nextId, result and data.
     void resetForMessage();
 };
