@@ -34,7 +34,8 @@ std::string getVipIconByVipLevel(int level) {
 void ActivityVipPage::init() {
     ui().drawFrame(this);
     level_ = model().getUser().vipLevel + 1;
-    if (level_ > topLevel + 1) return;  // he would be above the top, and no such level exists
+    // The table has one level above the top, for a player who has got there.
+    if (level_ > topLevel + 1) return;
     const VipActive next = tables().getVipActiveConfig()->getVipActiveByViplv(level_);
     putButton(this, Lang::sharedLang()->convertTaiwanWord("立即充值"),
               {this, [this] { leaveForShop(ShopDlg::topUpTab); }}, {88, 89});
