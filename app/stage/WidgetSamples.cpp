@@ -32,9 +32,9 @@ void showButtons(Node* scene) {
         auto look = eButtonImageStyle(style);
         float x = 14 + 18 * float(style);
         dialog->putControl(ui().createFlexibleTextButton(format("样式%d", style), pressed, 60, look), x, 80);
-        dialog->putControl(ui().createFlexibleTextButton("禁用", pressed, 0, look), x, 68)->setDisable(true);
+        dialog->putControl(ui().createFlexibleTextButton("禁用", pressed, asWideAsText, look), x, 68)->setDisable(true);
     }
-    dialog->putControl(ui().createFlexibleTextButton("按文字定宽", pressed, 0, eButtonStyle0), 16, 54);
+    dialog->putControl(ui().createFlexibleTextButton("按文字定宽", pressed, asWideAsText, eButtonStyle0), 16, 54);
     dialog->putControl(ui().createColorTextButton("色块", pressed, 60, 24, {120, 40, 40}), 36, 54);
     dialog->putControl(SpriteButton::buttonWithSingleFile(pressed, "common/add.png"), 50, 54);
     dialog->putControl(SpriteButton::buttonWithSingleFileAsync(pressed, "common/item_bk5.png", {64, 64}), 62, 54);

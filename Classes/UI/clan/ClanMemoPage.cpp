@@ -24,7 +24,7 @@ void ClanMemoPage::init() {
     field_->setColour(clan::grey);
     field_->setMaxLen(longestMemo);
     clan::typeOnTap(this, backdrop, {this, &ClanMemoPage::startTyping});
-    putButton(this, "发布留言", {this, &ClanMemoPage::post}, {92.4f, 5.5f}, /*width*/ 0);
+    putButton(this, "发布留言", {this, &ClanMemoPage::post}, {92.4f, 5.5f}, asWideAsText);
 
     lift_ = clan::liftForKeyboard(
         dialog(),
@@ -58,7 +58,7 @@ void ClanMemoPage::drawMemo(Node* row, const ClanMemoInfo& memo) {
     time->setPositionX(std::max(time->getPositionX(), author->getBoundingBox().right() + ui().getSize(8)));
     clan::putParagraph(row, memo.msgInfo, {46.3f, 55.7f}, {398, 30})->setOutline(true);
     if (ClanRules::isManager(model().getClanSelfInfo().pos))
-        list_->putButton(row, "删 除", {this, [this, id = memo.Id] { askToDelete(id); }}, {94, 48}, /*width*/ 0);
+        list_->putButton(row, "删 除", {this, [this, id = memo.Id] { askToDelete(id); }}, {94, 48}, asWideAsText);
 }
 
 void ClanMemoPage::startTyping() {

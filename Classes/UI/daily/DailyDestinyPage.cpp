@@ -33,7 +33,7 @@ void DailyDestinyPage::init() {
     ui().setPosition(this, 4.2f, 6.5f);
     showTopLeft();
     showBottom();
-    makeUp_ = putButton(this, "补领Boss经验", {this, &DailyDestinyPage::onBtnMakeUpClick}, {85, 92}, /*width*/ 0);
+    makeUp_ = putButton(this, "补领Boss经验", {this, &DailyDestinyPage::onBtnMakeUpClick}, {85, 92}, asWideAsText);
     // Not 0 says why the missed boss cannot be made up for, which a press tells.
     makeUp_->setDisableShow(model().getDailyData().bossValue6 != 0);
     addGuideSteps();

@@ -79,10 +79,10 @@ void FighterPage::initLevelInfo(int refundPercent) {
     if (FighterRules::isCharacter(id))
         button = putButton(
             this, "改名", [] { ChangeUserNameDlg::create(CommonUI::sharedCommonUI()->getCurrentScene()); },
-            at(166, 252), /*width*/ 0);
+            at(166, 252), asWideAsText);
     else if (!tables().getFighterHunHaiConfig()->getFighterHunHaiNeedInfo(id).fighterId)
         button = putButton(
-            this, "解雇", [=] { askDismissal(id, refundPercent); }, at(166, 252), /*width*/ 0);
+            this, "解雇", [=] { askDismissal(id, refundPercent); }, at(166, 252), asWideAsText);
     if (!button) return;
     button->setScaleY(0.8f);
     // A long name pushes it aside.

@@ -76,7 +76,7 @@ void AutoFightPanel::init() {
 
     const auto addButton = [&](const char* text, float x, void (AutoFightPanel::*press)()) {
         TextButton* button = putControl(
-            this, ui().createFlexibleTextButton(text, Press(this, press), /*width*/ 0, eButtonStyle0), {x, 18}, 0);
+            this, ui().createFlexibleTextButton(text, Press(this, press), asWideAsText, eButtonStyle0), {x, 18}, 0);
         return button;
     };
     TextButton* stop = addButton("停止挂机", 82.78f, &AutoFightPanel::onStopClick);

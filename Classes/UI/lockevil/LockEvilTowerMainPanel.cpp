@@ -153,8 +153,8 @@ void LockEvilTowerMainPanel::addMiddle() {
     const TextLook look{.colour = UIAdapter::light, .width = 100, .align = Align::Left};
     speedUpTime_ = putText(services_, "", {51, 35}, look);
     dew_ = putText(services_, "", {51, 25}, look);
-    putControl(this, services_, TextButton::create(speedUp, "加速", /*width*/ 0, eButtonStyle1), {57, 35});
-    putControl(this, services_, TextButton::create(useSpiritPool, "灵池", /*width*/ 0, eButtonStyle1), {57, 25});
+    putControl(this, services_, TextButton::create(speedUp, "加速", asWideAsText, eButtonStyle1), {57, 35});
+    putControl(this, services_, TextButton::create(useSpiritPool, "灵池", asWideAsText, eButtonStyle1), {57, 25});
 }
 
 void LockEvilTowerMainPanel::addGuardSide() {

@@ -40,9 +40,9 @@ void PackItemBottomPag::createDefaultBottom(PackDlg* bag, Tab tab) {
 
 void PackItemBottomPag::createConfimBottom(PackDlg* bag, Mode mode) {
     if (mode == Mode::IntoCauldron) putText(this, "选择需要入鼎的道具", {16, 50}, {.colour = UIAdapter::light});
-    if (mode == Mode::Sell) putButton(this, "全选蓝绿白装备", {bag, &PackDlg::selectAll}, {16, 50}, /*width*/ 0);
+    if (mode == Mode::Sell) putButton(this, "全选蓝绿白装备", {bag, &PackDlg::selectAll}, {16, 50}, asWideAsText);
     if (mode == Mode::Decompose)
-        putButton(this, "全选蓝绿装备", {bag, &PackDlg::selectAllGreenBlueEquip}, {16, 50}, /*width*/ 0);
+        putButton(this, "全选蓝绿装备", {bag, &PackDlg::selectAllGreenBlueEquip}, {16, 50}, asWideAsText);
     putButton(this, "确 定", {bag, &PackDlg::onItemSelectConfirmClick}, {65, 50});
     putButton(this, "取 消", switchTo(bag, Mode::Browse), {80, 50});
 }

@@ -62,7 +62,7 @@ void ShenQiEnhancePage::showMaterial() {
             {.colour = UIAdapter::light});
     putText(area_, "用做材料的神器将会消失", {50, 28}, {.colour = palette::red});
     const Press enhance{this, &ShenQiEnhancePage::onEnhanceClick};
-    putControl(this, area_, TextButton::create(enhance, "强 化", /*width*/ 0, eButtonStyle4), {50, 15})
+    putControl(this, area_, TextButton::create(enhance, "强 化", asWideAsText, eButtonStyle4), {50, 15})
         ->setDisable(!isReady);
 }
 

@@ -49,8 +49,8 @@ void ShenQiInheritPage::init() {
     addRow(frame, SkillLevel, ui().getSize(10, 136, 200, 40), skillY);
     addRow(frame, SealsAndSmelting, ui().getSize(10, 45.5f, 200, 80), (sealsY + smeltY) / 2);
     values_ = put(frame, Node::create(), {}, 2);
-    putButton(this, "传承说明", {this, &ShenQiInheritPage::onBtnInstructionClick}, {30, 6}, /*width*/ 0);
-    putButton(this, "交  换", {this, &ShenQiInheritPage::onBtnInheritClick}, {70, 6}, /*width*/ 0);
+    putButton(this, "传承说明", {this, &ShenQiInheritPage::onBtnInstructionClick}, {30, 6}, asWideAsText);
+    putButton(this, "交  换", {this, &ShenQiInheritPage::onBtnInheritClick}, {70, 6}, asWideAsText);
 }
 
 void ShenQiInheritPage::addRow(Node* frame, Option option, const Rect& box, float y) {

@@ -29,8 +29,8 @@ void ShenQiSealSoulTipsPage::build(int seal) {
             {.colour = UIAdapter::light, .align = Align::Left});
     putText(this, "拆卸需要消耗封灵分离符一枚！", {34, 42},
             {.size = 9, .colour = UIAdapter::light, .align = Align::Left});
-    putButton(this, "返 回", back, {20, 16}, /*width*/ 0);
-    putButton(this, "确 认", {this, &ShenQiSealSoulTipsPage::onOkBtnClick}, {80, 16}, /*width*/ 0);
+    putButton(this, "返 回", back, {20, 16}, asWideAsText);
+    putButton(this, "确 认", {this, &ShenQiSealSoulTipsPage::onOkBtnClick}, {80, 16}, asWideAsText);
 }
 
 void ShenQiSealSoulTipsPage::onOkBtnClick() {
@@ -38,6 +38,6 @@ void ShenQiSealSoulTipsPage::onOkBtnClick() {
         shenqi::requestRelease(artefact_, slot_);
         return close();
     }
-    constexpr int price = 100, shopType = 2;
-    shop::offer(SealRules::releaseCharm, price, shopType, {this, &Page::close});
+    constexpr int price = 100, goldShop = 2;
+    shop::offer(SealRules::releaseCharm, price, goldShop, {this, &Page::close});
 }

@@ -126,7 +126,7 @@ void ClimbTowerDlg::refreshPage() {
     for (const auto& [rank, player] : state.players) addPlayer(player, 79.427f - 11.719f * row++);
 
     const Press takeAward(this, &ClimbTowerDlg::onBtnAwardClick);
-    award_ = ui().createFlexibleTextButton("领取奖励(3/3)", takeAward, /*width*/ 0, eButtonStyle0);
+    award_ = ui().createFlexibleTextButton("领取奖励(3/3)", takeAward, asWideAsText, eButtonStyle0);
     ofFloor(putControl(this, right_, award_, {65, 21}));
     refreshAward();
 

@@ -27,8 +27,8 @@ void UpgradeInheritPage::init() {
     addChild(frame);
     frame->setPosition(ui().getSize(5), ui().getSize(45));
     for (int option = 0; option < int(rows_.size()); ++option) addRow(frame, option);
-    putButton(this, "传承说明", {this, &UpgradeInheritPage::onBtnInstructionClick}, {30, 10}, /*width*/ 0);
-    putButton(this, "开始传承", {this, &UpgradeInheritPage::onBtnInheritClick}, {70, 10}, /*width*/ 0);
+    putButton(this, "传承说明", {this, &UpgradeInheritPage::onBtnInstructionClick}, {30, 10}, asWideAsText);
+    putButton(this, "开始传承", {this, &UpgradeInheritPage::onBtnInheritClick}, {70, 10}, asWideAsText);
     slots_->onSuccess = {this, &UpgradeInheritPage::onInherited};
     showValues();
 }

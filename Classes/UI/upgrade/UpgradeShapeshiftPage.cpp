@@ -14,7 +14,7 @@ void UpgradeShapeshiftPage::init() {
     frame->setPosition(ui().getSize(5), ui().getSize(45));
     putText(frame, ScreenTables::shapeshiftTexts[0], {50, 50},
             {.size = 10, .colour = UIAdapter::light, .width = 180, .align = Align::Left});
-    putButton(this, "开始转移", {this, &UpgradeShapeshiftPage::onBtnShapeshiftClick}, {48, 10}, /*width*/ 0);
+    putButton(this, "开始转移", {this, &UpgradeShapeshiftPage::onBtnShapeshiftClick}, {48, 10}, asWideAsText);
 }
 
 void UpgradeShapeshiftPage::onBtnShapeshiftClick() {

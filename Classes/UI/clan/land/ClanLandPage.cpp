@@ -21,5 +21,5 @@ void ClanLandPage::init() {
     putText(this, format("帮派成员 : %d / %d", own.count, own.countMax), {10, 7.5f},
             clan::outlined(clan::leftAligned(14)));
     putButton(
-        this, "进入帮派领地", [] { clanLand::requestEnter(); }, {87.5f, 7.5f}, /*width*/ 0);
+        this, "进入帮派领地", [] { clanLand::requestEnter(); }, {87.5f, 7.5f}, asWideAsText);
 }

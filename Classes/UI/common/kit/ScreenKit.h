@@ -54,7 +54,7 @@ template <class T>
 T* putControl(TouchHost* screen, T* control, Point place, int z = 1) {
     return putControl(screen, screen, control, place, z);
 }
-// The common text button; the width is in design units, and 0 fits the text.
+// The common text button; the width is in design units, or asWideAsText.
 TextButton* putButton(TouchHost* screen, const std::string& text, Press press, Point place, int width = 60);
 // An empty picture, for buttons over what is drawn already.
 constexpr char emptyPicture[] = "chat/btnClick.png";

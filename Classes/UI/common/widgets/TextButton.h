@@ -13,11 +13,14 @@ enum eButtonImageStyle : int {
     eButtonStyleMaxCount = 5,
 };
 
+// In place of a width.
+constexpr int asWideAsText = 0;
+
 // A button with a text on a background of three pieces, or on a plain area. Its children are measured from its
 // lower-left corner. Most screens make theirs by UIAdapter::createCommonButton.
 class TextButton : public SpriteButton {
 public:
-    // Width in design units, 0 fits the text. Null for an unknown style.
+    // Width in design units, or asWideAsText. Null for an unknown style.
     static TextButton* create(Press press, const std::string& text, int width, eButtonImageStyle style);
     // For scripts. Backdrop 1 lays a field under the text.
     static TextButton* create(const char* text, const char* handler, int width, eButtonImageStyle style,
