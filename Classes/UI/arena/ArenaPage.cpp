@@ -24,7 +24,7 @@ void ArenaPage::countDown(std::uint16_t& seconds, Label* label) {
     });
 }
 
-void ArenaPage::putBar(Point place, float share, Label* count, float reach) {
+void ArenaPage::putBarUnder(Label* count, Point place, float share, float reach) {
     Sprite* frame = putPicture(this, "arena/exp_frame.png", place, 5);
     Sprite* fill = putPicture(this, "fighter/exp_content.png", {place.x + 0.25f, place.y}, 10);
     for (Sprite* part : {frame, fill}) part->setAnchor({0, 0.5f});

@@ -20,7 +20,7 @@ protected:
     void countDown(std::uint16_t& seconds, Label* label);
     // The frame begins at the place. `reach` is the part of its width that a full bar takes. The bar does not grow with
     // the window, so in a wide one the count moves back onto it.
-    void putBar(Point place, float share, Label* count, float reach = 1);
+    void putBarUnder(Label* count, Point place, float share, float reach = 1);
     // After a challenge: the dialog starts over if no battle comes.
     void awaitBattle();
 

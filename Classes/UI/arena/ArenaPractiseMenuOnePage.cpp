@@ -25,9 +25,9 @@ void ArenaPractiseMenuOnePage::init() {
 
     putPicture(this, "arena/pracetise_award_pattern.png", {50, 14});
     putText(this, "今日历练次数:", {37, 21}, {.colour = UIAdapter::light, .outline = true});
-    putBar({46.5f, 20.8f}, barShare(trials.athlPhy, trials.maxPhy),
-           putText(this, format("%d/%d", trials.athlPhy, trials.maxPhy), {58, 20.8f},
-                   {.size = 10, .colour = UIAdapter::light, .outline = true, .z = 11}));
+    Label* count = putText(this, format("%d/%d", trials.athlPhy, trials.maxPhy), {58, 20.8f},
+                           {.size = 10, .colour = UIAdapter::light, .outline = true, .z = 11});
+    putBarUnder(count, {46.5f, 20.8f}, barShare(trials.athlPhy, trials.maxPhy));
     putPictureButton(this, "common/add.png", buyStamina, {74, 21});
     putButton(this, "刷新历练", arena::requestNewTrials, {50, 6.5f});
 }

@@ -44,10 +44,9 @@ void ArenaPractiseMenuTwoPage::init() {
 
     const int beaten = arena::opponentsBeaten(trial().winNum);
     putPicture(this, format("arena/practise_type_%d.png", trial().athlCategory), {30, 22});
-    putBar({43, 21.5f}, barShare(beaten, ArenaRules::opponentsOfTrial),
-           putText(this, format("%d/%d", beaten, ArenaRules::opponentsOfTrial), {55, 21.5f},
-                   {.size = 9, .outline = true, .z = 11}),
-           /*reach*/ 0.97f);
+    Label* count = putText(this, format("%d/%d", beaten, ArenaRules::opponentsOfTrial), {55, 21.5f},
+                           {.size = 9, .outline = true, .z = 11});
+    putBarUnder(count, {43, 21.5f}, barShare(beaten, ArenaRules::opponentsOfTrial), /*reach*/ 0.97f);
     if (hasMonthlyCard()) putButton(this, "一键挑战", challengeAll, {67.7f, 21})->setDisable(allBeaten());
     putButton(this, "更换对手", arena::requestNewOpponents, {80.4f, 21});
     if (allBeaten()) putButton(this, "领取奖励", arena::requestTrialAward, {93.1f, 21});
