@@ -43,19 +43,19 @@ local function call(class, name)
         local self, arguments, count = wanted.static and class.table or value(class.name), {}, #wanted
         for place = 1, count do arguments[place] = value(math.random(30) == 1 and "any" or wanted[place]) end
         -- Without an object only what is still unknown is called: it may be a static function.
-        if not self and next(signatures[key]) then return end
+        if not self and next(wanted) then return end
         calls = calls + 1
         local results = {pcall(class.table[name], self, unpack(arguments, 1, count))}
         local message = not results[1] and tostring(results[2]) or ""
+        -- Called without an object: it is no static function, and waits until there is one.
+        if message:find("^invalid 'self'") then return end
         local place, kind = message:match("argument #(%d+) is '.-'; '(.-)' expected")
-        if not place and not message:find("^invalid 'self'") then
+        if not place then
             past = past + 1
             for i = 2, #results do keep(results[i]) end
             return
         end
-        -- It is no static function, and wants an object when there is one.
-        if not self and not place then return end
-        place = (tonumber(place) or 1) - 1
+        place = tonumber(place) - 1
         if place == 0 then
             if wanted.static then return end
             wanted.static = true
@@ -63,6 +63,7 @@ local function call(class, name)
             wanted[place] = nil
         else
             for i = count + 1, place do wanted[i] = "any" end
+            -- 'value' only says that nil or a dead object will not do.
             if kind ~= "value" then wanted[place] = kind end
         end
     end
