@@ -181,8 +181,8 @@ public:
     CTInforStruct& getCTInforStruct();
     std::list<CTDynamicStruct>& getCTDynamicStructData();
     std::list<CTDynamicStruct>& getCTDynamicStructDataPersonal();
-    std::list<CTRanklistInfo>& getRanklist();
-    std::uint32_t getMyRank();
+    std::list<CTRanklistInfo>& getRanklist();  // the rank list that came last
+    std::uint32_t getMyRank();                 // the player's place in it
     void setMyRank(std::uint32_t rank);
     std::map<std::uint8_t, ExpeditionMapPointInfo>& expeditionMapPoints();
     std::uint16_t& expeditionStateValue();                                                 // its formation
@@ -263,6 +263,7 @@ public:
     std::int64_t& timeLimitGiftTime();  // server time at which these came
     std::map<std::uint32_t, std::uint32_t>& getActivityRed();
     ActRankPayData& getActRankPayData();
+    // The newcomer ranking, which only scripts show: its rows, and the kind and the time that the server gives it.
     std::vector<NewPlayerInfo>& getPlayerList();
     NewPlayerInfo getPlayerItem(int index);
     std::uint8_t getNewPlayerRankType();

@@ -9,6 +9,7 @@ public:
         const std::uint8_t type = body->readByte();
         const std::uint32_t value = body->readUInt();
         store(type, value);
+        // The mark that requests are checked by comes this way too.
         model().onMsgUserInfoChange(type, value);
         announce(EventType_UserInfoChange);
     }

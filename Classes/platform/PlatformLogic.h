@@ -39,6 +39,7 @@ public:
     void showDisconnectDlg(int reason);
     // Asks which activities have something to collect.
     void activityRed();
+    // Would ask an app store for its prices. The game uses none, so payInfoReady_ is never true.
     void queryPayInfo() { payInfoReady_ = false; }
     // For scripts: false once after each login at the channel.
     bool checkNeedResume();
@@ -78,7 +79,7 @@ private:
 
     bool resumed_ = false;
     SdkResult sdkResult_ = Nothing;
-    bool payInfoReady_ = false;  // for the prices of an app store, which the game does not use
+    bool payInfoReady_ = false;
     // Seconds since a new account was let in, which then logs in by itself; negative: stopped.
     float autoLogin_ = -1;
     bool awaitsVars_ = false;

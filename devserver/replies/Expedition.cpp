@@ -47,10 +47,7 @@ Reply expeditionFought(const Expedition& state, int pointWon) {
 }
 
 static Expedition sample() {
-    return {.points = {{1, {{2}, 1}}, {2, {}}},
-            .formation = 101,
-            .lineUp = {{7, 1}},
-            .members = {{1, {50, 100}}, {11, {0, 100, true}}}};
+    return {.formation = 101, .lineUp = {{7, 1}}, .members = {{1, {50, 100}}, {11, {0, 100, true}}}};
 }
 
 static const Sample samples[]{

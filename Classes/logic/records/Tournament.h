@@ -56,7 +56,7 @@ struct GSPlayerData {
 };
 
 struct GSChampionData {
-    std::uint16_t number = 0;
+    std::uint16_t number = 0;  // of the tournament that he won
     std::string name;
 };
 
@@ -127,11 +127,11 @@ public:
     std::array<std::vector<std::int32_t>, 2> winners2;
 
     std::int32_t currentPanel = -1;
-    std::uint8_t shownGroup = 1;     // the division: 1 sky, 2 ground
-    std::uint8_t topEightGroup = 0;  // which eight of its 32 are shown, 0 to 3
-    std::uint8_t currentRound = 0;
-    std::uint16_t remainCount = 0;  // players still in
-    bool hasGroundList = true;      // there is a ground division
-    std::list<GSChampionData> championList;
-    std::vector<GSPlayerInfo> championInfo;
+    std::uint8_t shownGroup = 1;             // the division: 1 sky, 2 ground
+    std::uint8_t topEightGroup = 0;          // which eight of its 32 are shown, 0 to 3
+    std::uint8_t currentRound = 0;           // of the knock-out, 0 before the first
+    std::uint16_t remainCount = 0;           // players still in
+    bool hasGroundList = true;               // there is a ground division
+    std::list<GSChampionData> championList;  // of past tournaments
+    std::vector<GSPlayerInfo> championInfo;  // the present champion first; only he is shown
 };
