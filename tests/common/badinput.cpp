@@ -62,7 +62,8 @@ TEST_F(common_badinput, GivesAnEmptyPlace) {
          }},
         {"missing sheet",
          [&] {
-             Sprite* frames = playFrames({.sheet = "zzz/none.plist", .format = "none_%d.png", .last = 3}, {.times = 0});
+             Sprite* frames =
+                 playFrames({.sheet = "zzz/none.plist", .format = "none_%d.png", .last = 3}, {.times = forever});
              add(frames);
              EXPECT_EQ(frames->getShownText(), "");
          }},

@@ -107,7 +107,8 @@ void BuildingNode::onExit() {
 
 Sprite* createTransportBeam() {
     const FrameRange frames{.sheet = "zzz/transport.plist", .format = "transport_%04d.png", .last = 7};
-    if (!GameLogic::sharedGameLogic()->isLowResPhone()) return playFrames(frames, {.delay = 0.1f, .times = 0});
+    if (!GameLogic::sharedGameLogic()->isLowResPhone())
+        return playFrames(frames, {.frameTime = 0.1f, .times = forever});
     loadFrames(frames);
     return Sprite::createWithFrameName("transport_0001.png");
 }

@@ -30,7 +30,7 @@ void play(Sprite* avatar, int model, int heading) {
                                     .last = 5});
     if (!frames.empty()) avatar->setFrame(frames.front());
     avatar->setFlipX(isMirrored(heading));
-    playFrames(avatar, frames, {.delay = 0.2f, .times = 0});
+    playFrames(avatar, frames, {.frameTime = 0.2f, .times = forever});
 }
 
 }  // namespace flyFrames

@@ -231,19 +231,19 @@ void HomeScene::playAutoMove() {
     Sprite* marker = frames.empty() ? Sprite::create() : Sprite::createWithFrame(frames.front());
     addChild(marker, 0, AutoMoveTag);
     ui().setPosition(marker, 50, 66);
-    playFrames(marker, frames, {.delay = 0.05f, .end = {this, &HomeScene::holdAutoMove}});
+    playFrames(marker, frames, {.frameTime = 0.05f, .end = {this, &HomeScene::holdAutoMove}});
 }
 
 void HomeScene::holdAutoMove() {
     auto* marker = dynamic_cast<Sprite*>(getChildByTag(AutoMoveTag));
     if (!marker) return;
     marker->stopAllMotions();
-    playFrames(marker, trackFrames(7, 17), {.delay = 0.05f, .times = 0});
+    playFrames(marker, trackFrames(7, 17), {.frameTime = 0.05f, .times = forever});
 }
 
 void HomeScene::repealAutoMove() {
     auto* marker = dynamic_cast<Sprite*>(getChildByTag(AutoMoveTag));
     if (!marker) return;
     marker->stopAllMotions();
-    playFrames(marker, trackFrames(18, 20), {.delay = 0.05f, .removeAtEnd = true});
+    playFrames(marker, trackFrames(18, 20), {.frameTime = 0.05f, .removeAtEnd = true});
 }

@@ -62,7 +62,7 @@ Sprite* createGlow(Node* parent, const Effect& effect) {
 
 void playGlow(Sprite* glow, const Effect& effect) {
     glow->setVisible(true);
-    playFrames(glow, framesOf(effect), {.delay = effect.delay, .end = [](Node* node) { node->setVisible(false); }});
+    playFrames(glow, framesOf(effect), {.frameTime = effect.delay, .end = [](Node* node) { node->setVisible(false); }});
 }
 
 void playGlowAgainAndAgain(Sprite* glow, const Effect& effect) {
@@ -136,7 +136,7 @@ void LandBuildingNode::AddPlayerModel(int model, const std::string& name) {
         seatEffect_ = Sprite::createWithFrame(frames.front());
     } else {
         seatEffect_ = Sprite::create();
-        playFrames(seatEffect_, frames, {.delay = seatLight.delay, .times = 0});
+        playFrames(seatEffect_, frames, {.frameTime = seatLight.delay, .times = forever});
     }
     seatEffect_->setAnchor({});
     addChild(seatEffect_);

@@ -29,7 +29,8 @@ public:
         cover_->setPlacedByAnchor(true);
         ui().setPosition(cover_, 50, 50);
         runner_ =
-            put(bar_, playFrames({.sheet = "zzz/loading.plist", .format = "loading_%04d.png", .last = 8}, {.times = 0}),
+            put(bar_,
+                playFrames({.sheet = "zzz/loading.plist", .format = "loading_%04d.png", .last = 8}, {.times = forever}),
                 {0, 50}, 3);
 
         text_ = put(background, ui().createStrokeLabel_Lang(" ", 240, 12, 12, Align::Centre, UIAdapter::light),

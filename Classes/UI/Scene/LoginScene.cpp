@@ -90,7 +90,8 @@ private:
     }
 
     void addFrames(const char* name, int last, float x, float y) {
-        put(background_, playFrames({.sheet = "zzz/login.plist", .format = name, .last = last}, {.times = 0}), {x, y});
+        put(background_, playFrames({.sheet = "zzz/login.plist", .format = name, .last = last}, {.times = forever}),
+            {x, y});
     }
 
     // Crosses the window, and returns unseen.

@@ -91,7 +91,7 @@ private:
                                 .last = 100,
                                 .first = 0,
                                 .stopsAtGapFrom = 0};
-        figures_[std::size_t(role)] = playFrames(frames, {.delay = 0.2f, .times = 0});
+        figures_[std::size_t(role)] = playFrames(frames, {.frameTime = 0.2f, .times = forever});
         background_->addChild(figures_[std::size_t(role)]);
     }
 

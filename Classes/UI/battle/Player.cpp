@@ -213,7 +213,7 @@ static Sprite* effectSprite(int id) {
                                     .stopsAtGapFrom = 10});
     if (frames.empty()) return nullptr;
     Sprite* sprite = Sprite::create();
-    playFrames(sprite, frames, {.times = 0});
+    playFrames(sprite, frames, {.times = forever});
     return sprite;
 }
 

@@ -29,7 +29,7 @@ AttackBossDlg::AttackBossDlg(Node* parent, AttackBossDlgDelegate* delegate)
 }
 
 void AttackBossDlg::onShowPending() {
-    put(this, playFrames({.sheet = "zzz/pending.plist", .format = "pending_%04d.png", .last = 10}, {.times = 0}),
+    put(this, playFrames({.sheet = "zzz/pending.plist", .format = "pending_%04d.png", .last = 10}, {.times = forever}),
         {50, 50});
 }
 

@@ -31,7 +31,7 @@ Sprite* glow(int index) {
     const bool large = index == 3 || index == 6 || index == 9;
     const std::string name = large ? "yellow" : "blue";
     Sprite* sprite =
-        playFrames({"zzz/hunhai/" + name + ".plist", name + "_%03d.png", 30}, {.delay = 0.05f, .times = 0});
+        playFrames({"zzz/hunhai/" + name + ".plist", name + "_%03d.png", 30}, {.frameTime = 0.05f, .times = forever});
     if (!large) sprite->setScale(0.7f);
     return sprite;
 }

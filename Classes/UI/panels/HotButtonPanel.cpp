@@ -53,7 +53,8 @@ void HotButtonPanel::hideLight() {
 }
 
 void HotButtonPanel::showLight(Point place) {
-    if (!light_) addChild(light_ = playFrames({"zzz/menulight.plist", "menulight_%04d.png", 11}, {.times = 0}), 1);
+    if (!light_)
+        addChild(light_ = playFrames({"zzz/menulight.plist", "menulight_%04d.png", 11}, {.times = forever}), 1);
     light_->setVisible(true);
     light_->setPosition(place);
 }

@@ -46,7 +46,7 @@ void LandDirectPanel::init() {
     onCheckDirect();
     schedule("check", 1, [this](float) { onCheckDirect(); });
 
-    Sprite* frame = playFrames({"zzz/taskpanel.plist", "taskpanel_%04d.png", 6}, {.delay = 0.2f, .times = 0});
+    Sprite* frame = playFrames({"zzz/taskpanel.plist", "taskpanel_%04d.png", 6}, {.frameTime = 0.2f, .times = forever});
     put(this, frame, {50, 49});
 }
 

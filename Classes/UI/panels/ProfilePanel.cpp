@@ -162,7 +162,7 @@ void ProfilePanel::showPayReward() {
     NumberBadge::create(button, {.z = 40})
         ->show(RedPointManager::getInstance()->searchPanelBtnRedCount(getKey(), "payReward"));
     if (user().vipLevel) return;
-    Sprite* glow = playFrames({"zzz/menulight.plist", "menulight_%04d.png", 11}, {.times = 0});
+    Sprite* glow = playFrames({"zzz/menulight.plist", "menulight_%04d.png", 11}, {.times = forever});
     glow->setPosition(button->getPosition());
     addChild(glow, 2);
 }

@@ -29,7 +29,7 @@ void StripPanel::init() {
     background->setScaleX(width / background->getContentSize().width);
     addChild(background);
 
-    pointer_ = playFrames({"zzz/taskbutton.plist", "taskbutton_%04d.png", 6}, {.delay = 0.2f, .times = 0});
+    pointer_ = playFrames({"zzz/taskbutton.plist", "taskbutton_%04d.png", 6}, {.frameTime = 0.2f, .times = forever});
     pointer_->setVisible(false);
     put(this, pointer_, singlePlace, 1);
 }

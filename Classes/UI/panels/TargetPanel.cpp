@@ -48,7 +48,7 @@ void TargetPanel::SetOnVisible(bool current) {
 }
 
 void TargetPanel::addArrow() {
-    Sprite* arrow = playFrames({"zzz/target.plist", "target_%04d.png", 6}, {.delay = 0.2f, .times = 0});
+    Sprite* arrow = playFrames({"zzz/target.plist", "target_%04d.png", 6}, {.frameTime = 0.2f, .times = forever});
     arrow->setAnchor({0.5f, 0});
     arrow->setScale(scale_);
     arrow_ = arrow;

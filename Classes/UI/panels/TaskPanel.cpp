@@ -122,7 +122,7 @@ void TaskPanel::init() {
     else
         FindCurrentTask();
 
-    Sprite* shine = playFrames({"zzz/taskpanel.plist", "taskpanel_%04d.png", 6}, {.delay = 0.2f, .times = 0});
+    Sprite* shine = playFrames({"zzz/taskpanel.plist", "taskpanel_%04d.png", 6}, {.frameTime = 0.2f, .times = forever});
     put(this, shine, {50, 50}, 1);
 }
 

@@ -32,6 +32,6 @@ bool TouchPanel::onTouchBegan(Touch& touch) {
     pointer_->setPosition(convertToNode(touch.current));
     pointer_->setVisible(true);
     if (!frames_.empty()) pointer_->setFrame(frames_.front());
-    playFrames(pointer_, frames_, {.delay = 0.1f, .end = [](Node* pointer) { pointer->setVisible(false); }});
+    playFrames(pointer_, frames_, {.frameTime = 0.1f, .end = [](Node* pointer) { pointer->setVisible(false); }});
     return true;
 }

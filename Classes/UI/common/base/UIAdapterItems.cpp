@@ -29,7 +29,7 @@ static std::vector<RefPtr<SpriteFrame>> itemFrames(int itemId) {
 static Sprite* itemIcon(int itemId, const std::vector<RefPtr<SpriteFrame>>& frames, float frameTime = 0) {
     Sprite* icon = Sprite::create(GameLogic::sharedGameLogic()->getItemFile(itemId));
     if (!frames.empty())
-        playFrames(icon, frames, {.delay = frameTime > 0 ? frameTime : 1 / float(frames.size()), .times = 0});
+        playFrames(icon, frames, {.frameTime = frameTime > 0 ? frameTime : 1 / float(frames.size()), .times = forever});
     return icon;
 }
 

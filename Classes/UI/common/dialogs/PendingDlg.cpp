@@ -21,7 +21,7 @@ static const Fill blocking(openers::pendingDlgWithoutEvent,
 static const Opens<&TimeoutPendingDlg::create> timeout(openers::timeoutPendingDlg);
 
 static Sprite* spinner() {
-    return playFrames({.sheet = "zzz/pending.plist", .format = "pending_%04d.png", .last = 10}, {.times = 0});
+    return playFrames({.sheet = "zzz/pending.plist", .format = "pending_%04d.png", .last = 10}, {.times = forever});
 }
 
 // Waiting counts in real time, also while a battle runs at triple speed. Another clock drops the timer that would have

@@ -86,8 +86,8 @@ Layer* NewbieDlg::createSword() {
     Layer* layer = ui().createLayer(90, 90);
     layer->setVisible(false);
     addChild(layer, 5);
-    Sprite* sword =
-        playFrames({.sheet = "zzz/sword.plist", .format = "sword_%04d.png", .last = 5}, {.delay = 0.15f, .times = 0});
+    Sprite* sword = playFrames({.sheet = "zzz/sword.plist", .format = "sword_%04d.png", .last = 5},
+                               {.frameTime = 0.15f, .times = forever});
     layer->addChild(sword);
     ui().setPosition(sword, 50, 50);
     return layer;

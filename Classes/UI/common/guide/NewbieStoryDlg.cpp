@@ -39,7 +39,8 @@ void NewbieStoryDlg::init() {
     name_ = ui().createStrokeLabel_Lang(" ", 140, 20, 14, Align::Left);
     textPanel_->addChild(name_);
     ui().dock(name_, 20, 12, DockType_CornerTL);
-    clickHint_ = playFrames({.sheet = "zzz/cgclick.plist", .format = "cgclick_%04d.png", .last = 7}, {.times = 0});
+    clickHint_ =
+        playFrames({.sheet = "zzz/cgclick.plist", .format = "cgclick_%04d.png", .last = 7}, {.times = forever});
     put(textPanel_, clickHint_, {90, 20});
     clickHint_->setVisible(false);
     setName();

@@ -42,7 +42,7 @@ void playFrames(Sprite* sprite, const std::vector<RefPtr<SpriteFrame>>& frames, 
     Motion* animation = nullptr;
     if (!frames.empty()) {
         sprite->setFrame(frames.front());
-        animation = Animate::create(frames, options.delay, options.times > 0 ? options.times : 1);
+        animation = Animate::create(frames, options.frameTime, options.times > 0 ? options.times : 1);
         if (options.times <= 0) {
             sprite->runMotion(RepeatForever::create(animation));
             return;

@@ -24,10 +24,10 @@ std::vector<RefPtr<SpriteFrame>> loadFrames(const FrameRange& range);
 // A frame's name from a format with one "%d" or "%04d".
 std::string numberedFrame(const std::string& format, int number);
 
+constexpr int forever = 0;
 struct PlayOptions {
-    float delay = 0.1f;
-    // 0 is for ever.
-    int times = 1;
+    float frameTime = 0.1f;  // seconds
+    int times = 1;           // or `forever`
     // Also comes, on the next frame, when there are no frames.
     Handler<Node*> end;
     bool removeAtEnd = false;

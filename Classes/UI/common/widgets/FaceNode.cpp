@@ -15,7 +15,7 @@ FaceNode* FaceNode::create(Node* parent, FaceNodeDelegate* delegate, int face) {
     node->setContentSize(ui.getSize(12, 12));
     Sprite* picture =
         playFrames({.sheet = "zzz/face.plist", .format = "f" + std::to_string(face) + "_%04d.png", .last = 30},
-                   {.delay = 0.5f, .times = 0});
+                   {.frameTime = 0.5f, .times = forever});
     node->addChild(picture);
     ui.setPosition(picture, 50, 50);
     return node;

@@ -46,7 +46,7 @@ const FightingPlayer::Frames& FightingPlayer::choose(ActionType action) {
 
 void FightingPlayer::playAction(ActionType action) {
     action = known(action);
-    playFrames(this, choose(action), {.delay = delays[action], .times = action == ActionType_Ready ? 0 : 1});
+    playFrames(this, choose(action), {.frameTime = delays[action], .times = action == ActionType_Ready ? forever : 1});
 }
 
 // Without frames the end comes all the same, or a battle would wait for ever.
@@ -54,7 +54,7 @@ void FightingPlayer::playActionWithNextId(ActionType action, int nextId) {
     action = known(action);
     stopAllMotions();
     nextId_ = nextId;
-    playFrames(this, choose(action), {.delay = delays[action], .end = {this, &FightingPlayer::onActionNextId}});
+    playFrames(this, choose(action), {.frameTime = delays[action], .end = {this, &FightingPlayer::onActionNextId}});
 }
 
 void FightingPlayer::onActionNextId() {

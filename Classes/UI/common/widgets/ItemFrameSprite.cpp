@@ -4,6 +4,6 @@
 
 ItemFrameSprite* ItemFrameSprite::create(Node*) {
     auto* glow = autoreleased(new ItemFrameSprite);
-    playFrames(glow, loadFrames({.sheet = "zzz/rl.plist", .format = "rl_%04d.png", .last = 15}), {.times = 0});
+    playFrames(glow, loadFrames({.sheet = "zzz/rl.plist", .format = "rl_%04d.png", .last = 15}), {.times = forever});
     return glow;
 }

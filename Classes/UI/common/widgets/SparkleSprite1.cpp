@@ -11,8 +11,10 @@ SparkleSprite1* SparkleSprite1::create(const std::string& sheet, const std::stri
     if (!frames.empty()) sparkle->setFrame(frames.front());
     // To play it no times is to end at once.
     if (!loop && repeat <= 0) frames.clear();
-    playFrames(
-        sparkle, frames,
-        {.delay = delay, .times = loop ? 0 : std::max(repeat, 1), .end = std::move(end), .removeAtEnd = removeAtEnd});
+    playFrames(sparkle, frames,
+               {.frameTime = delay,
+                .times = loop ? forever : std::max(repeat, 1),
+                .end = std::move(end),
+                .removeAtEnd = removeAtEnd});
     return sparkle;
 }
