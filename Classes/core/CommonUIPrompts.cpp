@@ -213,7 +213,7 @@ void CommonUI::addSubNode(Node* parent, Node* child, float x, float y) {
 void CommonUI::drawSingleLine(Text text, Node* parent, float* offset, float size, float top, float x, float gap,
                               Colour colour) {
     if (!parent || !offset) return;
-    Label* line = Label::create(text, slots::getFontName(/*unused*/ false), size);
+    Label* line = Label::create(text, slots::getFontName(), size);
     line->setColour(colour);
     line->setAnchor({0, 0});
     const float height = line->getContentSize().height;

@@ -28,9 +28,10 @@ inline constinit Slot<std::string()> getViaID{"Client::getViaID"};
 inline constinit Slot<void(Pair&, Pair&, Pair&)> decorate{"Client::getSDK()->decorate"};
 // platform_id, channel_id, version, via, screen, model, uuid and package, for usage reports.
 inline constinit Slot<void(Pair&)> addClientFields{"Client's fields of a usage report"};
-inline constinit Slot<int(const std::string& name)> getActId{"GameLogic::getActId"};
-// After a download, with the level of the files that are there now. The game keeps no note of it: each start
-// looks for the files.
+// The id of the activity that a web request is about, by the request's name; 0 for an unknown one.
+inline constinit Slot<int(const std::string& api)> getActId{"GameLogic::getActId"};
+// Called after a download, with the level of the files that are there now. The call came with the game and does
+// nothing: each start looks for the files.
 inline constinit Slot<void(int)> writeLocalVer{"GameLogic::writeLocalVer"};
 
 // Scenes and prompts
@@ -50,9 +51,10 @@ inline constinit Slot<bool()> isCampUnchosen{"camp not chosen at level 31"};
 inline constinit Slot<bool()> isWorldBossDue{"world boss awake"};
 inline constinit Slot<void(bool respectSwitch)> playSceneMusic{"SoundLogic::playSceneMusic"};
 inline constinit Slot<bool()> isLowResPhone{"GameLogic::isLowResPhone"};
+// Whether a dialog, panel or scene of this name is open.
 inline constinit Slot<bool(const std::string& name)> hasUIObject{"GameLogic::hasUIObject"};
 inline constinit Slot<int(int building)> getBuildingCity{"MapConfig::getBuildingInfo"};
-inline constinit Slot<std::string(bool unused)> getFontName{"UIAdapter::getFontName"};
+inline constinit Slot<std::string()> getFontName{"UIAdapter::getFontName"};
 // A node at percents of its parent, and a layer at percents of the window.
 inline constinit Slot<void(Node*, float x, float y)> setPosition{"UIAdapter::setPosition"};
 inline constinit Slot<void(Node*, float x, float y)> setLayerPosition{"UIAdapter::setLayerPosition"};

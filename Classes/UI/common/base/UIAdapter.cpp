@@ -142,5 +142,5 @@ static UIAdapter* ui() {
 static const Fill fillPosition(slots::setPosition, [](Node* node, float x, float y) { ui()->setPosition(node, x, y); });
 static const Fill fillLayerPosition(slots::setLayerPosition,
                                     [](Node* layer, float x, float y) { ui()->setLayerPosition(layer, x, y); });
-static const Fill fillFontName(slots::getFontName, [](bool flag) { return ui()->getFontName(flag); });
+static const Fill fillFontName(slots::getFontName, [] { return ui()->getFontName(); });
 static const Fill fillNotchRect(slots::setNotchRect, [](const Rect& notch) { ui()->setNotchRect(notch); });
