@@ -52,6 +52,7 @@ private:
             readPlayer(in, fighter);
             ExpeditionHeroStatus& status = model().expeditionHeroStatus()[fighter];
             status.maxHp = in.readUInt();
+            // The two flags mean nothing to the client.
             status.buffFlag = in.readByte();
             status.extraFlag = in.readByte();
         });
@@ -126,10 +127,11 @@ private:
     }
 
     static void readBuff(IPacket& body, Pair& payload) {
-        constexpr int moreHitPoints = 12, flagged = 13;
+        // The only ones that change what is kept of the fighters.
+        constexpr int moreHitPoints = 12, newFlag = 13;
         const int buff = body.readByte();
         payload.set("buffId", buff);
-        if (buff != moreHitPoints && buff != flagged) return;
+        if (buff != moreHitPoints && buff != newFlag) return;
         readList(body, body.readByte(), [&](IPacket& in) {
             ExpeditionHeroStatus& status = model().expeditionHeroStatus()[in.readUInt16()];
             if (buff == moreHitPoints)

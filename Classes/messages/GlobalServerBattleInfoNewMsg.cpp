@@ -94,7 +94,7 @@ private:
         data.betFlags = {};
         readList(body, body.readByte(), [&](IPacket& in) {
             const int code = in.readByte(), kind = code & 7;
-            const std::uint8_t extra = in.readByte();
+            const std::uint8_t extra = in.readByte();  // means nothing
             if (kind < 1 || kind > int(data.bets.size()) || data.bets[kind - 1].group != 0) return;
             data.bets[kind - 1] = {
                 .kind = std::uint8_t(kind), .position = std::uint8_t(code >> 3), .group = group, .extra = extra};

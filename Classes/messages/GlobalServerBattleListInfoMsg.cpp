@@ -11,8 +11,8 @@ public:
             case 1:
                 tournament.championList.clear();
                 readList(*body, body->readUInt16(), [&](IPacket& in) {
-                    const std::uint16_t number = in.readUInt16();
-                    tournament.championList.push_back({number, in.readString()});
+                    const std::uint16_t number = in.readUInt16();  // of the tournament that he won
+                    tournament.championList.push_back({.number = number, .name = in.readString()});
                 });
                 payload.set("type", "gsb_list_info");
                 break;
