@@ -29,7 +29,7 @@ bool isReached(SpriteButton* button) {
     if (!Rect({}, Stage::get().getSize()).contains(at)) return false;
     auto* ear = new Ear;
     Stage::get().getScene()->addChild(ear);
-    button->setOtherSelector([ear] { ear->heard = true; });
+    button->setOtherSelector(/*touchDown*/ [ear] { ear->heard = true; });
     if (auto* list = sight::enclosing<ScrollView>(static_cast<Node*>(button))) list->addLayerToTouchList(ear);
     touches::began(0, at);
     touches::cancelled(0);

@@ -59,10 +59,10 @@ Reply goods(int number, const std::vector<ShopItemNormal>& items) {
     return page(number, items);
 }
 
-Reply bought(int result, int type, int itemId, int count, int paid) {
+Reply bought(int result, int page, int itemId, int count, int paid) {
     Buffer body;
     push8(body, result);
-    push8(body, type);
+    push8(body, page);
     push16(body, itemId);
     push16(body, count);
     push32(body, paid);

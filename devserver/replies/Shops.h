@@ -12,11 +12,11 @@ struct TimeLimitGiftListInfo;
 
 namespace replies {
 
-// 220: one page of the shop. Page 1 has discounts, 8, 9, 10 and 100 trade goods for goods, 2 to 17 sell for money.
+// 220: one page of the shop. Page 1 has discounts, 8, 9, 10 and 100 trade goods for goods, the others sell for money.
 Reply discounts(const std::vector<ShopItemDiscount>& items);
 Reply exchanges(int page, const std::vector<ShopItemExchange>& items);
 Reply goods(int page, const std::vector<ShopItemNormal>& items);
-Reply bought(int result, int type, int itemId, int count, int paid);  // 221
+Reply bought(int result, int page, int itemId, int count, int paid);  // 221
 struct DiscountLimit {
     int group;                 // the `flag` of its item
     std::uint32_t time, left;  // seconds, and how many can still be bought

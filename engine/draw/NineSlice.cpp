@@ -42,7 +42,7 @@ Cuts cuts(float size, float first, float last) {
 
 void NineSlice::draw(Renderer& renderer) {
     float left = inner_.x, right = part_.width - inner_.right();
-    float top = inner_.y, bottom = part_.height - inner_.top();
+    float top = inner_.y, bottom = part_.height - (inner_.y + inner_.height);
     Size size = getContentSize();
     Cuts fromX = cuts(part_.width, left, right), toX = cuts(size.width, left, right);
     Cuts fromY = cuts(part_.height, top, bottom), toY = cuts(size.height, top, bottom);

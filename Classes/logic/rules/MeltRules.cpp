@@ -83,6 +83,7 @@ void MeltRules::scale(ItemPropInfo& prop, int level, int colour) {
     for (std::size_t i = 0; i < row->size(); ++i) prop.values[i] *= (*row)[i];
 }
 
+// The experience that a trump has gathered counts only once it is enhanced, which came with the game.
 float MeltRules::value(const Equipment& trump, const ItemInfo& item) {
     if (!trump.enhanceLevel || !hasRow(item.color)) return float(item.trumpExp);
     return worth[item.color - 2][std::min<int>(trump.enhanceLevel, EnhanceRules::topTrumpLevel)] *
