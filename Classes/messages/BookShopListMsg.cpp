@@ -11,11 +11,11 @@ public:
         for (int place = 0; place < 6; ++place) {
             BookSlot slot;
             slot.itemId = body->readUInt16();
-            slot.value = body->readInt();
+            slot.value = body->readInt();  // the price
             books.shelf.push_back(slot);
         }
         announce(EventType_BookList);
-        // From there the day's schedule takes the time of the free refresh.
+        // The day's schedule shows the time of the free refresh too, but from the daily data.
         model().requestDailyData();
     }
 };

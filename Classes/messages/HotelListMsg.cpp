@@ -18,7 +18,7 @@ public:
         tavern.guaranteeLimit = body->readUInt16();
         tavern.refreshFlag = body->readByte() != 0;  // means nothing
         announce(EventType_HotelList, {{"timeLeft", tavern.timeLeft}, {"refreshCount", tavern.refreshCount}});
-        // From there the day's schedule takes the time of the free refresh.
+        // The day's schedule shows the time of the free refresh too, but from the daily data.
         model().requestDailyData();
     }
 };
