@@ -8,6 +8,7 @@ namespace replies {
 
 Reply teamProgress(std::span<const CopyProgressInfo> dungeons) {
     Buffer body = fields(std::uint8_t(dungeons.size()));
+    // Cleared alone, and by a team; then whether the day's normal and hard team entries are used up.
     for (const CopyProgressInfo& one : dungeons)
         body.pushRaw(fields(one.copyId, one.isPass0, one.isPass1, one.pass1, one.pass2));
     return family(153, 15, body);
@@ -19,6 +20,7 @@ Reply teamHall(bool isInside) {
 
 Reply teamRooms(std::uint32_t total, std::uint32_t first, std::span<const RoomInfo> page) {
     Buffer body = fields(total, first, 0_1, std::uint8_t(page.size()));
+    // `st` is the least level to come in, and `ed` the highest, which no screen uses.
     for (const RoomInfo& room : page) {
         body.pushRaw(
             fields(room.roomId, room.leaderId, room.st, room.ed, room.hasPWD, std::uint8_t(room.RoomMembers.size())));
