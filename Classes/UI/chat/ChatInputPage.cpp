@@ -33,7 +33,8 @@ void announce(ChatInputPage::RecordButton state) {
     EventManager::sharedEventManager()->fire(EventType_AudioRecordButton, news);
 }
 
-// Career and sex in one byte, as the server tells them with every line.
+// Career and sex in one byte, as the server tells them with every line. The ids of the characters, from 1 on, are a
+// man and a woman of each career.
 std::uint8_t ownGender() {
     const Fighter* character = model().getMajorFigher();
     const int role = character ? character->id + 1 : 0;
@@ -99,7 +100,7 @@ void ChatInputPage::putVoiceButtons() {
         putPictureButton(this, "chat/voice.png", {this, &ChatInputPage::onBtnVoiceKeyboardClick}, {4, 92.5f});
     recordButton_ = TextButton::create({this, &ChatInputPage::onBtnRecordClick}, "按住 说话", 220, eButtonStyle4);
     putControl(this, recordButton_, {60, 92.5f})->setVisible(false);
-    recordButton_->areaMode = true;
+    recordButton_->areaMode = true;  // a finger that leaves it does not end the press
     recordButton_->setOtherSelector({this, &ChatInputPage::onBtnRecordDown}, {this, &ChatInputPage::onBtnRecordInOut},
                                     {this, &ChatInputPage::onBtnRecordOutUp});
 }
