@@ -11,7 +11,8 @@ local light, yellow = Colour(248, 230, 175), Colour(255, 215, 0)
 function PageKit.place(page, width, height, x, y)
     page:setContentSize(ui:getSize(width, height))
     ui:setLayerPosition(page, x, y)
-    ui:drawFrame(page, 1)
+    local frameStyle = 1
+    ui:drawFrame(page, frameStyle)
 end
 
 -- For a screen with nothing behind it: a background of its own, in the middle.
@@ -31,6 +32,7 @@ end
 
 -- A text out of the data of the page's activity, or the other one when there is none.
 function PageKit.field(page, name, otherwise)
+    -- Decoding stops at the closing quotation mark.
     local rest = page:getArgString("json_data"):match('"' .. name .. '"%s*:%s*"(.*)')
     return rest and decodeJsonString(rest) or otherwise
 end
@@ -63,7 +65,8 @@ end
 
 -- A framed line, for the caller to place.
 function PageKit.row(parent, width, height)
-    local row = ui:createFrameLayer(width, height, 3)
+    local frameStyle = 3
+    local row = ui:createFrameLayer(width, height, frameStyle)
     parent:addChild(row)
     return row
 end
