@@ -81,14 +81,15 @@ private:
                 return send(237, std::uint8_t(2 * (vocation() - 1)));  // buys his book
             case 214:
                 study(book);
-                return train(Upgrade, getCittaIDLevel1FromItemID(unsigned(book)), 1);
+                return train(Level, getCittaIDLevel1FromItemID(unsigned(book)), Upgrade);
             case 216:
                 send(51, std::uint8_t(PracticeRules::commonSite));  // begins a practice, and takes part
                 send(52, 0_1, me());
                 return fillAcupoint(1);
             case 80:
                 for (int acupoint = 2; acupoint <= 8; ++acupoint) {
-                    if (acupoint == 2 || acupoint == 8) send(166, me());  // fills up his cultivation
+                    // Before these two the guide has him fill up his cultivation.
+                    if (acupoint == 2 || acupoint == 8) send(166, me());
                     fillAcupoint(acupoint);
                 }
                 return study(gainArtBook);
@@ -108,7 +109,8 @@ private:
 
     bool suits(const ItemInfo& item) { return !item.career || item.career == vocation(); }
 
-    // Awards stand in threes: item, count, and whether it can be chosen.
+    // The first award that suits him; the server looks at it only where there is a choice. Awards stand in threes, each
+    // beginning with its item.
     int choiceOf(int task) {
         const std::vector<int> awards = tables().getTaskConfig()->GetTaskInfoById(task).awardToolList;
         for (std::size_t i = 0; i < awards.size(); i += 3)
@@ -151,7 +153,8 @@ private:
 
     // -- Arts and acupoints
 
-    enum Training { Acupoint = 41, Equip = 44, Upgrade = 46 };
+    enum Training { Acupoint = 41, Equip = 44, Level = 46 };
+    enum LevelArgument : std::uint8_t { Upgrade = 1 };
     void train(Training what, unsigned value, std::uint8_t argument = 0) {
         send(126, me(), std::uint8_t(what), value, argument);
     }
