@@ -16,10 +16,12 @@ public:
     static int isShopDataExit(int type);
     static std::string getPayChannelsJsonString();
 
+    // Whether a page that is rebuilt scrolls its list back to the offset.
     static int getOffsetFlag();
     static void setOffsetFlag(int restores);
     static float getOffsetY();
     static void setOffsetY(float offset);
+    // Whether the page may ask the server for its list. Opening the shop allows it, the rest is up to the scripts.
     static int getSendFlag();
     static void setSendFlag(int maySend);
 };

@@ -20,12 +20,12 @@ struct CTLockEvilTowerInfo {
     std::string player_name;   // the guard
 };
 
-// The reward waiting there: pending while itemID and itemCount are both set.
+// The reward for guarding a layer: pending while itemID and itemCount are both set.
 struct CTLockEvilRewardInfo {
     std::int16_t layer = 0;
     std::int16_t itemID = 0;
     std::uint8_t itemCount = 0;
-    std::string playerName;
+    std::string playerName;  // who has taken the layer over, or empty if the player held it
 };
 
 // A layer in the rank list. No screen shows the souls gained and left.
