@@ -15,7 +15,7 @@ struct CittaEffectInfor {
 class CittaEffectConfig : public Config {
 public:
     CittaEffectInfor getCittaEffectInforById(int id) const;
-    // Here the values are whole numbers, their fractions are dropped.
+    // That the values lose their fractions here came with the game.
     CittaEffectInfor getCittaEffectInforBySkill(int skill) const;
 
 private:

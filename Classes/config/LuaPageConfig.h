@@ -15,13 +15,13 @@ struct LuaPageInfo {
     std::map<std::string, std::string> valueTypes;  // nothing reads them
 };
 
+// A dialog of such tabs, and the button that opens it.
 struct LuaPageTab {
     int id = 0;
     int type = 0;    // where its button stands
     int btnNum = 0;  // the place of that button among the others
     std::string icon;
-    int x = 0;
-    int y = 0;
+    int x = 0, y = 0;  // nothing reads them
     std::map<int, LuaPageInfo> tabs;
 };
 

@@ -31,7 +31,7 @@ public:
         user.buffs.clear();
         readList(*body, body->readByte(), [&](IPacket& in) {
             Buff buff;
-            // Messages number a buff as they do its later changes.
+            // On the wire a buff has the type under which UserInfoChangeMsg changes it later.
             buff.buffId = std::uint8_t(in.readByte() - firstBuffChange);
             buff.timeLeft = in.readUInt();
             user.buffs.push_back(buff);

@@ -130,6 +130,7 @@ void PlatformLogic::updateSdk() {
 }
 
 void PlatformLogic::processAuthResult() {
+    // With each answer the scripts begin anew, which came with the game.
     LuaHelper::sharedLuaHelper()->reloadUI();
     LuaHelper::sharedLuaHelper()->execFile("common_mod.lua");
     const tagAuthInfo& auth = account().authInfo;

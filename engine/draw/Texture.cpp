@@ -172,6 +172,7 @@ bool isLoaded(const std::string& name) {
 void loadInBackground(std::vector<std::string> names, std::function<void()> done) {
     std::erase_if(names, isLoaded);
     Loader::Task task{std::move(names), std::move(done)};
+    // Without a display, pictures are read between two frames and not by the loader's thread.
     if (background::isHeld())
         background::start([task]() mutable { Loader::read(task); });
     else

@@ -30,6 +30,7 @@ function VoyagePage:onEvent(event, pair)
     self.ships:setString(#lines > 0 and table.concat(lines, "\n") or "所有船只都在港口。")
 end
 
+-- Nothing on the two sample pages starts a voyage or breaks one off, but they know the answers.
 function VoyagePage:onSocketMsg(id, packet)
     if packet:readUInt8() == aboutStart then
         PageKit.notice(packet:readUInt8() == 1 and "扬帆起航！" or "现在不能出航")

@@ -13,7 +13,7 @@ struct ItemActions;
 // A fighter amid what he wears, and beside him what he could wear of the bag.
 class FighterEquipmentPage : public FighterPage, public FightingPlayerDelegate {
 public:
-    // With the flag the bag's list opens at its bottom.
+    // With the flag the bag's list opens at its bottom, where the piece lies that the tutorial has him wear.
     static FighterEquipmentPage* create(Dialog* dialog, int fighterId, bool equipmentFlag) {
         return make<FighterEquipmentPage>(dialog, fighterId, equipmentFlag);
     }

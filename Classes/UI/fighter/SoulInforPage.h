@@ -24,7 +24,7 @@ private:
     void addAttributes();
     void drawSoulSkill(int row, float y);
     void onBtnSoulLevelupClick();
-    void onBtnSoulSkillUploadClick(int itemId);
+    void onBtnSoulSkillUploadClick(int itemId);  // shows a skill, with a button that takes it off
 
     SoulInfor soul_;
     SoulInforPageDelegate* delegate_;  // the dialog
