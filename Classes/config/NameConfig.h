@@ -13,12 +13,13 @@ public:
     NameConfig();
 
     std::string getFullName(int kind) const;
+    // Drawn at random. `start` is the first row of the table.
     std::string getSecondName(Row start) const;
     std::string getFirstName(Row start, int kind) const;
     std::string getSecondNameByID(int id) const;
     std::string getFirstNameByID(int id) const;
-    int getRandNum1(int kind) const;
-    int getRandNum2() const;
+    int getRandNum1(int kind) const;  // of a given name
+    int getRandNum2() const;          // of a surname
 
 private:
     TableReader file_{"config/name.xml"};

@@ -17,10 +17,12 @@ bool isFileExist(const std::string& path, struct stat& record);
 int getFileLength(const std::string& path);
 // Whether the path ends with the suffix and is longer than it.
 bool isXXXFile(const std::string& path, const std::string& suffix);
+// These two came with the game, and nothing calls them.
 ssize_t fread_by_block(std::FILE* file, void* buffer, std::size_t count);
 ssize_t fwrite_by_block(std::FILE* file, const void* data, std::size_t count);
 // The full paths of everything below a directory that is no directory itself, without hidden entries.
 int enumDir(const std::string& path, std::list<std::string>& files);
+// Takes out where the token stands first.
 void removePathToken(std::string& text, const std::string& token);
 // "dir" of "dir/file.txt". A path without a dot names a directory itself, and only loses a slash at its end.
 std::string getDirPart(const std::string& path);

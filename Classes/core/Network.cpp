@@ -65,6 +65,7 @@ void Network::initBuffer() {
     received_.clear();
 }
 
+// That asking for the socket makes one came with the game.
 int Network::getClientContext() {
     if (!socket_) socket_ = openSocket(AF_INET, SOCK_STREAM, 0);
     return socket_;

@@ -125,6 +125,7 @@ struct Session {
 struct DataManager::State {
     Session session;
 
+    // A restart keeps these. What the server has told comes anew with the next login.
     Preferences preferences;
     MemberAwardInfo memberAwardInfo;
     YueKa98Info yueKa98Info;

@@ -47,6 +47,7 @@ void Node::addChild(Node* child, int z, int tag) {
     child->order_ = ++nextOrder;
     children_.push_back(hold);
     sorted_ = false;
+    // Kept for scripts, which may not nest nodes without end.
     for (Node *inner = child, *outer = this; outer && outer->levelsBelow_ <= inner->levelsBelow_;
          inner = std::exchange(outer, outer->parent_))
         outer->levelsBelow_ = inner->levelsBelow_ + 1;

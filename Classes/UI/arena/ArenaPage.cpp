@@ -34,5 +34,6 @@ void ArenaPage::putBarUnder(Label* count, Point place, float share, float reach)
 }
 
 void ArenaPage::awaitBattle() {
-    if (auto* dialog = dynamic_cast<ArenaDlg*>(getParent())) dialog->challengeOther();
+    if (auto* dialog = dynamic_cast<ArenaDlg*>(getParent()))
+        dialog->challengeOther();  // it counts the seconds from now
 }

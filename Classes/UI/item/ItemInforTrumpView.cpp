@@ -44,8 +44,8 @@ Window* Window::create(Node* parent, int number, int layout, const ItemActions& 
     return make(parent, BelowChat, actions, &Window::buildOwn, number, layout, fighterId);
 }
 
-Window* Window::createWithEqId(Node* parent, int itemId, int source) {
-    return make(parent, BelowChat, {}, &Window::buildPreview, itemId, source);
+Window* Window::createWithEqId(Node* parent, int itemId, int titleMode) {
+    return make(parent, BelowChat, {}, &Window::buildPreview, itemId, titleMode);
 }
 
 Window* Window::createWithEquipment(Node* parent, const Equipment& piece) {
@@ -80,7 +80,7 @@ void Window::buildRecord(const Equipment& piece) {
     panel->addList(ArtefactSections::piece(piece, item));
 }
 
-void Window::buildPreview(int itemId, int source) {
+void Window::buildPreview(int itemId, int titleMode) {
     hideFromHasUIObject();  // came with the game
     const ItemInfo item = tables().getItemConfig()->getItemInfo(itemId);
     ItemPanel* panel = addPanel(ArtefactSections::buffs(item));
@@ -90,7 +90,8 @@ void Window::buildPreview(int itemId, int source) {
 
     Label* level = ui().createTextLabel_Lang(format("使用等级:%d", item.level), 100, 20, 12);
     level->setColour(ink::light);
-    panel->addToHead(ui().createTextLabel_Lang(ItemTexts::unbound(kindName(item.type), source), 160, 20, 12), 42, 28);
+    panel->addToHead(ui().createTextLabel_Lang(ItemTexts::unbound(kindName(item.type), titleMode), 160, 20, 12), 42,
+                     28);
     panel->addToHead(level, 44, 46);
     panel->addToHead(ui().createTextLabel_Lang(ItemTexts::career(item.career), 100, 20, 11), 52, 64);
 

@@ -19,7 +19,7 @@ public:
     static ItemInforTrumpView* create(Node* parent, int number, int layout, const ItemActions& actions = {},
                                       int fighterId = 0);
     // A kind of item, as it is when new. Source 2 says that it binds when bought.
-    static ItemInforTrumpView* createWithEqId(Node* parent, int itemId, int source = 0);
+    static ItemInforTrumpView* createWithEqId(Node* parent, int itemId, int titleMode = 0);
     // Anybody's piece; the second stands above the chat.
     static ItemInforTrumpView* createWithEquipment(Node* parent, const Equipment& piece);
     static ItemInforTrumpView* createWithFlauntEquipment(Node* parent, const Equipment& piece);
@@ -28,7 +28,7 @@ public:
 private:
     void buildOwn(int number, int layout, int fighterId);
     void buildRecord(const Equipment& piece);
-    void buildPreview(int itemId, int source);
+    void buildPreview(int itemId, int titleMode);
     // Gives the button at which the tutorial points, if any.
     Node* addOperations(ItemPanel* panel, const Equipment& piece, const ItemInfo& item, int layout);
     void guideWearing(Node* button);

@@ -35,7 +35,7 @@ std::vector<std::string> linesOf(const mosaic_info_type* seal) {
 
 void ShenQiSealSoulPage::displaySelectItem() {
     closeQuestion();
-    showSlots(slot_);
+    showSlots(slot_);  // with the slot whose materials were shown last in the head, which came with the game
 }
 
 void ShenQiSealSoulPage::switchTitleDisplay(std::optional<int> slot) {

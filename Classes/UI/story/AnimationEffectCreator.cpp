@@ -47,7 +47,7 @@ struct BubbleConfig {
 };
 
 // What the script has prepared, in its order. Motions that are built read along, for their timing, and motions that
-// run take what is to be drawn.
+// run take what is to be drawn. A script may also prepare a step itself; the next motion then takes that one.
 template <class Record>
 class Queue {
 public:

@@ -102,6 +102,7 @@ int passiveSkillOf(const Effect& effect) {
     return int(effect.damage);
 }
 
+// The kinds that have no name here and below came with the game.
 std::optional<std::int64_t> amountOf(const Effect& effect) {
     static const std::set<std::uint32_t> losses{0, 5, 6, 7, 38, 39, 40, 41, 43, 76}, gains{3, 16};
     if (losses.count(effect.effectType1)) return -std::int64_t(effect.damage);
@@ -111,9 +112,9 @@ std::optional<std::int64_t> amountOf(const Effect& effect) {
 }
 
 void show(const Effect& effect, Figure& figure) {
-    static const std::set<std::uint32_t> numbersOnly{0, Dodge, 3, HealedOverTime, 15, 16, Resisted, Resisted2};
+    static const std::set<std::uint32_t> withoutPicture{0, Dodge, 3, HealedOverTime, 15, 16, Resisted, Resisted2};
     const std::uint32_t kind = effect.effectType1;
-    if (numbersOnly.count(kind)) return;
+    if (withoutPicture.count(kind)) return;
     if (kind == becomesOther) return figure.change_model(int(effect.damage));
     if (kind == becomesItself) return figure.remove_model();
 

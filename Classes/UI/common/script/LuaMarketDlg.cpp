@@ -40,6 +40,7 @@ void LuaMarketDlg::onTabListPageChanged(int key) {
     refreshPage();
 }
 
+// Item, count, currency, price, whether it is sold, and a number that the page ignores.
 std::string LuaMarketDlgDataSender::getMarketSalesItemsDataString() {
     std::string text;
     for (const MarketSalesItemData& sale : model().getMarketSalesItemsData())
