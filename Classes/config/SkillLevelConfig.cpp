@@ -3,6 +3,7 @@
 #include "config/ConfigManager.h"
 
 SkillLevelInfo SkillLevelConfig::getSkillLevelInfoBySkillId(int skillId) const {
+    // The column holds whole skill ids, whose last two digits are the level.
     Row row = file_.find("level", skillId);
     if (!row) return {};
     SkillLevelInfo skill;

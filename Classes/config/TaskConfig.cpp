@@ -18,8 +18,8 @@ TaskInfo readTask(const Row& row) {
     task.backup = row.integer("backup");
     task.klass = row.integer("klass");
     task.state = row.integer("state");
-    task.step = ListText::lastPiece(row.text("step"));
-    task.stepList = ListText::integers(row.text("step"), 4);
+    task.step = ListText::lastPiece(row.text("step"));  // nothing reads it
+    task.stepList = ListText::integers(row.text("step"), /*size*/ 4);
     task.npcPublish = row.integer("npcPublish");
     task.npcFinish = row.integer("npcFinish");
     task.describe = row.text("describe");
@@ -32,8 +32,8 @@ TaskInfo readTask(const Row& row) {
     task.awardGiftCard = row.integer("awardGiftCard");
     task.awardFriend = row.integer("awardFriend");
     task.awardOthers = row.integer("awardOthers");
-    task.awardTools = ListText::lastPiece(row.text("awardTools"));
-    task.awardToolList = ListText::integers(row.text("awardTools"), 24);
+    task.awardTools = ListText::lastPiece(row.text("awardTools"));  // nothing reads it
+    task.awardToolList = ListText::integers(row.text("awardTools"), /*size*/ 24);
     task.awardClanBuilding = row.integer("awardClanBuilding");
     task.awardClanContrib = row.integer("awardClanContrib");
     task.pexp = row.integer("pexp");
