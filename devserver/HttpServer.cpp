@@ -98,7 +98,7 @@ void HttpServer::handle(const httplib::Request& asked, httplib::Response& respon
     if (!answer.silent && !answer.slow && answer.breakOff >= answer.body.size())
         return response.set_content(answer.body, type);
     const std::size_t end = std::min(answer.breakOff, answer.body.size());
-    // A silent answer promises one byte more than ever comes.
+    // A silent answer promises one byte more than ever comes; in a tour it breaks off, or the whole game would wait.
     response.set_content_provider(answer.body.size() + answer.silent, type,
                                   [this, answer, end](std::size_t offset, std::size_t length, httplib::DataSink& sink) {
                                       constexpr int pieces = 20;

@@ -8,7 +8,7 @@
 std::uint8_t fromHex(std::uint8_t& code);
 std::uint8_t ToHex(std::uint8_t digit);
 
-// Names with the tag of their server: "Bob\x05\x02" is shown as "Bob.S36". The shown name comes back too.
+// Names with the tag of their server: "Bob\x05" is shown as "Bob.S5". The shown name comes back too.
 std::string readUserName(const std::string& wire);
 std::string writeUserName(std::string& shown);
 
