@@ -19,7 +19,8 @@ public:
     // For the bag, with its buttons; the second for scripts.
     static ItemInforSkillView* createWithPackItemPage(Node* parent, int skillId, const ItemActions& actions = {});
     static ItemInforSkillView* createWithPackItemPageLua(Node* parent, int skillId);
-    // For openItemInfo, without buttons. Both stand above the chat.
+    // With the buttons of the layout, by default none. Both do the same: unlike a mind art's, the first stands above
+    // the chat, too.
     static ItemInforSkillView* createWithLayoutType(Node* parent, int skillId, int layout = View,
                                                     const ItemActions& actions = {});
     static ItemInforSkillView* createWithLayoutTypeInChat(Node* parent, int skillId, int layout = View,

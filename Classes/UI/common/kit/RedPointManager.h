@@ -65,6 +65,7 @@ public:
     // All these belong to the panel and button used last.
     bool searchTabState(int tab) const;
     void saveTabState(int tab, bool viewed);
+    // One unseen thing less behind the button, if the tab had news.
     void PanelBtnRedCountRelease(int tab);
     void setRunPanel(const std::string& panel) { runPanel_ = panel; }
     void setRunDialog(const std::string& dialog) { runDialog_ = dialog; }
