@@ -122,11 +122,13 @@ Reply tutorialStep(int step) {
     return plain(227, body);
 }
 
+static constexpr char nameWithServer[] = "Bob\x05\x02";
+
 static const Sample samples[]{
-    Sample([] { return loggedIn("Bob\x05\x02"); }), Sample([] { return loginRefused("text"); }),
-    Sample([] { return characterMade(1); }),        Sample([] { return serverTime(1700000000); }),
-    Sample([] { return userChange(65, 30); }),      Sample([] { return renamed("Bob\x05\x02"); }),
-    Sample([] { return notice(0x25, "text"); }),    Sample([] { return tutorialStep(3); }),
+    Sample([] { return loggedIn(nameWithServer); }), Sample([] { return loginRefused("text"); }),
+    Sample([] { return characterMade(1); }),         Sample([] { return serverTime(1700000000); }),
+    Sample([] { return userChange(65, 30); }),       Sample([] { return renamed(nameWithServer); }),
+    Sample([] { return notice(0x25, "text"); }),     Sample([] { return tutorialStep(3); }),
 };
 
 }  // namespace replies

@@ -98,5 +98,5 @@ void ActivityVipPage::showGift(const VipActive& next) {
             {.size = 14, .colour = yellow, .outline = true});
     ItemPackets items = activity::readBonus(next.bonus);
     for (ItemPacket& item : items) item.itemNum = 0;  // the gift keeps its counts to itself
-    putItemStrip(items, {10, 10, 446, 60}, 8);
+    putItemStrip(items, {10, 10, 446, 60}, /*gap*/ 8);
 }
