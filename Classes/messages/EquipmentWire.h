@@ -18,7 +18,7 @@ void readSoul(IPacket& body, Soul& soul);
 
 // The block that ends a piece. The item table says which one it is, so a piece that the table lacks is read as one
 // without a block, and what follows it in the message is lost.
-enum class Souls { Sent, Left };
+enum class Souls { Sent, LeftOut };
 void readGrowth(IPacket& body, Equipment& piece, Souls souls);
 
 }  // namespace EquipmentWire

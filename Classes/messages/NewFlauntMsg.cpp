@@ -27,7 +27,7 @@ private:
         piece.binding = body.readByte();
         EquipmentWire::readHead(body, piece);
         // What is shown off comes without its soul.
-        EquipmentWire::readGrowth(body, piece, EquipmentWire::Souls::Left);
+        EquipmentWire::readGrowth(body, piece, EquipmentWire::Souls::LeftOut);
         return piece;
     }
 

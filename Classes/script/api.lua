@@ -209,9 +209,9 @@ local numbers = {
     uint64 = "unsigned long", float = "float",
 }
 for _, name in ipairs{"int8_t", "int16_t", "int32_t", "int64_t", "uint8_t", "uint16_t"} do _basic[name] = "number" end
--- Two kinds of arguments that script/ScriptBinding.h reads: "nobody" for a callback, where a script can only give nil,
--- and "list" for a vector of objects, which it gives as a table.
-_basic.Callback = "nobody"
+-- Two kinds of arguments that script/ScriptBinding.h reads: "nocallback" for a callback, where a script can only give
+-- nil, and "list" for a vector of objects, which it gives as a table.
+_basic.Callback = "nocallback"
 
 -- Names for types that the generator cannot read, defined in the generated file.
 local aliases, alias_lines = {}, {}

@@ -367,7 +367,7 @@ ScriptList::ScriptList(lua_State* L, int index) {
         if (object) objects_.push_back(object);
 }
 
-int tolua_isnobody(lua_State* L, int index, int optional, tolua_Error* error) {
+int tolua_isnocallback(lua_State* L, int index, int optional, tolua_Error* error) {
     if (lua_isnil(L, index) || (optional && lua_isnone(L, index))) return 1;
     *error = {index, 0, "nil"};
     return 0;

@@ -123,9 +123,9 @@ inline ScriptList tolua_tolist(lua_State* state, int index, int) {
     return {state, index};
 }
 
-// A parameter that is told of an answer: scripts can only give nil, and nobody is told.
-int tolua_isnobody(lua_State* state, int index, int optional, tolua_Error* error);
-inline std::nullptr_t tolua_tonobody(lua_State*, int, int) {
+// For a callback scripts can only give nil, and nobody is called.
+int tolua_isnocallback(lua_State* state, int index, int optional, tolua_Error* error);
+inline std::nullptr_t tolua_tonocallback(lua_State*, int, int) {
     return nullptr;
 }
 
