@@ -57,6 +57,6 @@ int arena::opponentHead(int career, int sex) {
     return (career == 1 ? 1 : career == 2 ? 3 : 5) + (sex != 0);
 }
 
-int arena::opponentsBeaten(int winNum) {
-    return std::clamp(ArenaRules::opponentsOfTrial - winNum, 0, ArenaRules::opponentsOfTrial);
+int arena::opponentsBeaten(int left) {
+    return std::clamp(ArenaRules::opponentsOfTrial - left, 0, ArenaRules::opponentsOfTrial);
 }

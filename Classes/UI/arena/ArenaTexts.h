@@ -23,6 +23,6 @@ std::string trialFrame(int state, int difficulty);
 Colour difficultyColour(int difficulty);
 int opponentHead(int career, int sex);
 // The server counts those who are left.
-int opponentsBeaten(int winNum);
+int opponentsBeaten(int left);
 
 }  // namespace arena

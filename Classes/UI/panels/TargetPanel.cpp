@@ -24,11 +24,11 @@ void TargetPanel::setPosition(float x, float y) {
     Node::setPosition(place);
 }
 
-void TargetPanel::setSprite(Sprite* sprite) {
+void TargetPanel::setSprite(Sprite* flag) {
     isFigure_ = false;
-    scale_ = sprite->getScale();
-    setContentSize(sprite->getContentSize() * scale_);
-    addChild(sprite, 0, FlagTag);
+    scale_ = flag->getScale();
+    setContentSize(flag->getContentSize() * scale_);
+    addChild(flag, 0, FlagTag);
 }
 
 void TargetPanel::setFightingPlayer(FightingPlayer* player, const std::string&) {

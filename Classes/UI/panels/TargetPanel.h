@@ -7,8 +7,8 @@
 class FightingPlayer;
 class Sprite;
 
-// An opponent on the map of a dungeon or a formation: grey, or the current target with an arrow above it, which can be
-// tapped.
+// An opponent on a map: a figure in a dungeon, a flag on a formation map. It is grey, or the current target, which has
+// an arrow above it and can be tapped.
 class TargetPanel : public Panel {
 public:
     static TargetPanel* create(Node* parent, Handler<TargetPanel*> tapped);
@@ -16,10 +16,10 @@ public:
     // What setPosition places: the middle, the middle of the lower edge, or the lower-left corner.
     enum PositionMode : int { Centre = 0, BottomMiddle = 1, BottomLeft = 2 };
     int positionMode = Centre;
-    // In percents of the map, of which 960 points at most count.
+    // In percents of the map, of whose width only the middle 960 points count.
     void setPosition(float x, float y);
 
-    void setSprite(Sprite* sprite);
+    void setSprite(Sprite* flag);
     // The figure is this panel's child already. The name changes nothing.
     void setFightingPlayer(FightingPlayer* player, const std::string& name = "");
     // Makes it the current target or not.

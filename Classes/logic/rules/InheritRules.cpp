@@ -100,9 +100,9 @@ void InheritRules::attributesAfter(const Equipment& source, const Equipment& tar
     targetAfter = std::move(moved);
 }
 
-int InheritRules::percentage(int, int column) {
-    static constexpr int row[] = {25, 40, 50, 60, 70, 80, 90, 96, 100};
-    return column < 0 || column >= int(std::size(row)) ? 0 : row[column];
+int InheritRules::percentage(int /*row*/, int column) {
+    static constexpr int everyRow[] = {25, 40, 50, 60, 70, 80, 90, 96, 100};
+    return column < 0 || column >= int(std::size(everyRow)) ? 0 : everyRow[column];
 }
 
 // The first column. The hundredth of a step that is added came with the game, and never makes a whole percent.
