@@ -245,7 +245,7 @@ void join(Request& request) {
 void found(Request& request) {
     enum { Done, NameTaken, NoSilver = 3, LowLevel, NoCamp };
     Player& player = request.player;
-    const std::string name = request.body.readString(), group = request.body.readString();
+    const std::string name = request.body.readString(), chatGroup = request.body.readString();
     const int result = std::ranges::count(allClans(player), name, &ClanItemInfo::clanName) ? NameTaken
                        : player.user.country >= noCamp                                     ? NoCamp
                        : player.character().level < foundingLevel                          ? LowLevel
@@ -256,7 +256,7 @@ void found(Request& request) {
     pay(request, Money::Tael, foundingPrice);
     ClanSelfInfo& info =
         enter(player, {.Id = foundedClan, .clanName = name, .level = 1, .countMax = 50}, Leader, 1).info;
-    info.zw = group;
+    info.zw = chatGroup;
     info.declaration = request.body.readString();
     info.notice.clear();
     tellMembership(request);

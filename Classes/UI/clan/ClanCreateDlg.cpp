@@ -17,7 +17,7 @@ void ClanCreateDlg::init() {
                              .closeByTouchOut = false,
                              .close = {this, &ClanCreateDlg::backToList}});
     name_ = putField("帮派名称 （最多可输入5个中文字符）", "task/createFrame1.png", 81.5f);
-    if (clan::hasGroups()) group_ = putField("帮派群组", "task/createFrame1.png", 66.5f);
+    if (clan::hasGroups()) chatGroup_ = putField("帮派群组", "task/createFrame1.png", 66.5f);
     declaration_ = putField("帮派宣言", "task/createFrame2.png", 51.5f, 4);
     putText(this,
             format("创建人等级必须达到%d级，创建需消耗%u银币", ClanRules::foundingLevel, ClanRules::foundingPrice),
@@ -49,17 +49,17 @@ void ClanCreateDlg::liftForKeyboard() {
                 .tabletLowKeyboard = 135, .tabletHighKeyboard = 190, .phoneLowKeyboard = 170, .phoneHighKeyboard = 245};
         return {.phoneHighKeyboard = focused_ == name_ ? 0.f : 40.f};
     });
-    lift->onClosed = [fields = std::array<WeakPtr<TextField>, 3>{name_, group_, declaration_}] {
+    lift->onClosed = [fields = std::array<WeakPtr<TextField>, 3>{name_, chatGroup_, declaration_}] {
         for (const auto& field : fields)
             if (field) field->setColour(UIAdapter::light);
     };
 }
 
 void ClanCreateDlg::found() {
-    const std::string group = group_ ? group_->getString() : "";
-    if (const char* refusal = ClanRules::refusalOfFounding(name_->getString(), group, declaration_->getString()))
+    const std::string chatGroup = chatGroup_ ? chatGroup_->getString() : "";
+    if (const char* refusal = ClanRules::refusalOfFounding(name_->getString(), chatGroup, declaration_->getString()))
         return clan::prompt(refusal);
-    clan::requestFound(name_->getString(), group, declaration_->getString());
+    clan::requestFound(name_->getString(), chatGroup, declaration_->getString());
 }
 
 void ClanCreateDlg::backToList() {

@@ -20,6 +20,6 @@ private:
     void backToList();
 
     TextField *name_ = nullptr, *declaration_ = nullptr;
-    TextField* group_ = nullptr;  // on some platforms only
+    TextField* chatGroup_ = nullptr;  // on some platforms only
     TextField* focused_ = nullptr;
 };

@@ -58,8 +58,8 @@ void clan::requestJoin(std::uint32_t clanId) {
     sendRequest(99, u32(clanId));
 }
 
-void clan::requestFound(const std::string& name, const std::string& group, const std::string& declaration) {
-    sendRequest(98, name, group, declaration);
+void clan::requestFound(const std::string& name, const std::string& chatGroup, const std::string& declaration) {
+    sendRequest(98, name, chatGroup, declaration);
 }
 
 // --- The player's own

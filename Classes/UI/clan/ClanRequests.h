@@ -19,8 +19,8 @@ void requestRanks(int count);
 // As many as the last answer said there are, which is all.
 void requestAllRanks();
 void requestJoin(std::uint32_t clanId);
-// The group is the clan's number on the messaging platform, empty where there is none.
-void requestFound(const std::string& name, const std::string& group, const std::string& declaration);
+// The chat group is a number on the messaging platform, empty where there is none.
+void requestFound(const std::string& name, const std::string& chatGroup, const std::string& declaration);
 
 // -- The player's own
 

@@ -51,15 +51,15 @@ bool mayLeave(int post, int members) {
 
 // --- Founding
 
-const char* refusalOfFounding(const std::string& name, const std::string& group, const std::string& declaration) {
+const char* refusalOfFounding(const std::string& name, const std::string& chatGroup, const std::string& declaration) {
     // In bytes: five Chinese characters at most.
     constexpr std::size_t shortestName = 2, longestName = 15, longestGroup = 20;
     GameLogic& logic = *GameLogic::sharedGameLogic();
     if (logic.hasDirtyWord(name)) return "帮派名称中含有敏感信息,  请重新输入 !";
     if (logic.hasDirtyWord(declaration)) return "帮派宣言中含有敏感信息,  请重新输入 !";
     if (name.size() < shortestName || name.size() > longestName) return "请输入正确的帮派名称，2 - 15个字符之间";
-    if (!isDigits(group)) return "帮派群组中有无效字符，必须全部为数字";
-    if (group.size() > longestGroup) return "请输入正确的群组";
+    if (!isDigits(chatGroup)) return "帮派群组中有无效字符，必须全部为数字";
+    if (chatGroup.size() > longestGroup) return "请输入正确的群组";
     return nullptr;
 }
 

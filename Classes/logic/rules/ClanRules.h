@@ -26,7 +26,7 @@ bool mayLeave(int post, int members);
 constexpr int foundingLevel = 30;
 // In silver.
 constexpr unsigned foundingPrice = 1000;
-const char* refusalOfFounding(const std::string& name, const std::string& group, const std::string& declaration);
+const char* refusalOfFounding(const std::string& name, const std::string& chatGroup, const std::string& declaration);
 
 // -- Sciences and skills
 
