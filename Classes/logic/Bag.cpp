@@ -49,8 +49,9 @@ std::vector<Cell> cells(const PileItem& stack, bool bound) {
     return result;
 }
 
-void useItem(int itemId, bool bound, int count, int fighterId, int mode) {
-    sendRequest(195, u32(itemId), u8(bound), u16(count), u32(fighterId), u8(mode));
+void useItem(int itemId, bool bound, int count, int fighterId) {
+    constexpr int plainUse = 0;  // other uses compose the item or split it
+    sendRequest(195, u32(itemId), u8(bound), u16(count), u32(fighterId), u8(plainUse));
 }
 
 void useOne(int itemId) {

@@ -26,8 +26,8 @@ struct Cell {
 std::vector<Cell> cells(const PileItem& stack);
 std::vector<Cell> cells(const PileItem& stack, bool bound);
 
-// Uses items from the bag, bound ones when the flag says so. Fighter and mode mean something to some items only.
-void useItem(int itemId, bool bound, int count, int fighterId = 0, int mode = 0);
+// Uses items from the bag, bound ones when the flag says so. The fighter means something to some items only.
+void useItem(int itemId, bool bound, int count, int fighterId = 0);
 // The same for one piece. A bound one goes only when no free one is left.
 void useOne(int itemId);
 

@@ -1,7 +1,6 @@
 #include "UI/pack/PackRequests.h"
 
 #include "core/SendRequest.h"
-#include "logic/Bag.h"
 
 namespace {
 
@@ -32,7 +31,7 @@ void pack::requestDecompose(const Cells& cells) {
 }
 
 void pack::requestSplitSouls(const PackRules::Cell& cell) {
-    Bag::useItem(cell.itemId, cell.bound, cell.count, /*fighterId*/ 0, Split);
+    sendRequest(195, u32(cell.itemId), u8(cell.bound), u16(cell.count), /*fighterId*/ u32(0), u8(Split));
 }
 
 void pack::requestMorePlaces() {
@@ -56,7 +55,7 @@ void pack::requestComposeGems(int material, ComposeRules::Spent spent, bool with
     sendRequest(once(182), u16(material), u16(spent.free), u16(spent.bound), u8(withCharm));
 }
 
-// Not by Bag::useItem: in place of its bound flag stands a rule with three values.
+// In place of the bound flag of other uses stands a rule with three values.
 void pack::requestCompose(int firstMaterial, int binding, int count) {
     sendRequest(195, u32(firstMaterial), u8(binding), u16(count), /*fighterId*/ u32(0), u8(Compose));
 }
