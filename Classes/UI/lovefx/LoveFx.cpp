@@ -93,15 +93,15 @@ void RoseFx::marqueeOver() {
     LoveFxBase::marqueeOver();
 }
 
-RoseFx* RoseFx::create(const std::string& text, bool low) {
+RoseFx* RoseFx::create(const std::string& text, bool weakPhone) {
     auto* effect = autoreleased(new RoseFx(text));
     for (float x : {-16, 16}) {
-        Sprite* roses =
-            playFrames({.sheet = "zzz/rose.plist", .format = "rose_bk_%04d.png", .last = 16, .first = low ? 16 : 1});
+        Sprite* roses = playFrames(
+            {.sheet = "zzz/rose.plist", .format = "rose_bk_%04d.png", .last = 16, .first = weakPhone ? 16 : 1});
         effect->addChild(roses, 100);
         roses->setPosition(points(x), 0);
     }
-    if (low) {
+    if (weakPhone) {
         // That this width is scaled twice, unlike that of Qixi, came with the game.
         effect->showBanner(points(effect->width()));
         return effect;
@@ -134,11 +134,12 @@ RoseFx* RoseFx::create(const std::string& text, bool low) {
 
 QiXiFx::QiXiFx(const std::string& text) : LoveFxBase(text, "chat/paid/qixi.png", points(25)) {}
 
-QiXiFx* QiXiFx::create(const std::string& text, bool low) {
+QiXiFx* QiXiFx::create(const std::string& text, bool weakPhone) {
     auto* effect = autoreleased(new QiXiFx(text));
     effect->addChild(
-        playFrames({.sheet = "zzz/qixi.plist", .format = "qixi_bk_%04d.png", .last = 19, .first = low ? 19 : 1}), 100);
-    if (low)
+        playFrames({.sheet = "zzz/qixi.plist", .format = "qixi_bk_%04d.png", .last = 19, .first = weakPhone ? 19 : 1}),
+        100);
+    if (weakPhone)
         effect->showBanner(effect->width());
     else
         effect->runMotion(Sequence::create({Delay::create(1.6f), Call::create([effect] { effect->startBanner(); })}));

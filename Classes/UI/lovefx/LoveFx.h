@@ -6,8 +6,8 @@
 class ColourLayer;
 class Sprite;
 
-// A love message over the scene: an animated background, and a banner into which the text slides. The low form is for
-// weak phones. When it goes, the next one may come.
+// A love message over the scene: an animated background, and a banner into which the text slides. On a weak phone all
+// of it stands still. When it goes, the next one may come.
 class LoveFxBase : public Node {
 public:
     void onExit() override;
@@ -36,7 +36,7 @@ private:
 
 class RoseFx : public LoveFxBase {
 public:
-    static RoseFx* create(const std::string& text, bool low);
+    static RoseFx* create(const std::string& text, bool weakPhone);
 
 private:
     explicit RoseFx(const std::string& text);
@@ -45,7 +45,7 @@ private:
 
 class QiXiFx : public LoveFxBase {
 public:
-    static QiXiFx* create(const std::string& text, bool low);
+    static QiXiFx* create(const std::string& text, bool weakPhone);
 
 private:
     explicit QiXiFx(const std::string& text);

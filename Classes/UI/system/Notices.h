@@ -42,8 +42,8 @@ private:
     using Dialog::Dialog;
 };
 
-// Files of the game are missing. The mode is a CommonUI::ResourceMode. Where only the rest is missing the player may
-// go on without, with the flag to the home scene; else postponing restarts the client.
+// Files of the game are missing. The mode, a CommonUI::ResourceMode, says whether the player can do without them: then
+// postponing the download leaves him where he is, or leads to the home scene. Otherwise it restarts the client.
 class ResourceDlg : public Dialog {
 public:
     static ResourceDlg* create(Node* parent, int mode, bool enterHomeOnPostpone);
