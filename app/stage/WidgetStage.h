@@ -4,7 +4,7 @@
 
 #include "UI/common/base/GameScene.h"
 
-// Shows the widgets and dialogs one by one, with a button for each. The first scene, too, if the game enters none.
+// Shows the widgets and dialogs one by one, with a button for each.
 class WidgetStage : public GameScene {
 public:
     // Makes it the current scene. Tours do so with the step "widgets".
