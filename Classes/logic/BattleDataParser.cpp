@@ -163,8 +163,8 @@ bool isPlayerOnSideB(const Battle& battle) {
 
 }  // namespace
 
-// The answer to an attack tells reportType and result, also when the battle itself comes in a later message. The next
-// record replaces nextId, and data belongs to the scripts.
+// The answer to an attack tells reportType and result, also when the battle itself comes in a later message. Scripts
+// may read nextId, the report of the battle's next part, until a record brings a new one, and data is theirs.
 void Battle::resetForMessage() {
     Battle fresh;
     fresh.reportType = reportType;

@@ -21,7 +21,7 @@ public:
 
 protected:
     struct Rules {
-        FormRules::Keeps keeps;
+        FormRules::Keeps keeps;  // whom the line-up cannot lose
         const char* refusal;
         // Of the fighter list, in percents.
         float firstRow, rowStep;

@@ -10,7 +10,9 @@ public:
     void init() override;
 
 private:
-    explicit PracticeBuyDlg(Node* parent) : Dialog(parent, Level{.z = 98, .priority = -133}) {}
+    // On the practising dialog: over its parts, and touched before them.
+    explicit PracticeBuyDlg(Node* parent)
+        : Dialog(parent, Level{.z = Level::feature.z, .priority = Level::secondPopUp.priority}) {}
     void buy();
 
     CountStepper* count_ = nullptr;

@@ -26,6 +26,7 @@ void announce(const char* type, const char* key, int value) {
 
 void announceSelection() {
     const Equipment* artefact = ShenQiInterData::get()->artefact();
+    // The event names the kind. The pages take the piece itself from ShenQiInterData.
     announce("select_item", "itemId", artefact ? artefact->eqId : 0);
 }
 

@@ -24,7 +24,7 @@ inline constexpr Level Level::overChat{140, -228};  // what the chat opens stand
 inline constexpr Level Level::failure{150, -248};   // over everything: the game cannot go on
 
 // The base of every modal window. It adds itself to its parent, in the middle of the window, and claims every touch
-// that reaches it. It shows itself a moment later; one that takes another scheduler shows itself at once.
+// that reaches it. A timer shows it a moment later.
 // The base's constructor runs before the subclass exists, so nothing it calls may rely on an override.
 class Dialog : public TouchHost {
 public:
@@ -41,7 +41,7 @@ public:
     void onExit() override;
 
 protected:
-    // For who takes another scheduler.
+    // Another scheduler drops that timer. Who takes one, to keep real time during fast battles, calls this.
     void appear();
     // A waiting indicator, which comes and goes by itself, puts nothing new under the finger.
     bool restsUnderFinger_ = true;
