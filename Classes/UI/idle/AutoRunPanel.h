@@ -44,8 +44,8 @@ protected:
     virtual std::string mapName() const = 0;
     // A picture of how many pieces of a drop there are, on its frame.
     virtual void showCount(Node* frame, int count) const = 0;
-    // Whether this report puts a new head in place of the last one.
-    virtual bool renewsHead(int) const { return true; }
+    // Whether a report of this type puts a new head in place of the last one.
+    virtual bool renewsHead(int /*type*/) const { return true; }
     // The window is about to close, for good.
     virtual void onLeave() {}
 

@@ -13,7 +13,7 @@ public:
         Gem = 2,           // "使用" (3), "卖出" (2), "镶嵌" (3)
         Composable = 3,    // "入鼎" (1), "卖出" (2), "合成" (3)
         Decomposable = 4,  // "入鼎" (1), "卖出" (2), "分解" (4)
-        RuneMelt = 5,      // "熔 炼", without a value
+        RuneMelt = 5,      // "熔 炼" alone, without a "function"
     };
     using ItemInfor::ItemInfor;
 
