@@ -21,7 +21,7 @@ private:
     static void readActivity(IPacket& body, ActiveData& active) {
         active.currActive = body.readByte();
         active.totalActive = body.readByte();
-        active.currScores = body.readUInt();
+        active.currScores = body.readUInt();  // from here to taskNum kept for scripts
         active.sign = body.readByte();
         active.goodsId = body.readUInt16();
         active.goodsN = body.readByte();

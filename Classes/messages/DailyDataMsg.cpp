@@ -98,7 +98,7 @@ private:
             boss.bossId = body.readUInt16();
             boss.bossName = body.readString();
         } else if (key == 7) {
-            day.bossValue6 = body.readByte();
+            day.bossValue6 = body.readByte();  // 0 while a missed boss can be made up for
         }
     }
 };

@@ -96,7 +96,7 @@ private:
                                       json::text(act, "name"), json::member(act, "data"), json::integer(act, "level")});
     }
 
-    // Pairs of a number and its value, in a list or under names that nobody reads.
+    // For scripts: pairs of an id and its value, in a list or under names that nobody reads.
     void readPromotion(const Json::Value& promotion) {
         vars_.promotion.clear();
         for (const Json::Value& entry : promotion)
