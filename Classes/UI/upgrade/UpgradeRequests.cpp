@@ -41,6 +41,7 @@ void upgrade::requestForgeTrump(Piece piece, int slot) {
     sendRequest(41, u16(piece.fighterId), u32(piece.itemId), u8(slot));
 }
 
+// The same message, but here the server wants the slot in four bytes.
 void upgrade::requestForgeUniqueTrump(Piece piece, int slot) {
     sendRequest(41, u16(piece.fighterId), u32(piece.itemId), u32(slot));
 }

@@ -27,7 +27,7 @@ void requestPurify(Piece piece, unsigned locks);
 void requestUnseal(Piece piece);
 
 void requestForge(Piece piece);
-// With the slot in which it is worn, which is wider on the wire when it becomes a unique trump.
+// With the slot in which it is worn. The second is for what becomes a unique trump.
 void requestForgeTrump(Piece piece, int slot);
 void requestForgeUniqueTrump(Piece piece, int slot);
 
