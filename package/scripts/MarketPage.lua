@@ -49,7 +49,8 @@ function MarketPage:askToBuy(button)
     local slot = button:getTag()
     PageKit.askForPrice(slot, function()
         ask(buy, slot - 1)
-        CommonUI:sharedCommonUI():showPending(arrival, 0.5)
+        local untilSpinner = 0.5
+        CommonUI:sharedCommonUI():showPending(arrival, untilSpinner)
     end)
 end
 

@@ -183,7 +183,8 @@ function PageKit.askToBuy(counter, item)
         body:pushUInt16(item)
         body:pushUInt16(1)
         MsgCenter:sharedMsgCenter():send(221, body, false)  -- the waiting indicator comes next
-        CommonUI:sharedCommonUI():showPending(EventType_StoreBuy, 0.5)
+        local untilSpinner = 0.5
+        CommonUI:sharedCommonUI():showPending(EventType_StoreBuy, untilSpinner)
     end)
 end
 

@@ -40,7 +40,7 @@ function story_24:init(player)
     -- A figure of the battles, whose sheets look the other way: with "ne" he comes towards us.
     local traveller = story:createActor(9999)
     player:getChildByTag(actionLayer):addChild(traveller:getActor(), 1)
-    -- The bubble will open where he is now: over the place to which he walks.
+    -- His bubble, which like all of them holds no words, will open where he is now: over the place to which he walks.
     traveller:getActor():setPosition(at(62, 72))
     local empty, unused = 1, 0
     story:setBubbleConfig(traveller, empty, unused)
