@@ -22,7 +22,7 @@ struct Visit {
     Player* player = nullptr;  // null before the login
     // Until the next one begins, what was to come later still happens, though nobody hears of it.
     bool isOver = false;
-    // The line for a gateway that came before the first message, see Realm::wantsPassLine.
+    // The line for a gateway that came before the first message, see Realm::isBehindGateway.
     std::string passLine;
     // The client says from where it comes before it logs in, and asks for the time once, while it loads.
     bool toldAddress = false, askedForTime = false;

@@ -178,7 +178,7 @@ std::string WebService::version(const WebRequest& request) const {
         server["port"] = realm.listens ? world_.gamePort : 1;
         server["push_port"] = 1;
         server["open"] = realm.open;
-        server["pass"] = int(realm.wantsPassLine);
+        server["pass"] = int(realm.isBehindGateway);
     }
     root["files"] = Json::objectValue;
     for (const auto& [name, entry] : changed_) {

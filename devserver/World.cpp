@@ -53,7 +53,7 @@ const std::vector<Realm>& World::realms() {
         {2, "二区", serverClosed},
         {.id = 3, .name = "三区", .open = serverOpen, .listens = false},
         {.id = 4, .name = "四区", .open = serverOpen, .status = serverClosed, .tips = "今晚八点开服"},
-        {.id = 51, .name = "五一区", .open = serverOpen, .wantsPassLine = true},
+        {.id = 51, .name = "五一区", .open = serverOpen, .isBehindGateway = true},
     };
     return all;
 }

@@ -36,8 +36,8 @@ struct Realm {
     int id;
     const char* name;
     int open;  // its state in the list
-    // Stands behind a gateway, for which the client sends a line of text before its first message.
-    bool wantsPassLine = false;
+    // The client then sends a line of text before its first message.
+    bool isBehindGateway = false;
     bool listens = true;
     // The state that a login meets, and what the player is told when that is not open.
     int status = serverOpen;

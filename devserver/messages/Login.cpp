@@ -65,7 +65,7 @@ void login(Request& request) {
     check("via", in.readString(), known.via);
     check("length", in.atEnd(), true);
     // Some realms stand behind a gateway, to which the client says this line first.
-    const bool passes = realm && realm->wantsPassLine;
+    const bool passes = realm && realm->isBehindGateway;
     check("pass line", request.visit.passLine,
           passes ? format("GET / HTTP 1.1\r\nHost: 127.0.0.1:%d\r\n\r\n", request.world.gamePort) : "");
     if (!check.wrong.empty()) {

@@ -33,7 +33,7 @@ FighterFilter* FighterFilter::create(TouchHost* page, int fighterId, Handler<int
 void FighterFilter::addTitle() {
     const char* picture = "upgrade/select_title.png";
     const Press press{this, [this] {
-                          swallows_ = true;
+                          titleTapped_ = true;
                           toggle();
                       }};
     title_ = putControl(this, SpriteButton::buttonWithFiles(press, picture, picture), {50, 90});
@@ -60,7 +60,7 @@ void FighterFilter::addList() {
     list_->setPosition(top.x - view.width / 2, top.y - view.height);
     list_->onMark = [](Node* row, bool selected) { row->getChildByTag(highlightTag)->setVisible(selected); };
     list_->onTap = {this, [this](int row) {
-                        swallows_ = false;
+                        titleTapped_ = false;
                         toggle();
                         setFighter(fighters_[row]);
                         choose_(fighters_[row]);

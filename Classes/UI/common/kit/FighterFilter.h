@@ -21,7 +21,7 @@ public:
 
     void setFighter(int fighterId);
     // True for the first tap on a piece after one on the title: the player was about to choose a fighter.
-    bool swallowsTap() { return std::exchange(swallows_, false); }
+    bool swallowsTap() { return std::exchange(titleTapped_, false); }
 
     // For the tutorial. Null for a fighter who is not the player's.
     SpriteButton* getTitle() const { return title_; }
@@ -42,5 +42,5 @@ private:
     Label* name_ = nullptr;
     Node* box_ = nullptr;
     RowList* list_ = nullptr;
-    bool swallows_ = false;
+    bool titleTapped_ = false;
 };
