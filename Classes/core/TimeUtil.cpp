@@ -32,7 +32,7 @@ std::tm TimeUtil::getGameTM() const {
     std::tm parts = getRawServerTM();
     parts.tm_mon += 1;
     parts.tm_year += 1900;
-    parts.tm_hour = (parts.tm_hour + 8) % 24;
+    parts.tm_hour = (parts.tm_hour + 8) % 24;  // the date stays that of UTC, as scripts know it
     return parts;
 }
 

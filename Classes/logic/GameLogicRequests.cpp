@@ -128,7 +128,7 @@ bool GameLogic::checkChatMsgRepeated(ChatStruct& line) {
 bool GameLogic::checkCopyProgress(int copyId) {
     const auto& dungeons = model().getCurrentCopyProgressInfo().ProgressInfos;
     const auto found = dungeons.find(copyId);
-    return found != dungeons.end() && found->second.isPass0;
+    return found != dungeons.end() && found->second.isPass0;  // cleared alone
 }
 
 bool GameLogic::getIsPracticing() {

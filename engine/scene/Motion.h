@@ -33,7 +33,7 @@ protected:
     Node* node() const { return node_; }
     // False when the running step has stopped this motion or taken its node off the stage.
     static bool goesOn();
-    // Takes one of the turns that a motion has in a frame. False when none is left, and the rest has to wait.
+    // For groups, before each further member: false after very many, when the rest waits for the next frame.
     static bool takeTurn();
 
     float duration_;

@@ -18,7 +18,7 @@ public:
     // A piece of the player, by its running number, with the fighter's rune for its skill.
     static ItemInforTrumpView* create(Node* parent, int number, int layout, const ItemActions& actions = {},
                                       int fighterId = 0);
-    // A kind of item, as it is when new. Source 2 says that it binds when bought.
+    // A kind of item, as it is when new. Title mode 2 says that it binds when bought.
     static ItemInforTrumpView* createWithEqId(Node* parent, int itemId, int titleMode = 0);
     // Anybody's piece; the second stands above the chat.
     static ItemInforTrumpView* createWithEquipment(Node* parent, const Equipment& piece);

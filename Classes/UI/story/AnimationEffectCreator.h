@@ -47,7 +47,7 @@ public:
     Motion* actorCast(const std::string& direction = "nw");
     Motion* actorInjure(const std::string& direction = "nw");
 
-    // Camera. Mode 2 moves it sideways, every other up or down.
+    // Camera. Mode 2 moves it sideways; every other up or down, and `speed` times as fast as the seconds say.
     void setMoveConfig(float seconds, float distance, int mode, float speed);
     Motion* animationSceneMove(float seconds, float distance, int mode, float speed, Motion* beside = nullptr);
     Point getScalePoint(Node* node);

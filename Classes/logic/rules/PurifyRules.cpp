@@ -16,8 +16,9 @@ ItemInfo itemOf(const Equipment& equipment) {
 }
 
 float fillOf(float shown, int type, float maximum) {
-    if (maximum <= 0) return 0.75f;
-    return float(shown / (double(maximum) * (type == 1 || type == 2 ? 100 : 10)));
+    if (maximum <= 0) return 0.75f;                // unknown, and shown as well filled
+    const bool inPoints = type == 1 || type == 2;  // the others are in tenths
+    return float(shown / (double(maximum) * (inPoints ? 100 : 10)));
 }
 
 }  // namespace
