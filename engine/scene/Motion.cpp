@@ -32,7 +32,7 @@ struct Registry {
     std::unordered_map<const Node*, Track*> byNode;
     Track* steppedTrack = nullptr;
     Running* stepped = nullptr;
-    int turns = 0;
+    int membersBegun = 0;  // by the groups of the running step
     Ref clock;
 
     Registry() {
@@ -64,7 +64,7 @@ void step(Track& track, Running& entry, float dt) {
     RefPtr<Node> node(track.node.get());
     registry().steppedTrack = &track;
     registry().stepped = &entry;
-    registry().turns = 0;
+    registry().membersBegun = 0;
     if (!entry.begun) entry.motion->start(node);
     entry.begun = true;
     entry.motion->step(dt);
@@ -95,9 +95,9 @@ bool Motion::goesOn() {
     return !all.stepped || (!all.stepped->ended && !all.steppedTrack->paused);
 }
 
-bool Motion::takeTurn() {
-    constexpr int turnsInAFrame = 1000;
-    return ++registry().turns <= turnsInAFrame;
+bool Motion::mayBeginMember() {
+    constexpr int mostInAFrame = 1000;
+    return ++registry().membersBegun <= mostInAFrame;
 }
 
 void Motion::holdMember(const Motion& member) {

@@ -34,7 +34,7 @@ protected:
     // False when the running step has stopped this motion or taken its node off the stage.
     static bool goesOn();
     // For groups, before each further member: false after very many, when the rest waits for the next frame.
-    static bool takeTurn();
+    static bool mayBeginMember();
 
     float duration_;
     float elapsed_ = 0;

@@ -254,7 +254,7 @@ public:
             if (steps_ == endless && member->getSurplus() >= left) return;
             left = member->getSurplus();
             // After very many short members the rest waits for the next frame.
-            if (!isDone() && !Motion::takeTurn()) return;
+            if (!isDone() && !Motion::mayBeginMember()) return;
         }
         this->elapsed_ = this->duration_ + left;
     }
