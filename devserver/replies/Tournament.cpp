@@ -6,9 +6,10 @@ namespace replies {
 
 using std::uint16_t, std::uint32_t, std::uint8_t;
 
-Reply tournamentState(int edition, int phase, bool takesPart, bool hasGround) {
+Reply tournamentState(int edition, int phase, bool takesPart, bool hasGroundDivision) {
     // The byte before the last means nothing.
-    return plain(234, fields(0_1, uint16_t(edition), uint8_t(phase), uint8_t(takesPart), 0_1, uint8_t(hasGround)));
+    return plain(234,
+                 fields(0_1, uint16_t(edition), uint8_t(phase), uint8_t(takesPart), 0_1, uint8_t(hasGroundDivision)));
 }
 
 Reply signupState(bool signedUp, int seconds, int count) {

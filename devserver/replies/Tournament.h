@@ -9,7 +9,7 @@
 namespace replies {
 
 // 234
-Reply tournamentState(int edition, int phase, bool takesPart, bool hasGround);
+Reply tournamentState(int edition, int phase, bool takesPart, bool hasGroundDivision);
 Reply signupState(bool signedUp, int seconds, int count);
 
 // 232

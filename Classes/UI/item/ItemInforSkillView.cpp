@@ -16,7 +16,7 @@ namespace {
 
 using Window = ItemInforSkillView;
 
-constexpr int upgradeStep = 2308, mostExtraLayers = 8;
+constexpr int upgradeStep = 2308, mostExtraLayers = SkillRules::topLayer - 1;
 
 const Fill opener(openers::itemInforSkillView, [](Node* parent, int skillId, bool inChat) -> Node* {
     return inChat ? Window::createWithLayoutTypeInChat(parent, skillId) : Window::createWithLayoutType(parent, skillId);
@@ -49,8 +49,8 @@ Window* Window::createWithLayoutTypeInChat(Node* parent, int skillId, int layout
 void Window::build(const Subject& subject, int layout) {
     if (subject.id < 1) return void(addPanel());
     const bool byBook = subject.kind == BookId;
-    // That the window also takes a book's id came with the game, and no screen opens it so. The mind art and the rune
-    // are then looked up as if it were a skill's.
+    // That the window also takes a book's id, and layers to add to the skill's, came with the game: no screen gives
+    // either. The mind art and the rune are looked up as if the id were always a skill's.
     const CittaNewInfor citta =
         tables().getCittaNewConfig()->getCittaNewInforById(SkillRules::cittaOfSkill(subject.id));
     const ItemInfo book = byBook ? tables().getItemConfig()->getItemInfo(subject.id) : bookOf(citta.id);
