@@ -21,11 +21,10 @@ struct ClientFileInfo {
 };
 
 struct ClientInfo {
-    int id = 0;   // of the sub-channel
-    int via = 0;  // of the distributor
-    int log = 0;
-    int height = 0;  // of the screens for which its pictures are made
-    int res = 0;
+    int id = 0;            // of the sub-channel
+    int via = 0;           // of the distributor
+    int height = 0;        // of the screens for which its pictures are made
+    int log = 0, res = 0;  // nothing needs them so far
     std::string name, lang, version;
     std::map<std::string, ClientFileInfo> files;
 };
@@ -41,8 +40,8 @@ struct ServerInfo {
     std::string push_host;
     int push_port = 0;
     int open = 0;
-    int gateway = 0;
-    int pass = 0;  // other than 0: its gateway wants a line before the first message
+    int gateway = 0;  // other than 0: it stands behind one
+    int pass = 0;     // other than 0: its gateway wants a line before the first message
 };
 
 struct FileInfo {
@@ -53,7 +52,7 @@ struct FileInfo {
 struct UpdateInfo {
     std::string version, minimum, download;
     int download_size = 0;
-    int pack480 = 0, pack640 = 0;
+    int pack480 = 0, pack640 = 0;  // nothing needs them so far
     std::string cdnroot;
     std::map<int, ServerInfo> servers;
     std::vector<int> sids;
