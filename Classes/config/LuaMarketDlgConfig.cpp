@@ -3,10 +3,11 @@
 #include "config/ConfigManager.h"
 
 std::map<int, LuaPageTab> LuaMarketDlgConfig::getLuaMarketDlgInfo() const {
+    constexpr int onlyGroup = 1;
     std::map<int, LuaPageTab> groups;
     for (Row row : file_) {
         LuaPageTab group;
-        group.id = 1;
+        group.id = onlyGroup;
         group.icon = row.text("icon");
         for (Row child : row) {
             LuaPageInfo tab;
@@ -16,7 +17,7 @@ std::map<int, LuaPageTab> LuaMarketDlgConfig::getLuaMarketDlgInfo() const {
             tab.tabName = child.text("tabName");
             group.tabs[tab.id] = tab;
         }
-        groups[1] = group;
+        groups[onlyGroup] = group;
     }
     return groups;
 }

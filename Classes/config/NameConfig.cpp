@@ -41,7 +41,7 @@ std::string NameConfig::getFirstNameByID(int id) const {
 
 int NameConfig::getRandNum1(int kind) const {
     constexpr int ofWomen = givenNames - firstOfWomen + 1;
-    return kind == 1 ? std::rand() % ofWomen + firstOfWomen : std::rand() % firstOfWomen + 1;
+    return kind == 1 ? std::rand() % ofWomen + firstOfWomen : std::rand() % lastOfMen + 1;
 }
 
 int NameConfig::getRandNum2() const {

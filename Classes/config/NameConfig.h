@@ -8,7 +8,7 @@
 // first of them is also a man's.
 class NameConfig : public Config {
 public:
-    static constexpr int surnames = 495, givenNames = 1464, firstOfWomen = 1200;
+    static constexpr int surnames = 495, givenNames = 1464, firstOfWomen = 1200, lastOfMen = 1200;
 
     NameConfig();
 

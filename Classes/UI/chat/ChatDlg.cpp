@@ -127,7 +127,7 @@ void ChatDlg::showPartnerPage(bool shown) {
 
 void ChatDlg::inputPageMove(ChatInputState state) {
     if (state == ChatInputState::KeyboardOverFaces) return;
-    const float collapsed = -input_->getFacesHeight(), opened = keyboardCame_ ? collapsed + keyboardHeight : 0;
+    const float collapsed = -input_->getFacesHeight(), opened = keyboardEverCame_ ? collapsed + keyboardHeight : 0;
     input_->stopAllMotions();
     input_->runMotion(MoveTo::create(0.2f, {0, state == ChatInputState::Opened ? opened : collapsed}));
 }
@@ -152,7 +152,7 @@ void ChatDlg::onBtnFaceCallBack(ChatInputState state) {
 }
 
 void ChatDlg::onBtnInputPageInputFieldCallBack(ChatInputState state) {
-    keyboardCame_ |= state == ChatInputState::Opened;
+    keyboardEverCame_ |= state == ChatInputState::Opened;
     inputPageMove(state);
 }
 

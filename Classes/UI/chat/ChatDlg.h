@@ -60,6 +60,6 @@ private:
     ChatAloneFriend partner_;
     // Until he chooses another tab or partner, whoever is found becomes the partner.
     bool seeksPartner_ = false;
-    bool keyboardCame_ = false;  // once it has, the faces open in its place for good
+    bool keyboardEverCame_ = false;  // from then on the faces open in its place
     bool dirty_ = false;
 };
