@@ -10,7 +10,7 @@ constexpr float rest = 1.5f;
 
 DevourLayer::DevourLayer(Size size, FightingPlayer* figure) : figure_(figure) {
     setContentSize(size);
-    touches::add(this, -INT_MAX, false);
+    touches::add(this, -INT_MAX, /*swallows*/ false);
 }
 
 DevourLayer* DevourLayer::create(Node*, Size size, FightingPlayer* figure) {
