@@ -96,7 +96,8 @@ static Fighter readFighter(const Json::Value& in) {
 void Player::load(const Json::Value& in) {
     isSample = true;
     server = json::integer(in, "server");
-    create(json::integer(in, "role"), json::text(in, "name"), json::integer(in, "level"));
+    // Roles count from 0, the ids of their fighters from 1.
+    create(json::integer(in, "hero") - 1, json::text(in, "name"), json::integer(in, "level"));
     for (auto [name, field] : {std::pair{"gold", &user.gold},
                                {"coupon", &user.coupon},
                                {"tael", &user.tael},
