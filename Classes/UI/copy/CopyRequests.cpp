@@ -29,7 +29,8 @@ void dungeon::requestFight(int copyId) {
 }
 
 void dungeon::requestProgress() {
-    sendRequest(groupRequest(15));
+    constexpr int progress = 15;  // among the messages of team dungeons
+    sendRequest(groupRequest(progress));
 }
 
 void dungeon::requestFormation(int mapId) {

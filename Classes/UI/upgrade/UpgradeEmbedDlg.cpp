@@ -67,7 +67,7 @@ void UpgradeEmbedDlg::offerPunch() {
     if (Bag::count(punch.stone) < 1) return shop::offer(punch.stone);
     Pair content;
     content.set("name", punch.name);
-    content.set("infor", format("打孔成功率%d%%", punch.percent));
+    content.set("infor", format("打孔成功率%d%%", punch.chance));
     content.set("confirmText", "打孔");
     CommonUI::sharedCommonUI()->showMsgDlgTypeOne(
         GameLogic::sharedGameLogic()->getItemFile(punch.stone), [piece = pieceId_] { upgrade::requestPunch(piece); },

@@ -34,7 +34,9 @@ bool isHeld(int gem) {
 }  // namespace
 
 EmbedRules::Punch EmbedRules::punch(int hole) {
-    static constexpr Punch punches[] = {{510, "初级打孔石", 100}, {511, "中级打孔石", 50}, {512, "高级打孔石", 40}};
+    static constexpr Punch punches[] = {{.stone = 510, .name = "初级打孔石", .chance = 100},
+                                        {.stone = 511, .name = "中级打孔石", .chance = 50},
+                                        {.stone = 512, .name = "高级打孔石", .chance = 40}};
     return punches[std::clamp(hole, 0, holes - 1) / 2];
 }
 

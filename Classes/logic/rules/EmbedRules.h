@@ -14,7 +14,7 @@ constexpr int firstLessonGem = 5033, secondLessonGem = 5065;
 struct Punch {
     int stone;
     const char* name;
-    int percent;
+    int chance;  // in percent
 };
 // For the hole that opens next, from 0.
 Punch punch(int hole);
