@@ -132,15 +132,15 @@ const onExtended operations[] = {operation(176, smelt), operation(177, enhance),
                                  operation(179, reset), operation(180, release)};
 
 // A skill loses a level on its way to a finer colour.
-void swapMarked(Equipment& first, Equipment& second, int marks) {
+void swapMarked(Equipment& first, Equipment& second, int flags) {
     god_weapon_info &one = first.god_weapon, &other = second.god_weapon;
-    if (marks & ArtefactRules::marks[ArtefactRules::SkillLevel]) {
+    if (flags & ArtefactRules::flags[ArtefactRules::SkillLevel]) {
         std::swap(one.current_skill_Level, other.current_skill_Level);
         const int step = itemOf(first.eqId).color - itemOf(second.eqId).color;
         std::uint8_t& finer = (step > 0 ? one : other).current_skill_Level;
         if (step && finer) --finer;
     }
-    if (marks & ArtefactRules::marks[ArtefactRules::SealsAndSmelting]) {
+    if (flags & ArtefactRules::flags[ArtefactRules::SealsAndSmelting]) {
         std::swap(one.currentLevel, other.currentLevel);
         std::swap(one.currentExp, other.currentExp);
         std::swap(one.mosaicInfos, other.mosaicInfos);

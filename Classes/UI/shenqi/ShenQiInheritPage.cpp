@@ -58,7 +58,7 @@ void ShenQiInheritPage::addRow(Node* frame, Option option, const Rect& box, floa
     putSmallText(frame, texts::rowTitles[option], 36, y);
     placed(putPicture(frame, "fighter/inherit/double-arrow.png", {}, 2), 112, y);
     const Press toggle{this, [this, option] { onBtnCheckClick(option); }};
-    placed(putControl(this, frame, ticks_.createBox(marks[option], toggle), {}, 2), 195, y);
+    placed(putControl(this, frame, ticks_.createBox(flags[option], toggle), {}, 2), 195, y);
 }
 
 void ShenQiInheritPage::showValues() {
@@ -91,7 +91,7 @@ void ShenQiInheritPage::startOver() {
 void ShenQiInheritPage::onBtnCheckClick(Option option) {
     const InheritRules::State verdict = exchange(option, slots_->getSource(), slots_->getTarget());
     if (verdict.state == InheritRules::Refused) return notice(verdict.reason);
-    ticks_.toggle(marks[option]);
+    ticks_.toggle(flags[option]);
 }
 
 void ShenQiInheritPage::onBtnInstructionClick() {

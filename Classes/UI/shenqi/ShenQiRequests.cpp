@@ -29,8 +29,8 @@ void shenqi::requestRelease(Piece artefact, int slot) {
     requestOperation(254, 180, artefact, u8(slot));
 }
 
-void shenqi::requestExchange(Piece source, Piece target, int marks) {
+void shenqi::requestExchange(Piece source, Piece target, int optionFlags) {
     constexpr int artefacts = 0x40;
     sendRequest(once(EventType_UpgradeInheritSuccess, 71), u16(source.fighterId), u16(target.fighterId),
-                u32(source.itemId), u32(target.itemId), u8(artefacts), u8(marks));
+                u32(source.itemId), u32(target.itemId), u8(artefacts), u8(optionFlags));
 }

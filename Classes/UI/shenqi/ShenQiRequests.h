@@ -15,7 +15,7 @@ void requestSeal(Piece artefact, int slot, int material, bool bound);
 void requestReset(Piece artefact, int slot, int seal, bool boundCharm);
 void requestRelease(Piece artefact, int slot);
 
-// The marks are those of ArtefactRules.
-void requestExchange(Piece source, Piece target, int marks);
+// The flags are those of ArtefactRules.
+void requestExchange(Piece source, Piece target, int optionFlags);
 
 }  // namespace shenqi

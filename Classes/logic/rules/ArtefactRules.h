@@ -42,7 +42,7 @@ int enhanceChance(int skillLevel, const Material& material);
 
 enum Option { SkillLevel, SealsAndSmelting };
 // How a request names the options.
-constexpr int marks[] = {0x02, 0x04};
+constexpr int flags[] = {0x02, 0x04};
 
 // By instance id; 0 is none.
 InheritRules::State exchange(Option option, int sourceId, int targetId);
