@@ -11,9 +11,9 @@ ActiveAwardInfo ActiveAwardConfig::GetActiveAwardInfoById(int id) const {
     ActiveAwardInfo award;
     award.id = id;
     award.needScore = row.integer("needScore");
-    // The page counts up to this number.
+    // Both lists get this length, so a wrong one is held to bounds.
     award.num = std::clamp(row.integer("num"), 0, 255);
-    award.item = ListText::lastPiece(row.text("item"));
+    award.item = ListText::lastPiece(row.text("item"));  // nothing reads this one and the next
     award.itemNum = ListText::lastPiece(row.text("itemNum"));
     award.itemList = ListText::numbers(row.text("item"), std::size_t(award.num));
     award.itemNumList = ListText::numbers(row.text("itemNum"), std::size_t(award.num));

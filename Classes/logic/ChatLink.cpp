@@ -19,7 +19,8 @@ using ChatMarkup::withoutMarks;
 
 enum Kind : std::uint8_t { Piece = 1, Figure = 2, Stack = 3 };
 
-// The line for the others, then what the server has to look up when one of them opens it.
+// The line for the others, then what the server looks up when one of them opens it: a fighter by his owner and id, all
+// else by the id alone.
 void send(const std::string& line, Kind kind, std::uint64_t owner, std::uint32_t id) {
     sendRequest(32, u8(ChatChannel::World), line);
     sendRequest(35, u8(kind), u64(owner), u32(id));
@@ -41,7 +42,7 @@ void showItem(std::uint32_t id) {
     const int count = piece ? 1 : logic.getItemNum(itemId);
     send(format("#bFF11EE#|gm|%d|gm|%s|gm|%s|gm|%d|gm|0|gm|%d|gm|0", int(id), ownName().c_str(), name.c_str(), count,
                 model().getUser().country),
-         piece ? Piece : Stack, 0, id);
+         piece ? Piece : Stack, /*owner*/ 0, id);
 }
 
 void showFighter(int fighterId) {

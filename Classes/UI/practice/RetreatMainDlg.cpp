@@ -34,6 +34,7 @@ void RetreatMainDlg::init() {
     putText(this, "闭关修炼的经验每小时结算一次！", {60, 8}, {.size = 14, .colour = UIAdapter::light});
 
     createSanXianBtnsScrollUI();
+    // With `ownSizes` all rows are built at once, since the countdowns out of sight have to run too.
     retreats_ = RowList::create(this, {.size = ui().getSize(352, 236), .gap = ui().getSize(5), .ownSizes = true});
     ui().setPosition(retreats_, 21.4f, 13);
     practice::requestRetreatList();
@@ -62,7 +63,6 @@ void RetreatMainDlg::createSanXianBtnsScrollUI() {
     guide->add({4103}, heads_->getRow(row)->getChildByTag(drummer), [this] { return chooseFighter(drummer); });
 }
 
-// Built whole, for a row out of sight has to count too.
 void RetreatMainDlg::createRetreatBtnsScrollUI() {
     const auto& list = model().getCTRetreatHeroInfoData();
     const std::vector retreats(list.begin(), list.end());
