@@ -12,7 +12,7 @@
 --   handle Type …     types without a class that scripts get from one function and hand to another
 --   enum Type …       types whose values are numbers in scripts
 --   function name …, const name value      what scripts know outside all classes
---   nil name Class::name …      functions that take nil for an object, in every class or in that one
+--   nullable name Class::name …      functions that take nil for an object, in every class or in that one
 -- Any other function takes nil only where its parameter has a default or is called "unused". Elsewhere nil, like an
 -- object that has died, is an error of the script.
 
@@ -46,7 +46,7 @@ local function read_list(text)
             for name in rest:gmatch("%S+") do enums[name], _basic[name] = true, "number" end
         elseif kind == "handle" then
             for name in rest:gmatch("%S+") do script_types[name] = true end
-        elseif kind == "nil" then
+        elseif kind == "nullable" then
             for name in rest:gmatch("%S+") do takes_nil[name] = true end
         elseif kind == "function" then
             for name, count in rest:gmatch("([%w_]+)%*?(%d*)") do functions[name] = tonumber(count) or 1 end
