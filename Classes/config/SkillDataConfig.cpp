@@ -5,7 +5,8 @@
 
 SkillDataInfo SkillDataConfig::getSkillDataInfoBySkillId(int skillId) const {
     SkillDataInfo skill;
-    Row row = file_.find("id", skillId / 100);
+    const int family = skillId / 100;
+    Row row = file_.find("id", family);
     if (!row) {
         skill.type1 = -1;
         return skill;

@@ -49,7 +49,7 @@ public:
     using IPair::set;
     void set(const std::string& key, int value) override;
     void set(const std::string& key, const std::string& text) override;
-    // On an existing key only the pointer changes.
+    // An existing key keeps its number or text beside the pointer.
     void set(const std::string& key, void* pointer) override;
     void set(const std::string& key, std::uint64_t value, bool) override;
     int getInt(const std::string& key) const override;

@@ -23,9 +23,10 @@ struct Gem {
     int level = 0;
 };
 
-// Ten ids a family. The two top levels lie 500 ids above the others, the second set 200 ids above the first.
+// Ten ids a family, and ten more for a kind that has none. The two top levels lie 500 ids above the others, the second
+// set 200 ids above the first.
 Gem read(int itemId) {
-    if (itemId >= 5151 && itemId <= 5160) return {-1, itemId - 5150};
+    if (itemId >= 5151 && itemId <= 5160) return {.level = itemId - 5150};
     for (int set : {5001, 5201}) {
         const int place = itemId - set;
         if (place >= 0 && place < 150) return {place / 10, place % 10 + 1};
