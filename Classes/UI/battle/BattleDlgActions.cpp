@@ -123,7 +123,7 @@ void BattleDlg::doAttack(const Action& action) {
             const SpeakInfo speech = speechOf(figure, action);
             if (speech.id != 0 && speech.type == SpokenWithSkill) speak(figure, speech.text);
             playSkillAction(skillOf(action));
-            judgePlayWsSkill(getLayerPoint(own), skillOf(action));
+            judgePlayWsSkill(getLayerPoint(own), skillOf(action));  // a flourish, if it is a peerless one
         }
     }
 }

@@ -26,6 +26,6 @@ void ShenQiResetDlg::onBtnResetClick() {
         ShopDlg::create(owner->getParent(), ShopDlg::firstTab);
         return owner->removeFromParent();
     }
-    shenqi::requestReset(artefact_, slot_, seal_, Bag::unbound(resetCharm) < 1);
+    shenqi::requestReset(artefact_, slot_, seal_, /*boundCharm*/ Bag::unbound(resetCharm) < 1);
     close();
 }

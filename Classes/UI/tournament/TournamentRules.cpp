@@ -79,6 +79,7 @@ GSPanelID lastOpenStage(int phase) {
     return phase == GSBData::Champion ? GSPanel_None : panelOfPhase(phase);
 }
 
+// While no stage is awaited, the server is given the phase itself, and refuses the bet.
 int betStage(int phase) {
     return awaitsStage(phase) ? phase / 2 : phase;
 }

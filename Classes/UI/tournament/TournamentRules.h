@@ -15,7 +15,7 @@ enum Division { Sky = 1, Ground };
 GSPanelID panelOfPhase(int phase);
 // The stages up to this one can be looked at. None can once there is a champion.
 GSPanelID lastOpenStage(int phase);
-// Bets go by the stage that is awaited. In other phases the server is given the phase itself, and refuses.
+// Bets go by the stage that is awaited.
 int betStage(int phase);
 // Of these stages, the first that has divisions and takes bets.
 constexpr int firstKnockOutStage = 2;
