@@ -20,6 +20,8 @@ enum : int {
     TrumpMaterial = 29,
     WholeBook = 40,
     MonsterSpirit = 100,
+    UpperSoulSkill = 101,  // by the row of the soul page in which the skill stands
+    LowerSoulSkill = 102,
     ArtefactMaterial = 110
 };
 

@@ -6,6 +6,7 @@
 #include "config/SoulSkillConfig.h"
 #include "core/SendRequest.h"
 #include "logic/records/Fighter.h"
+#include "logic/records/ItemKinds.h"
 
 float SoulRules::skillBonus(int attribute, const std::list<SoulSkillData>& skills) {
     constexpr int everyAttribute = 1;
@@ -29,7 +30,7 @@ std::string SoulRules::constellationName(int constellation) {
 }
 
 int SoulRules::skillRow(int itemType) {
-    return itemType == 101 || itemType == 102 ? itemType - 101 : -1;
+    return itemType == ItemType::UpperSoulSkill ? 0 : itemType == ItemType::LowerSoulSkill ? 1 : -1;
 }
 
 void SoulRules::requestSoul(int fighterId) {
