@@ -21,7 +21,7 @@ Reply dungeonEntry(int copyId, int result);
 Reply dungeonPosition(int copyId, int floor, int npc);
 Reply dungeonPassed();
 
-// 149: the formation being fought for.
+// 149: the formation map being fought for, whose guarded flags are taken one by one.
 Reply formation(const FormationInfo& state);
 Reply formationEntered(const FormationInfo& state);
 Reply formationPassed(int formationId);

@@ -2,13 +2,13 @@
 
 const daily::Weekday& daily::weekday(int number) {
     static constexpr Weekday week[] = {
-        {1, "一", "阵营战荣誉奖励加倍", 18},
-        {2, "二", "师门、衙门日常任务奖励加倍", 50},
-        {3, "三", "斗剑历练获得声望加倍", 79},
-        {4, "四", "世界BOSS经验奖励加倍", 108},
-        {5, "五", "斗剑天梯获得声望加倍", 137},
-        {6, "六", "【副本】免费次数加倍,经验加倍", 166},
-        {7, "天", "【阵法】免费次数加倍,经验加倍", 217},
+        {.number = 1, .name = "一", .bonus = "阵营战荣誉奖励加倍", .fillWidth = 18},
+        {.number = 2, .name = "二", .bonus = "师门、衙门日常任务奖励加倍", .fillWidth = 50},
+        {.number = 3, .name = "三", .bonus = "斗剑历练获得声望加倍", .fillWidth = 79},
+        {.number = 4, .name = "四", .bonus = "世界BOSS经验奖励加倍", .fillWidth = 108},
+        {.number = 5, .name = "五", .bonus = "斗剑天梯获得声望加倍", .fillWidth = 137},
+        {.number = 6, .name = "六", .bonus = "【副本】免费次数加倍,经验加倍", .fillWidth = 166},
+        {.number = 7, .name = "天", .bonus = "【阵法】免费次数加倍,经验加倍", .fillWidth = 217},
     };
     return week[number >= 1 && number <= 7 ? number - 1 : 0];
 }

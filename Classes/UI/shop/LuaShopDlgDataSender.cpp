@@ -43,6 +43,7 @@ std::string LuaShopDlgDataSender::convertShopItemExchangeToLongString(int tab) {
     return withoutLastSemicolon(text);
 }
 
+// Scripts rely on every difference between the kinds of lists: here the last semicolon stays.
 std::string LuaShopDlgDataSender::convertShopItemDiscountToLongString() {
     std::string text;
     for (const ShopItemDiscount& item : model().getShopDataDiscount()[discounts])
