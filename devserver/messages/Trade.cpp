@@ -134,7 +134,7 @@ const on search(133, [](Request& request) {
 
 // -- Selling, buying and withdrawing
 
-enum State { Bought, Withdrawn, Listed };
+using replies::Deal;
 
 bool list(Request& request, std::uint32_t what, int count, unsigned price) {
     const auto isOwn = [&](const auto& listing) { return listing.second.name == request.player.taggedName(); };
@@ -153,7 +153,7 @@ const on sell(134, [](Request& request) {
     request.body.readUInt16();  // how many listings follow
     const std::uint32_t what = request.body.readUInt();
     const int count = request.body.readUInt16();
-    request.answer(replies::traded(Listed, list(request, what, count, request.body.readUInt())));
+    request.answer(replies::traded(Deal::Listed, list(request, what, count, request.body.readUInt())));
 });
 
 bool deliver(Request& request, std::uint32_t id, bool withdraws) {
@@ -175,8 +175,8 @@ bool deliver(Request& request, std::uint32_t id, bool withdraws) {
 
 const on act(135, [](Request& request) {
     const bool withdraws = request.body.readByte() == 1;
-    request.answer(
-        replies::traded(withdraws ? Withdrawn : Bought, deliver(request, request.body.readUInt(), withdraws)));
+    request.answer(replies::traded(withdraws ? Deal::Withdrawn : Deal::Bought,
+                                   deliver(request, request.body.readUInt(), withdraws)));
 });
 
 }  // namespace

@@ -37,15 +37,15 @@ Reply listings(int start, int total, const std::vector<TradeSaleListStruct>& pag
     return extended(133, body);
 }
 
-Reply traded(int state, bool success) {
+Reply traded(Deal deal, bool success) {
     Buffer body;
-    push8(body, state);
+    push8(body, int(deal));
     push8(body, success);
     return plain(134, body);
 }
 
 static const Sample samples[]{
-    Sample([] { return traded(0, true); }),
+    Sample([] { return traded(Deal::Bought, true); }),
 };
 
 }  // namespace replies

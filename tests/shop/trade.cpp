@@ -81,7 +81,7 @@ TEST_F(shop_trade, PagingStopsAtBothEndsAndAnyOutcomeAsksAgain) {
     openOn(several(5), 20, 25);
     press("common/page_next.png");
     EXPECT_EQ(sent(), "");
-    receive(replies::traded(0, false));
+    receive(replies::traded(replies::Deal::Bought, false));
     EXPECT_EQ(sent(), "133:14000a00000000000000 ");
     for (int i = 0; i < 3; ++i) press("common/page_pre.png");
     EXPECT_EQ(sent(), "133:0a000a00000000000000 133:00000a00000000000000 ");
