@@ -38,16 +38,16 @@ CopyInfo readCopy(const Row& row) {
     copy.imgID = row.integer("imgID");
     copy.autocost = row.integer("autocost");
     copy.enterlevel = row.integer("enterlevel");
-    auto goods = [&row](const char* name, std::string& text, std::vector<float>& values) {
+    auto drops = [&row](const char* name, std::string& text, std::vector<float>& values) {
         text = row.text(name);
         CopyConfig::SetGoodsSub(text, values);
     };
-    goods("goods4", copy.goods4, copy.goods4Values);
-    goods("goods1", copy.goods1, copy.goods1Values);
-    goods("goods2", copy.goods2, copy.goods2Values);
-    goods("goods3", copy.goods3, copy.goods3Values);
-    goods("goods5", copy.goods5, copy.goods5Values);
-    goods("goods6", copy.goods6, copy.goods6Values);
+    drops("goods4", copy.goods4, copy.goods4Values);
+    drops("goods1", copy.goods1, copy.goods1Values);
+    drops("goods2", copy.goods2, copy.goods2Values);
+    drops("goods3", copy.goods3, copy.goods3Values);
+    drops("goods5", copy.goods5, copy.goods5Values);
+    drops("goods6", copy.goods6, copy.goods6Values);
     for (Row child : row) {
         FloorInfo floor = readFloor(child);
         copy.floors[floor.level] = floor;
@@ -65,7 +65,7 @@ std::map<int, CopyInfo> CopyConfig::GetCopyInfoList() const {
 }
 
 std::map<int, CopyInfo> CopyConfig::GetStarCopyInfoList() const {
-    return list(100, 150);
+    return list(100, 150);  // 100 is in both lists
 }
 
 std::map<int, CopyInfo> CopyConfig::list(int first, int last) const {

@@ -51,8 +51,7 @@ struct CopyInfo {
 class CopyConfig : public Config {
 public:
     CopyInfo GetCopyInfoById(int id);
-    // These fill id, enterlevel and buildId only. The dungeon 100 is in both lists, and the hard modes of star
-    // dungeons, from 151 on, are in none.
+    // These fill id, enterlevel and buildId only. The hard modes of star dungeons, from 151 on, are in neither.
     std::map<int, CopyInfo> GetCopyInfoList() const;
     std::map<int, CopyInfo> GetStarCopyInfoList() const;
 

@@ -6,9 +6,9 @@ namespace {
 SkillInfo readSkill(const Row& row) {
     SkillInfo skill;
     skill.name = row.text("name");
-    std::size_t suffix = skill.name.find_first_of("VL");
-    if (suffix != std::string::npos) skill.baseName = skill.name.substr(0, suffix);
-    skill.XXI = row.integer("XXI");
+    std::size_t level = skill.name.find_first_of("LV");
+    if (level != std::string::npos) skill.baseName = skill.name.substr(0, level);
+    skill.XXI = row.integer("XXI");  // the cooldown
     return skill;
 }
 }  // namespace
