@@ -12,7 +12,7 @@
 #include "logic/records/Shop.h"
 #include "logic/rules/GemRules.h"
 
-// The shop: what is onSale for money, discounts, exchanges, and the ways to top up.
+// The shop: what is on sale for money, discounts, exchanges, and the ways to top up.
 namespace devserver {
 namespace {
 

@@ -3,8 +3,8 @@
 
 #include "scene/Node.h"
 
-// Gathers a burst of events into one refresh, half a second of real time after the first of them, or
-// once no finger rests on the screen.
+// Gathers a burst of events into one refresh, half a second of real time after the first of them, or later, once no
+// finger rests on the screen.
 //   late_ = LateRefresh::create(this, [this] { refreshUI(); });
 class LateRefresh : public Node {
 public:

@@ -47,7 +47,7 @@ RetreatListItem* RetreatListItem::create(RowList* list, const CTRetreatHeroInfoS
 void RetreatListItem::init(RowList* list, const CTRetreatHeroInfoStruct& retreat) {
     const int id = int(retreat.heroId);
     const Fighter* fighter = model().findFighter(id);
-    ground_ = retreat.priceType;
+    ground_ = retreat.priceType;  // one ground is paid in gold, the other in taels
     Sprite* background = Sprite::create("retreat/item_bg01.png");
     setContentSize(background->getContentSize());
     put(this, background, {50, 50});

@@ -17,7 +17,7 @@ StrokeLabel* StrokeLabel::create(const std::string& text, float width, float hei
 }
 
 void StrokeLabel::setString(const std::string& text) {
-    label_->setBox(getContentSize());
+    label_->setBox(getContentSize());  // that of the first text, if no width was given
     label_->setString(lang_ ? Lang::sharedLang()->encode(text) : text);
 }
 
