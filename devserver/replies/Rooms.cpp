@@ -14,10 +14,10 @@ static Buffer player(std::uint64_t id, const SwordPlayerInfo& one) {
                   one.diamond_level, one.pos_x, one.pos_y);
 }
 
-Reply roomEntered(Room room, std::uint64_t id, const SwordPlayerInfo& one, int boss, int soul) {
+Reply roomEntered(Room room, std::uint64_t id, const SwordPlayerInfo& one, int bigBoss, int smallBoss) {
     Buffer body = fields(0_1);
     body.pushRaw(player(id, one));
-    if (room == Room::Boss) body.pushRaw(fields(0_4, std::uint32_t(boss), "", 0_4, 0_4, std::uint32_t(soul)));
+    if (room == Room::Boss) body.pushRaw(fields(0_4, std::uint32_t(bigBoss), "", 0_4, 0_4, std::uint32_t(smallBoss)));
     return message(room, 1, body);
 }
 

@@ -6,7 +6,8 @@
 #include "scene/Stage.h"
 
 bool clan::hasGroups() {
-    return Client::getPlatformId() != 103;
+    constexpr int platformWithoutChatGroups = 103;
+    return Client::getPlatformId() != platformWithoutChatGroups;
 }
 
 std::string clan::sciencePicture(int science) {

@@ -10,6 +10,7 @@ constexpr int year = 8760;  // in hours
 
 // clang-format off
 constexpr Charm charms[] = {
+    // item, buff, hours, most hours, the buffs that it ends
     {  57, Practice,       1,   99, {BestPractice, HighPractice}},
     {9093, HighPractice,   1,   99, {BestPractice, Practice}},
     {9133, BestPractice, 100, year, {HighPractice, Practice}},

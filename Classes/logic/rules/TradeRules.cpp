@@ -30,6 +30,7 @@ Blocks blocksOf(int eqId) {
     const auto within = [eqId](int first, int last) { return eqId >= first && eqId <= last; };
     const int type = tables().getItemConfig()->getItemInfo(eqId).type;
     return {.trump = ItemType::isTrump(type) && type != ItemType::Implement,
+            // Unlike in other messages, the item's id decides about these two blocks of a listing.
             .soul = within(1750, 1799) || within(2544, 3499) || within(4101, 4432) || within(4997, 4999),
             .artefact = within(3500, 3521)};
 }
@@ -46,9 +47,9 @@ std::vector<TradeSaleListStruct> currentListings() {
     return listings;
 }
 
-std::vector<TradeSaleListStruct> ownListings(bool isAnswered) {
+std::vector<TradeSaleListStruct> ownListings(bool hasServerAnswered) {
     std::vector<TradeSaleListStruct> listings;
-    if (isAnswered)
+    if (hasServerAnswered)
         listings = currentListings();
     else
         std::ranges::copy(std::views::values(model().getTradeSaleLists()), std::back_inserter(listings));

@@ -20,7 +20,7 @@ constexpr int fee(int price) {
 // A piece of equipment is listed by its running number.
 bool isPiece(const ItemStruct& offered);
 int itemOf(const ItemStruct& offered);
-// What the server sends with a listed piece. Unlike everywhere else, its item id decides about the latter two.
+// What the server sends with a listed piece.
 struct Blocks {
     bool trump, soul, artefact;
 };
@@ -30,7 +30,7 @@ bool isOwn(const TradeSaleListStruct& listing);
 // The last answer in its order. It may name a listing by its id alone; one that never came whole is left out.
 std::vector<TradeSaleListStruct> currentListings();
 // The player's own by ascending id. Until the answer they are all that ever came, some of which may have gone since.
-std::vector<TradeSaleListStruct> ownListings(bool isAnswered);
+std::vector<TradeSaleListStruct> ownListings(bool hasServerAnswered);
 
 // In the order of the sell dialog's tabs.
 enum class Kind { Ordinary, Equipment, Trump, Formation, Book, Gem, Soul, PrimalSpirit, Artefact };
