@@ -54,8 +54,8 @@ private:
 // How far the gathering array is, and when the merchant comes and goes.
 class LandInfoNode : public Layer, public EventHandler {
 public:
-    // Takes the scene as the buildings do, but has nothing to tell it.
-    static LandInfoNode* create(LandInfoNodeDelegate* delegate);
+    // Tells the scene nothing. That it is passed here came with the game.
+    static LandInfoNode* create(LandInfoNodeDelegate* unused);
 
     void onEventFired(EventType type, IPair* payload) override;
     bool onTouchBegan(Touch& touch) override;

@@ -80,7 +80,8 @@ void CustomLabel::drawGlyphs() {
         const Point corner(places[i].x, getLabelHeight() - places[i].y);
         if (const int number = line_.glyphs[i].face) {
             FaceNode* face = FaceNode::create(this, nullptr, number);
-            face->setPosition(corner.x, corner.y - 1.25f * face->getContentSize().height);
+            constexpr float gapAbove = 0.25f;  // of its height
+            face->setPosition(corner.x, corner.y - (1 + gapAbove) * face->getContentSize().height);
         } else {
             Label* character = Label::create(utf8::encode({line_.glyphs[i].character}), font, look_.fontSize, cell);
             character->setColour(line_.colour.value_or(look_.colour));

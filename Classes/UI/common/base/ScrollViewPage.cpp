@@ -1,5 +1,6 @@
 #include "UI/common/base/ScrollViewPage.h"
 
+#include "UI/common/base/Dialog.h"
 #include "UI/common/widgets/SpriteButton.h"
 
 ScrollViewPage::ScrollViewPage(Size viewSize, Size contentSize) : TouchHost(TouchList::Repeats::Refuse) {
@@ -12,9 +13,9 @@ ScrollViewPage::ScrollViewPage(Size viewSize, Size contentSize) : TouchHost(Touc
     addToTouchList(view_);
 }
 
-ScrollViewPage* ScrollViewPage::create(Layer*, Size viewSize, Size contentSize, int n) {
+ScrollViewPage* ScrollViewPage::create(Layer*, Size viewSize, Size contentSize, int levelsOverPopUp) {
     auto* page = new ScrollViewPage(viewSize, contentSize);
-    page->takeTouches(-132 - n);
+    page->takeTouches(Level::popUp.priority - levelsOverPopUp);
     return autoreleased(page);
 }
 

@@ -8,8 +8,8 @@ class SpriteButton;
 // their lists of it, and add and place it; screens have RowList.
 class ScrollViewPage : public TouchHost {
 public:
-    // Takes touches itself, at priority -132 - n.
-    static ScrollViewPage* create(Layer* unused, Size viewSize, Size contentSize, int n);
+    // Takes touches itself.
+    static ScrollViewPage* create(Layer* unused, Size viewSize, Size contentSize, int levelsOverPopUp);
     // Gets touches from the screen that has it in its touch list.
     static ScrollViewPage* create(Node* unused, Size viewSize, Size contentSize);
 
