@@ -73,7 +73,7 @@ public:
         const unsigned count = readList(*body, body->readByte(), [&](IPacket& in) {
             Fighter sent = readFighter(in);
             Fighter& fighter = model().getFighters()[sent.id];
-            // Other messages tell these.
+            // Not in his entry: another message tells the time, and the list at the end the fashion.
             sent.retreatLeftTime = fighter.retreatLeftTime;
             sent.hideFashion = fighter.hideFashion;
             fighter = std::move(sent);
