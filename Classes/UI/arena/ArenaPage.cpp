@@ -35,5 +35,5 @@ void ArenaPage::putBarUnder(Label* count, Point place, float share, float reach)
 
 void ArenaPage::awaitBattle() {
     if (auto* dialog = dynamic_cast<ArenaDlg*>(getParent()))
-        dialog->challengeOther();  // it counts the seconds from now
+        dialog->challengeOther();  // starts its wait for the battle
 }

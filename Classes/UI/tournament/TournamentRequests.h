@@ -15,7 +15,7 @@ void requestBracket(GSPanelID stage, int division);
 
 void requestSignup();                                    // "signup_op"
 void requestBet(int phase, int division, int position);  // "bet_op"
-void requestSyncSoul();                                  // "sync_god_op"
+void requestSyncSoul();                                  // "sync_god_op": the tournament copies the player's soul anew
 void requestAdore(bool withGold);                        // "adore_op"
 
 void requestHistory();   // "gsb_list_info"
