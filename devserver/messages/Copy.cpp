@@ -108,7 +108,7 @@ std::vector<MapFight> fightsOf(AutoRun kind, int map, int earlierRuns = 0) {
                 const auto portrait = std::uint16_t(std::atoi(npc.imgID.c_str()));
                 fights.push_back({.floor = level, .figure = id, .foe = {name, rank, portrait}});
             }
-        goods = row.goods5Values;
+        goods = row.goods5Values;  // goods6 is for teams
         entryLevel = row.enterlevel;
     }
     // Who may enter can get through.
