@@ -11,7 +11,7 @@ struct ActiveAwardInfo {
     int num = 0;
     std::string item;     // the last piece only; itemList has them all
     std::string itemNum;  // likewise
-    // Both have num elements.
+    // Both have num elements. ListText::numbers makes floats of them, even of ids.
     std::vector<float> itemList;
     std::vector<float> itemNumList;
 };

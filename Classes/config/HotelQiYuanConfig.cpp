@@ -10,7 +10,7 @@ const std::vector<QiYuanItem>& HotelQiYuanConfig::getQiYuanItemList() {
 
 const QiYuanItem& HotelQiYuanConfig::getQiYuanItem(int id) const {
     static const QiYuanItem none;
-    for (const QiYuanItem& item : goods_)
+    for (const QiYuanItem& item : goods_)  // empty until the list has been asked for
         if (item.id == id) return item;
     return none;
 }

@@ -56,6 +56,7 @@ public:
     void processBattle(bool queueWhenOpen);
     bool processNextBattle();
     void forgetNextBattles();
+    // Tells the screens whether there is a world boss now, and renews its banner.
     void processWorldBoss();
     // Whose result offers no replay: a later part of a long battle.
     void setHiddenReplay(int reportId) { hiddenReplays_[reportId] = true; }

@@ -19,7 +19,7 @@ constexpr struct {
 // For touches: after the panels and before the map.
 constexpr int buildingPriority = -129;
 
-// Where a building lies on the background of its city, in percents.
+// Where a building lies on the background of its city, in percents. Backgrounds differ in their width only.
 Point buildingPlace(int buildingId, float backgroundWidth);
 
 // The light over a way out of a map. Still on small phones.

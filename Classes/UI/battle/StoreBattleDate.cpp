@@ -20,6 +20,7 @@ static const Fill addBattleData(slots::addBattleData, [](std::uint32_t reportId,
     StoreBattleDate::getInstance()->addBattleData(reportId, record);
 });
 
+// A battle is kept as its id and then the record, a megabyte at most.
 constexpr std::size_t idSize = 4;
 constexpr std::size_t mostBytes = 1 << 20;
 
@@ -50,6 +51,8 @@ void StoreBattleDate::postData(std::uint32_t reportId) {
     form.set("BattleData", battle->second);
     Network::sharedNetwork()->requestCommand(CommandType_PostLastBattleData, query, form, extra);
 }
+
+// ---- Playing battles again, during development
 
 void StoreBattleDate::read(const std::string& data) {
     if (data.size() < idSize) return logLine("a stored battle of %d bytes is none", int(data.size()));
