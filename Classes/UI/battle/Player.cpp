@@ -50,8 +50,8 @@ void Player::init(const std::string& name, int colour) {
     name_ = ui().createStrokeLabel(shown, 120, 12, 12, Align::Centre, ui().getColorByFighterColorLevel(colour + 1));
     addChild(name_, 5, labelTag);
     if (parts.inParts && !parts.fighter.empty()) {
-        bracket_ = ui().createTextLabel("[" + parts.fighter + "]", 100, 8, 8);
-        addChild(bracket_, 5, labelTag);
+        fighterName_ = ui().createTextLabel("[" + parts.fighter + "]", 100, 8, 8);
+        addChild(fighterName_, 5, labelTag);
     }
     hpBack_ = Sprite::create("battle/hp_bk.png");
     addChild(hpBack_, 5);
@@ -89,9 +89,9 @@ void Player::setNameAndHpPosition() {
     float y = std::trunc(size.height / 2 + headHeight() + bar.height / 2) + float(offset.y);
     hpBack_->setPosition(x, y);
     y += std::trunc(bar.height / 2);
-    if (bracket_) {
-        const float half = std::trunc(bracket_->getContentSize().height / 2);
-        bracket_->setPosition(x, y + half);
+    if (fighterName_) {
+        const float half = std::trunc(fighterName_->getContentSize().height / 2);
+        fighterName_->setPosition(x, y + half);
         y += 2 * half;
     }
     name_->setPosition(x, y + std::trunc(name_->getContentSize().height / 2));
@@ -311,7 +311,7 @@ void Player::die() {
     setIsAngry(false);
     hpBack_->setVisible(false);
     name_->setVisible(false);
-    if (bracket_) bracket_->setVisible(false);
+    if (fighterName_) fighterName_->setVisible(false);
     for (Layers* layer : {&icon_, &body_, &head_, &buffs_}) {
         for (const auto& [id, sprite] : *layer) removeChild(sprite);
         layer->clear();

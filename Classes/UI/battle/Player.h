@@ -104,7 +104,7 @@ private:
     Sprite* hpBack_ = nullptr;
     Sprite* hp_ = nullptr;
     StrokeLabel* name_ = nullptr;
-    Label* bracket_ = nullptr;
+    Label* fighterName_ = nullptr;  // in brackets, where name_ is that of the fighter's owner
     Layers buffs_, body_, icon_, head_;
     Sprite* aura_ = nullptr;
 

@@ -41,7 +41,7 @@ SkillCittaSwitchPage* SkillCittaSwitchPage::create(Dialog* dialog, SkillCittaSwi
 
 void SkillCittaSwitchPage::init() {
     const CittaLists lists = filterCittaList(getFighter(), kind_);
-    equipped_ = int(lists.equipped.size());
+    equippedCount_ = int(lists.equipped.size());
     for (int id : lists.learned) options_.push_back({id, lists.isEquipped(id) ? Equipped : Learned});
     for (int id : lists.books) options_.push_back({id, InBook});
 
@@ -90,7 +90,7 @@ void SkillCittaSwitchPage::createSingleCittaOption(Node* row, const Option& opti
 void SkillCittaSwitchPage::putCounts() {
     const Fighter& fighter = getFighter();
     const int most = kind_ == GainArt ? getFighterOpenCittaNum(fighter) : skillSlots;
-    putLine(format("装备数:%d/%d", equipped_, most), {15, 5}, 12, Colour::white, 100);
+    putLine(format("装备数:%d/%d", equippedCount_, most), {15, 5}, 12, Colour::white, 100);
     if (kind_ == GainArt)
         putLine(format("元神力:%d/%d", fighter.soul, fighter.soulMax), {35, 5}, 12, Colour::white, 100);
 }

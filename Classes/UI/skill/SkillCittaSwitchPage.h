@@ -38,7 +38,7 @@ private:
     WeakPtr<SkillCittaSwitchPageDelegate> delegate_;
     const int kind_;
     int cittaId_;
-    int equipped_ = 0;
+    int equippedCount_ = 0;
     std::vector<Option> options_;
     RowList* list_ = nullptr;
 };

@@ -124,9 +124,10 @@ void TabListPage::registerRedPointEvent() {
 }
 
 void TabListPage::setOrders(const std::list<int>& keys) {
+    constexpr int fixedTab = 0;
     std::vector<Point> places;
     for (const auto& [key, tab] : tabs_)
-        if (key != 0) places.push_back(tab->getPosition());
+        if (key != fixedTab) places.push_back(tab->getPosition());
     const bool known = std::all_of(keys.begin(), keys.end(), [this](int key) { return getTabBtnByKey(key); });
     if (places.size() != keys.size() || !known) return;
     auto place = places.begin();
