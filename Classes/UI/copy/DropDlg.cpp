@@ -26,7 +26,8 @@ SpriteButton* dropButton(int itemId, Press press) {
     auto* button = SpriteButton::buttonWithFiles(std::move(press), "copy/item_pattern.png", "copy/item_highlight.png");
     const Size icon = ui().getSize(42.5f, 42.5f);
     putPicture(button, "task/headframe2.png", {0, 15}, aboveLooks);
-    fitInto(put(button, ui().CreateActionSprite(itemId, nullptr, icon), {0, 15}, aboveLooks), icon, Fit::Both);
+    fitInto(put(button, ui().CreateActionSprite(itemId, /*unused*/ nullptr, icon), {0, 15}, aboveLooks), icon,
+            Fit::Both);
     putText(button, tables().getItemConfig()->getItemInfo(itemId).name, {0, -30},
             {.size = 10, .colour = UIAdapter::light, .width = 65, .height = 20, .z = aboveLooks});
     return button;

@@ -106,7 +106,7 @@ void DailyActivePage::showAwardItem(int itemId, float count, float x) {
     const Size size = ui().getSize(cellWidth, cellWidth);
     Sprite* icon = itemId == anyGem        ? Sprite::create("item/rand_gem.jpg")
                    : itemId == anyTreasure ? Sprite::create("item/p0035.jpg")
-                                           : ui().CreateActionSprite(itemId, nullptr, size);
+                                           : ui().CreateActionSprite(itemId, /*unused*/ nullptr, size);
     fitInto(put(top_, icon, {x, 55}, 2), size);
     fitInto(putPicture(top_, "common/item_bk.png", {x, 55}, 3), size, Fit::Both);
     putText(top_, count == 0 ? "?" : format("%.0f", count), {x + 3.2f, 45},

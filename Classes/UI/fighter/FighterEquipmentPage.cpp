@@ -288,8 +288,8 @@ void FighterEquipmentPage::onBtnEquipAllClick() {
 
 void FighterEquipmentPage::flyToSlotAnim(int slot, const Piece& piece) {
     if (const auto cell = bagCells_.find(piece.number); cell != bagCells_.end()) cell->second->setVisible(false);
-    Sprite* icon =
-        put(panel_, ui().CreateActionSprite(piece.itemId, nullptr, ui().getSize(41, 41)), slots[slot - 1].place, 10);
+    Sprite* icon = put(panel_, ui().CreateActionSprite(piece.itemId, /*unused*/ nullptr, ui().getSize(41, 41)),
+                       slots[slot - 1].place, 10);
     const Point target = icon->getPosition();
     icon->setPosition(bagPoint());
     icon->runMotion(MoveTo::create(flightTime, target));

@@ -92,7 +92,7 @@ Node* ItemPanel::addIcon(const std::string& picture) {
 }
 
 Node* ItemPanel::addMovingIcon(int itemId) {
-    return frameIcon(ui().CreateActionSprite(itemId, nullptr, {}));
+    return frameIcon(ui().CreateActionSprite(itemId, /*unused*/ nullptr, {}));
 }
 
 Node* ItemPanel::frameIcon(Node* icon) {

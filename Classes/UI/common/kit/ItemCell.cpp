@@ -33,7 +33,7 @@ void ItemCell::setItem(int itemId, int count, bool bound) {
     const Size size = getContentSize();
     if (itemId > 0) {
         if (look_.animated)
-            icon_ = ui().CreateActionSprite(itemId, nullptr, size);
+            icon_ = ui().CreateActionSprite(itemId, /*unused*/ nullptr, size);
         else
             fitInto(icon_ = Sprite::create(GameLogic::sharedGameLogic()->getItemFile(itemId)), size);
         addChild(icon_, iconZ);
