@@ -9,7 +9,7 @@
 #include "logic/rules/HotelRules.h"
 
 Sprite* hotel::card(int fighterId) {
-    if (!fighterId) return Sprite::create("hotel/has.png");
+    if (!fighterId) return Sprite::create("hotel/has.png");  // recruited already
     const GeneralInfo general = tables().getGeneralConfig()->getGeneralInfo(fighterId);
     Sprite* card = Sprite::create(format("hotel/%d.png", HotelRules::classOf(fighterId)));
     putPicture(card, GameLogic::sharedGameLogic()->getHeadFile(fighterId), {50, 85.5f})->setScale(1.15f);

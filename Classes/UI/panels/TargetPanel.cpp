@@ -31,11 +31,11 @@ void TargetPanel::setSprite(Sprite* flag) {
     addChild(flag, 0, FlagTag);
 }
 
-void TargetPanel::setFightingPlayer(FightingPlayer* player, const std::string&) {
+void TargetPanel::setFightingPlayer(FightingPlayer* child, const std::string& /*name*/) {
     isFigure_ = true;
-    feetX_ = player->getOffset(ActionType_Ready).x;
-    setContentSize(player->getContentSize());
-    player->setTag(FigureTag);
+    feetX_ = child->getOffset(ActionType_Ready).x;
+    setContentSize(child->getContentSize());
+    child->setTag(FigureTag);
 }
 
 // Panels are greyed only before their turn, so there is never an arrow to take away.
@@ -57,7 +57,8 @@ void TargetPanel::addArrow() {
         ui().setPosition(arrow, feetX_, 100);
     } else {
         const Size size = getContentSize();
-        getParent()->addChild(arrow, 98, ArrowTag);
+        constexpr int overFlags = 98;
+        getParent()->addChild(arrow, overFlags, ArrowTag);
         arrow->setPosition(getPosition() + Point(size.width / 2, size.height));
     }
 }

@@ -20,8 +20,8 @@ public:
     void setPosition(float x, float y);
 
     void setSprite(Sprite* flag);
-    // The figure is this panel's child already. The name changes nothing.
-    void setFightingPlayer(FightingPlayer* player, const std::string& name = "");
+    // The name changes nothing.
+    void setFightingPlayer(FightingPlayer* child, const std::string& name = "");
     // Makes it the current target or not.
     void SetOnVisible(bool current);
 

@@ -7,7 +7,7 @@ class PendingDlg : public Dialog, public EventHandler {
 public:
     // One that expires gives up after 15 seconds and reports a lost connection.
     static PendingDlg* create(Node* parent, EventType event, float delay, bool expire);
-    // Only blocks for that time.
+    // Blocks for that time, also the chat, and shows nothing.
     static PendingDlg* create(Node* parent, float delay);
 
     void onLoadingDelayTime();
@@ -24,7 +24,7 @@ private:
     bool expire_ = false;
 };
 
-// Blocks the screen for some seconds and shows nothing.
+// Blocks the screen for some seconds of real time, however fast battles play, and shows nothing.
 class TimeoutPendingDlg : public Dialog {
 public:
     static TimeoutPendingDlg* create(Node* parent, float seconds);

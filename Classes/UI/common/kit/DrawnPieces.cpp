@@ -40,8 +40,9 @@ Layer* digitRow(long long number, const DigitLook& look) {
 
 void fitInto(Node* picture, Size box, Fit fit) {
     if (!picture) return;
+    constexpr float spare = 2;
     Size size = picture->getContentSize();
-    float x = size.width > 0 ? (fit == Fit::Width ? box.width - 4 : box.width) / size.width : 1;
+    float x = size.width > 0 ? (fit == Fit::Width ? box.width - 2 * spare : box.width) / size.width : 1;
     float y = size.height > 0 ? box.height / size.height : 1;
     picture->setScale(x, fit == Fit::Width ? x : y);
 }
