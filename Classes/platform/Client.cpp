@@ -59,7 +59,7 @@ std::string Client::getLang() {
 }
 
 std::string Client::getViaID() {
-    // The first answer holds for the process, whatever a later manifest says.
+    // The distributor's number. That a later manifest does not change it came with the game.
     static const std::string id = std::to_string(account().clientInfo.via);
     return id;
 }

@@ -59,10 +59,10 @@ Reply city(const City& city) {
     return plain(161, body);
 }
 
-Reply npcCame(std::uint32_t npcId, int location, int type, int flag) {
+Reply npcCame(std::uint32_t npcId, const Npc& npc) {
     Buffer body;
     push8(body, 2);
-    pushNpc(body, npcId, {std::uint16_t(location), std::uint8_t(type), std::uint8_t(flag)});
+    pushNpc(body, npcId, npc);
     return plain(162, body);
 }
 
@@ -76,7 +76,7 @@ static const Sample samples[]{
     Sample([] {
         return usableTasks({123, 7003});
     }),
-    Sample([] { return npcCame(4110, 9, 4, 1); }),
+    Sample([] { return npcCame(4110, {.locID = 9, .type = 4, .flag = 1}); }),
     Sample([] { return building(9); }),
 };
 

@@ -16,7 +16,7 @@ Reply signupState(bool signedUp, int seconds, int count);
 Reply signedUp(int result);
 Reply betPlaced(int result, int betStage, int position, int division);
 Reply soulSynced(int result);
-Reply adored(int flag);  // 1 and 2 for a reward, 3 when it was done today
+Reply adored(int flag);  // 1, with gold 2, or 3 when it was done today already
 
 // 93
 Reply ownReports(int stage, const std::vector<GSReportData>& reports);

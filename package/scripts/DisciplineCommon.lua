@@ -1,5 +1,5 @@
 -- What the pages of the discipline share. Message 43 begins with its kind: 1 to 4 bring the rows of a tab, three 16-bit
--- numbers each, and 8 brings the marks. The dialog hears of both, and builds the page anew for new rows.
+-- numbers each, and 8 the marks, which earn rewards. The dialog hears of both, and builds the page anew for new rows.
 LuaHelper:sharedLuaHelper():execFile("PageKit.lua")
 Discipline = {}
 

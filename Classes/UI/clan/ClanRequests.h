@@ -14,9 +14,9 @@ enum class SearchBy { Name = 1, Leader };
 void requestClans(int camp, int first);
 void requestSearch(SearchBy by, int camp, const std::string& text);
 void requestDetails(std::uint32_t clanId);
-// The best so many; 0 asks for all.
+// The best so many. The answer also says how many there are in all.
 void requestRanks(int count);
-// As many as the last answer said there are, which is all.
+// As many as the last answer said there are in all.
 void requestAllRanks();
 void requestJoin(std::uint32_t clanId);
 // The chat group is a number on the messaging platform, empty where there is none.
@@ -59,7 +59,7 @@ void requestSignIn();
 void requestDepotState();
 void requestDepotItems();
 void requestHandOut(std::uint64_t memberId, int itemId, int count);
-// The newest lines, as many of them as one answer holds.
+// The newest so many. The answer also says how many there are in all.
 void requestDepotLog(int lines);
 
 // -- Memo board, at the web service. Each is answered with the whole board.
