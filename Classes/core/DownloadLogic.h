@@ -29,7 +29,7 @@ public:
     int getMaxLength() const { return total_; }
     bool isResourceCompleted() const;
     bool getIsCityNeedToLoad(int city) const;
-    // The model itself, or while its files are missing one of two stand-ins, which the flag chooses.
+    // The model itself, or while its files are missing a stand-in, whose variant is seen from the back.
     std::string getRealPlayerId(const std::string& model, bool variant) const;
 
     void update(float dt) override;

@@ -14,16 +14,16 @@ static ActionType known(ActionType action) {
     return action >= ActionType_Defend && action <= ActionType_Ready ? action : ActionType_Ready;
 }
 
-FightingPlayer::FightingPlayer(const std::string& model, FightingPlayerDelegate* delegate, bool variant)
-    : model_(DownloadLogic::sharedDownloadLogic()->getRealPlayerId(model, variant)), delegate_(delegate) {
+FightingPlayer::FightingPlayer(const std::string& model, FightingPlayerDelegate* delegate, bool fromBack)
+    : model_(DownloadLogic::sharedDownloadLogic()->getRealPlayerId(model, fromBack)), delegate_(delegate) {
     const Frames& frames = getFrames(ActionType_Ready);
     if (!frames.empty()) setFrame(frames.front());
     readySize_ = getContentSize();
 }
 
 FightingPlayer* FightingPlayer::create(const std::string& model, Node* parent, FightingPlayerDelegate* delegate,
-                                       bool variant) {
-    auto* figure = autoreleased(new FightingPlayer(model, delegate, variant));
+                                       bool fromBack) {
+    auto* figure = autoreleased(new FightingPlayer(model, delegate, fromBack));
     if (parent) parent->addChild(figure, 1);
     return figure;
 }
@@ -75,8 +75,8 @@ Point FightingPlayer::getOffset(ActionType action) const {
     return tables().getBattleConfig()->getPlayerOffset(model_, action);
 }
 
-FightingPlayer* putFigure(Node* parent, const std::string& model, Point place, bool variant) {
-    auto* figure = FightingPlayer::create(model, parent, nullptr, variant);
+FightingPlayer* putFigure(Node* parent, const std::string& model, Point place, bool fromBack) {
+    auto* figure = FightingPlayer::create(model, parent, nullptr, fromBack);
     figure->playAction(ActionType_Ready);
     figure->standAt(place);
     return figure;

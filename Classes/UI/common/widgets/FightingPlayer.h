@@ -16,9 +16,9 @@ public:
 // shows as a default figure.
 class FightingPlayer : public Sprite {
 public:
-    // Joins the parent. The flag chooses between the two default figures.
+    // Joins the parent. A model has its own view; `fromBack` is for the default figure.
     static FightingPlayer* create(const std::string& model, Node* parent, FightingPlayerDelegate* delegate = nullptr,
-                                  bool variant = false);
+                                  bool fromBack = false);
 
     // Once; Ready for ever. Nobody is told of the end.
     void playAction(ActionType action);
@@ -39,7 +39,7 @@ public:
 
 private:
     using Frames = std::vector<RefPtr<SpriteFrame>>;
-    FightingPlayer(const std::string& model, FightingPlayerDelegate* delegate, bool variant);
+    FightingPlayer(const std::string& model, FightingPlayerDelegate* delegate, bool fromBack);
     const Frames& getFrames(ActionType action);
     // Those to show for an action: its own or the nearest there are. That becomes the current action.
     const Frames& choose(ActionType action);
@@ -54,4 +54,4 @@ private:
 
 // A figure that stands ready, with its feet on that place. Scaling it leaves them there.
 //   putFigure(this, GameLogic::sharedGameLogic()->getModelID(monsterId, false), {50, 24});
-FightingPlayer* putFigure(Node* parent, const std::string& model, Point place, bool variant = false);
+FightingPlayer* putFigure(Node* parent, const std::string& model, Point place, bool fromBack = false);
