@@ -90,7 +90,7 @@ void Window::buildPreview(int itemId, int titleMode) {
     panel->addTitle(item);
     panel->addIcon(logic->getItemFile(itemId));
     panel->addHeadLine(ItemPanel::Kind,
-                       ItemTexts::unbound(logic->getEquipmentPart(std::uint8_t(item.type)), titleMode));
+                       ItemTexts::whenItBinds(logic->getEquipmentPart(std::uint8_t(item.type)), titleMode));
     panel->addHeadLine(ItemPanel::Level, ItemTexts::level(item.level), ink::light);
     panel->addHeadLine(ItemPanel::Career, ItemTexts::career(item.career));
     panel->addHeadLine(ItemPanel::Price, ItemTexts::price(item.price));

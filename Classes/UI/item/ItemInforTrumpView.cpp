@@ -90,7 +90,7 @@ void Window::buildPreview(int itemId, int titleMode) {
 
     Label* level = ui().createTextLabel_Lang(format("使用等级:%d", item.level), 100, 20, 12);
     level->setColour(ink::light);
-    panel->addToHead(ui().createTextLabel_Lang(ItemTexts::unbound(kindName(item.type), titleMode), 160, 20, 12), 42,
+    panel->addToHead(ui().createTextLabel_Lang(ItemTexts::whenItBinds(kindName(item.type), titleMode), 160, 20, 12), 42,
                      28);
     panel->addToHead(level, 44, 46);
     panel->addToHead(ui().createTextLabel_Lang(ItemTexts::career(item.career), 100, 20, 11), 52, 64);

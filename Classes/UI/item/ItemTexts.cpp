@@ -10,7 +10,7 @@
 
 namespace ItemTexts {
 
-std::string unbound(const std::string& kind, int titleMode) {
+std::string whenItBinds(const std::string& kind, int titleMode) {
     return kind + (titleMode == ForSale ? "(购买后绑定)" : "(装备后绑定)");
 }
 
@@ -19,7 +19,7 @@ std::string binding(const Equipment& piece, const ItemInfo& item, int titleMode)
                                  ? "法器"
                                  : GameLogic::sharedGameLogic()->getEquipmentPart(std::uint8_t(item.type));
     if (piece.binding == 1) return kind + "(已绑定)";
-    return ItemType::isGear(item.type) || ItemType::isTrumpOrArtefact(item.type) ? unbound(kind, titleMode) : "";
+    return ItemType::isGear(item.type) || ItemType::isTrumpOrArtefact(item.type) ? whenItBinds(kind, titleMode) : "";
 }
 
 std::string level(int level) {

@@ -14,7 +14,7 @@ namespace ItemTexts {
 enum TitleMode { Plain = 0, ShowsWorn = 1, ForSale = 2 };
 
 // "武器(装备后绑定)"
-std::string unbound(const std::string& kind, int titleMode);
+std::string whenItBinds(const std::string& kind, int titleMode);
 // The same for a piece that may be bound; empty for an item that never binds.
 std::string binding(const Equipment& piece, const ItemInfo& item, int titleMode);
 std::string level(int level);

@@ -24,7 +24,7 @@ private:
     struct Chosen {
         Step last = Nothing;
         int type = 0, result = 0;
-        eComposeType resultTab = eComposeType_BaoShi;
+        eComposeType resultTab{};  // the tab that makes the result; others_ serves several
     };
 
     ComposeDlg(Node* parent, eComposeType tab)
