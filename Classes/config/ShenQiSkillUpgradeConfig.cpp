@@ -11,8 +11,9 @@ const int ShenQiSkillUpgradeConfig::_t[8][9] = {{100, 100, 100, 100, 100, 100, 1
                                                 {0, 0, 0, 1, 2, 5, 10, 12, 14},
                                                 {0, 0, 0, 0, 1, 2, 5, 10, 12}};
 
-int ShenQiSkillUpgradeConfig::getRatio(int row, int column) const {
-    return row >= 0 && row < 8 && column >= 0 && column < 9 ? _t[row][column] : -1;
+int ShenQiSkillUpgradeConfig::getRatio(int skillLevel, int materialLevel) const {
+    if (skillLevel < 0 || skillLevel >= 8 || materialLevel < 0 || materialLevel >= 9) return -1;
+    return _t[skillLevel][materialLevel];
 }
 
 ShenQiSkillUpgradeConfig* ConfigManager::getShenQiSkillUpgradeConfig(std::string cacheKey) {

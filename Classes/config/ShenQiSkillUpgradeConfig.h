@@ -5,7 +5,7 @@
 class ShenQiSkillUpgradeConfig : public Config {
 public:
     // -1 outside the table.
-    int getRatio(int row, int column) const;
+    int getRatio(int skillLevel, int materialLevel) const;
 
 private:
     static const int _t[8][9];

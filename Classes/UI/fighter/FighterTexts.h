@@ -17,10 +17,10 @@ Colour nameColour(float potential);
 std::string vocationName(int fighterId);
 // Empty for an unknown type.
 std::string talentName(int type);
-// "+12.3%"
+// "+12.3%" for 1230.
 std::string talentBonus(int value);
 
-// Classes beyond the first three look like these, in groups of three.
+// Classes 4 to 6 look like class 1, 7 to 9 like 2, and 10 to 12 like 3.
 std::string soulPicture(int soulClass);
 Colour soulColour(int soulClass);
 // "#FF8000"
