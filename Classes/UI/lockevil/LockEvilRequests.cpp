@@ -11,7 +11,7 @@ void lockEvil::requestLayer(int layer) {
 }
 
 void lockEvil::requestJump(int layer) {
-    sendRequest(169, u8(ViewLayer), u32(layer));
+    sendRequest(169, u8(ViewLayer), u32(layer));  // jumps have always sent 32 bits
 }
 
 void lockEvil::requestRanking(int start, int count) {

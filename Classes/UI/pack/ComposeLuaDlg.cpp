@@ -6,6 +6,6 @@ ComposeLuaDlg::ComposeLuaDlg() {
     for (const auto& [id, stack] : model().getItems()) stacks_.push_back(stack);
 }
 
-PileItem ComposeLuaDlg::getPacketItem(int) {
+PileItem ComposeLuaDlg::getPacketItem(int /*whatever the scripts pass*/) {
     return next_ < stacks_.size() ? stacks_[next_++] : PileItem();
 }

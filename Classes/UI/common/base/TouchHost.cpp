@@ -17,6 +17,7 @@ void TouchHost::onExit() {
     touches::remove(this);
     // An event that comes later in this frame would find the object, but none of its children.
     if (auto* subscriber = dynamic_cast<EventHandler*>(this)) subscriber->unregisterAllEvents();
+    // The object still points at its children when a script brings it back.
     formerChildren_.insert(formerChildren_.end(), getChildren().begin(), getChildren().end());
     removeAllChildren();
 }
