@@ -6,7 +6,8 @@
 
 BuffInfo BuffConfig::getBuffInfo(int id) const {
     for (Row row : file_)
-        if (dig16StrToDig10(row.text("id")) == id) return {0, row.text("name"), row.text("imgsrc"), row.text("desc")};
+        if (dig16StrToDig10(row.text("id")) == id)
+            return {.name = row.text("name"), .imgsrc = row.text("imgsrc"), .desc = row.text("desc")};
     return {};
 }
 

@@ -5,6 +5,7 @@
 #include "config/Config.h"
 #include "config/TableReader.h"
 
+// Only scripts ask for this table, and its columns keep their names. The game takes its mind arts from CittaNewConfig.
 struct CittaInfo {
     int levelId = 0;
     int cittaClass = 0;
@@ -15,11 +16,10 @@ struct CittaInfo {
     std::array<float, 22> values{};  // by qv::BASIC_ATTRIBUTE_TYPE
 };
 
-// Only scripts ask for this table. The game takes its mind arts from CittaNewConfig.
 class CittaConfig : public Config {
 public:
     CittaInfo getCittaInfoByLevelId(int levelId) const;
-    // Leaves the values at 0.
+    // That it leaves the values at 0 came with the game.
     CittaInfo getCittaInfoBySkillId(int skillId) const;
 
 private:
