@@ -64,7 +64,7 @@ TEST_F(fighter_dialog, RequestsOnTheWire) {
         {[] { requestDevour(5, 8401, 2, true); }, "142:0305000200d12001d12001 "},
         {[] { requestSoulSkillOn(5, 8502, true); }, "142:040500000036210100 "},
         {[] { requestSoulSkillOff(5, 8502); }, "142:0405003621000000 "},
-        {[] { requestReplenish(5); }, "166:05000000 "}};
+        {[] { requestFullCultivation(5); }, "166:05000000 "}};
     for (const auto& [request, bytes] : cases) {
         request();
         EXPECT_EQ(sent(), bytes);

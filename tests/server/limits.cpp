@@ -61,7 +61,7 @@ TEST_F(server_limits, WhatIsFullTakesNothing) {
         {"a soul at its top tier", [] { fighter::requestDevour(character, spirit, 5, false); }},
         {"a soul beyond the last level", [] { fighter::requestSoulLevelUp(character); }},
         {"a full soul sea", [] { fighter::requestBreakThrough(character); }},
-        {"full cultivation", [] { fighter::requestReplenish(character); }},
+        {"full cultivation", [] { fighter::requestFullCultivation(character); }},
         {"full cultivation, by a pill", use(30)},
         {"full cultivation, by practice", practice::requestSpeedUp},
         {"all experience", use(14)},

@@ -15,11 +15,11 @@ ArenaPage::ArenaPage(ArenaDlg* dialog, const std::string& titlePicture) : Page(d
 }
 
 void ArenaPage::countDown(std::uint16_t& seconds, Label* label) {
-    counted_ = seconds;
+    shownSeconds_ = seconds;
     countdown_ = Countdown::create(this, seconds, [this, &seconds, label](int rest) {
         // The page lives on for a moment after a message, and must not write over what that has said.
-        if (seconds != counted_) return countdown_->restart(counted_ = seconds);
-        seconds = std::uint16_t(counted_ = rest);
+        if (seconds != shownSeconds_) return countdown_->restart(shownSeconds_ = seconds);
+        seconds = std::uint16_t(shownSeconds_ = rest);
         label->setString("下次挑战时间 " + convertTime(rest));
     });
 }

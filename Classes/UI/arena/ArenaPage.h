@@ -26,5 +26,5 @@ protected:
 
 private:
     Countdown* countdown_ = nullptr;
-    int counted_ = 0;
+    int shownSeconds_ = 0;
 };

@@ -33,8 +33,8 @@ void fighter::requestDismiss(int fighterId) {
     sendRequest(212, u32(fighterId));
 }
 
-void fighter::requestInherit(int leftId, int rightId, int bits) {
-    sendRequest(once(EventType_FighterInherit, 254), u16(29), u16(leftId), u16(rightId), u8(bits));
+void fighter::requestInherit(int leftId, int rightId, int exchangeFlags) {
+    sendRequest(once(EventType_FighterInherit, 254), u16(29), u16(leftId), u16(rightId), u8(exchangeFlags));
 }
 
 void fighter::requestSoul(int fighterId) {
@@ -64,6 +64,6 @@ void fighter::requestSoulSkillOff(int fighterId, int itemId) {
     sendRequest(soulRequest(Skill), u16(fighterId), u16(itemId), u16(0), u8(0));
 }
 
-void fighter::requestReplenish(int fighterId) {
+void fighter::requestFullCultivation(int fighterId) {
     sendRequest(166, u32(fighterId));
 }

@@ -13,8 +13,8 @@ void requestHideShapeshift(int fighterId, bool hidden);
 void requestWash(int fighterId, int mode);
 void requestBreakThrough(int fighterId);
 void requestDismiss(int fighterId);
-// The bits are those of FighterRules::Inherit.
-void requestInherit(int leftId, int rightId, int bits);
+// The flags are those of FighterRules::Inherit.
+void requestInherit(int leftId, int rightId, int exchangeFlags);
 
 void requestSoul(int fighterId);
 void requestSoulOpen(int fighterId, int soulClass);
@@ -24,7 +24,7 @@ constexpr int mostDevoured = 21843;
 void requestDevour(int fighterId, int itemId, int count, bool bound);
 void requestSoulSkillOn(int fighterId, int itemId, bool bound);
 void requestSoulSkillOff(int fighterId, int itemId);
-// Fills up the fighter's cultivation with pills from the bag.
-void requestReplenish(int fighterId);
+// By pills from the bag.
+void requestFullCultivation(int fighterId);
 
 }  // namespace fighter

@@ -98,7 +98,7 @@ void PackDlg::onShowPackToComposePage() {
 }
 
 void PackDlg::onShowPackToCittaPage() {
-    // On the first tab, although the mind arts have their own.
+    // That it opens on the skills, though the mind arts have a tab of their own, came with the game.
     SkillDlg::create(getParent(), SkillDlg::Skills);
     close();
 }
