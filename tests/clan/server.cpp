@@ -95,11 +95,11 @@ TEST_F(clan_server, WhoFillsTheArrayIsPaidAndOpensItsReward) {
         clanLand::requestGuard(0);
         settle();
         for (int seat : {2, 3}) {
-            clanLand::requestGuardAnother(seat);
+            clanLand::requestGuardForGold(seat);
             settle();
         }
         EXPECT_EQ(array.HoldPlaces.size(), 5u);
-        clanLand::requestGuardAnother(5);
+        clanLand::requestGuardForGold(5);
         settle();
         EXPECT_EQ(array.progress, gathered);
     }

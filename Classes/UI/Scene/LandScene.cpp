@@ -222,7 +222,7 @@ void LandScene::guard(int seat) {
 void LandScene::guardAnother(int seat) {
     if (model().getUser().gold < model().getClanTurnTable().fill_cost_gold)
         return notice(Lang::sharedLang()->convertTaiwanWord("您当前的仙石不足，请先充值"));
-    clanLand::requestGuardAnother(seat);
+    clanLand::requestGuardForGold(seat);
 }
 
 // --- The way out

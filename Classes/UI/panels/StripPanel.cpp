@@ -16,6 +16,7 @@ constexpr Point singlePlace{92.7f, 84.4f};  // percents
 constexpr float singleWidth = 52;           // in design units
 constexpr float hiddenY = -212;             // in points, whatever the scale
 constexpr float touchMargin = 20;
+constexpr int leaveKey = 0;
 }  // namespace
 
 StripPanel::StripPanel(Node* parent) : Panel(parent) {}
@@ -47,7 +48,7 @@ void StripPanel::ShowOnlyButton(int key) {
         button->setVisible(own == key);
         button->setDisable(own != key);
     }
-    if (key) pointer_->setVisible(true);
+    if (key != leaveKey) pointer_->setVisible(true);
 }
 
 void StripPanel::disableSingleButtons() {

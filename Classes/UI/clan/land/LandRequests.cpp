@@ -15,7 +15,7 @@ void clanLand::requestFlight(int x, int y) {
 }
 
 void clanLand::requestBuy(int good) {
-    sendRequest(once(dealerRequest(2)), u8(good), u32(1));
+    sendRequest(once(dealerRequest(2)), u8(good), /*count*/ u32(1));
 }
 
 void clanLand::requestOwnStones() {
@@ -46,7 +46,7 @@ void clanLand::requestGuard(int seat) {
     sendRequest(turnTableRequest(2), u8(seat));
 }
 
-void clanLand::requestGuardAnother(int seat) {
+void clanLand::requestGuardForGold(int seat) {
     sendRequest(turnTableRequest(3), u8(seat));
 }
 

@@ -24,8 +24,8 @@ void requestRipen(int stone);
 // Who guards the seats of the array.
 void requestArray();
 void requestGuard(int seat);
-// For gold, when he guards one already.
-void requestGuardAnother(int seat);
+// When he guards one already.
+void requestGuardForGold(int seat);
 void requestReward();
 
 }  // namespace clanLand
