@@ -92,6 +92,7 @@ InheritRules::State ArtefactRules::exchange(Option option, int sourceId, int tar
 }
 
 int ArtefactRules::shownTargetSkill(const Equipment& source, const Equipment& target) {
+    // Levels are shown from 1. That a target of a higher colour shows one less came with the game.
     const bool isFiner = itemOf(target.eqId).color > itemOf(source.eqId).color;
     return std::min(target.god_weapon.current_skill_Level + 1 - isFiner, topSkillLevel + 1);
 }

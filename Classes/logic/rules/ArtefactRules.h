@@ -46,8 +46,7 @@ constexpr int flags[] = {0x02, 0x04};
 
 // By instance id; 0 is none.
 InheritRules::State exchange(Option option, int sourceId, int targetId);
-// The target's skill level, as it is shown beside the source's: for a target of a higher colour one less than
-// elsewhere, which came with the game.
+// The target's skill level, as it is shown beside the source's.
 int shownTargetSkill(const Equipment& source, const Equipment& target);
 
 }  // namespace ArtefactRules

@@ -22,13 +22,13 @@ std::string picture(int type);
 
 // Of slot 0 to 3; 0 for any other.
 int level(const Soul& soul, int slot);
-// The slot that the next infusion raises; -1 when the piece has no formula.
+// The slot that the next infusion raises; -1 for none.
 int risingSlot(const Soul& soul);
 // Whether there is a level above this one.
 bool canRise(int level);
 // Materials get finer every five levels.
 int tier(int level);
-// What the next infusion costs. Item 0, and none of it, for a formula that the table lacks.
+// What the next infusion costs. A material that the table lacks is item 0, and none of it.
 std::array<UpgradeRules::Material, 3> materials(int itemType, const Soul& soul);
 
 }  // namespace EquipSoulRules
