@@ -109,7 +109,7 @@ void PlatformLogic::onPermissionCheckFailed() {
 
 void PlatformLogic::loginSDK(SDKLoginParameter* parameter) {
     logLine("PlatformLogic::loginSDK beigin");
-    resumed_ = true;
+    sdkLoginBegan_ = true;
     sdkResult_ = Nothing;
     account().authInfo.clear();
     Client::getSDK()->login(parameter);
@@ -250,7 +250,7 @@ void PlatformLogic::updateQueryPayInfo() {
 }
 
 bool PlatformLogic::checkNeedResume() {
-    return !std::exchange(resumed_, false);
+    return !std::exchange(sdkLoginBegan_, false);
 }
 
 std::string PlatformLogic::getClipborad() {

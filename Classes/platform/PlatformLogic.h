@@ -77,7 +77,7 @@ private:
 
     enum SdkResult { Nothing = 0, LoggedIn = 1, Refused = 2 };
 
-    bool resumed_ = false;
+    bool sdkLoginBegan_ = false;
     SdkResult sdkResult_ = Nothing;
     bool payInfoReady_ = false;
     // Seconds since a new account was let in, which then logs in by itself; negative: stopped.

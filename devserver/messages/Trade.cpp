@@ -18,7 +18,8 @@
 #include "logic/rules/SoulRules.h"
 #include "logic/rules/TradeRules.h"
 
-// The player market. --set trade.refuse=1 refuses to buy and withdraw, and names known listings by their id alone.
+// The player market. --set trade.refuse=1 refuses to buy and withdraw, and names known listings by their id alone, so
+// that the client shows the refused ones from memory.
 namespace devserver {
 namespace {
 
@@ -127,7 +128,8 @@ const on search(133, [](Request& request) {
     for (const auto& [id, listing] : market.listings) {
         if (!matches(listing) || found++ < start || std::ssize(page) == pageSize) continue;
         page.push_back(listing);
-        page.back().hasNotify = !market.told.insert(id).second && request.world.setting("trade.refuse");
+        const bool isKnown = !market.told.insert(id).second;
+        page.back().hasNotify = isKnown && request.world.setting("trade.refuse");
     }
     request.answer(replies::listings(start, found, page));
 });
