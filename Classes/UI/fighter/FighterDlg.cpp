@@ -48,11 +48,11 @@ void tellInheritance(int result) {
 
 }  // namespace
 
-FighterDlg::FighterDlg(Node* parent, int priority, int tab, int fighterId, bool equipmentFlag)
+FighterDlg::FighterDlg(Node* parent, int priority, int tab, int fighterId, bool bagFromEnd)
     : Dialog(parent, Level{.z = Level::feature.z, .priority = priority}),
       tab_(tab),
       fighterId_(fighterId),
-      equipmentFlag_(equipmentFlag) {}
+      bagFromEnd_(bagFromEnd) {}
 
 FighterDlg* FighterDlg::create(Node* parent, int tab, bool equipmentFlag) {
     FighterDlg* dialog = createWithFighterId(parent, tab, 0, equipmentFlag);
@@ -67,7 +67,7 @@ FighterDlg* FighterDlg::createWithFighterId(Node* parent, int tab, int fighterId
 }
 
 FighterDlg* FighterDlg::createForExpedition(Node* parent, int priority, int tab) {
-    auto* dialog = autoreleased(new FighterDlg(parent, priority, tab, 0, false));
+    auto* dialog = autoreleased(new FighterDlg(parent, priority, tab, 0, /*bagFromEnd*/ false));
     dialog->init();
     return dialog;
 }
@@ -127,7 +127,7 @@ void FighterDlg::refreshPage() {
 Page* FighterDlg::createPage() {
     switch (tab_) {
         case Equipment:
-            return FighterEquipmentPage::create(this, fighterId_, equipmentFlag_);
+            return FighterEquipmentPage::create(this, fighterId_, bagFromEnd_);
         case Attributes:
             if (showsPills_) return FighterPillsPage::create(this, this, fighterId_);
             return FighterAttributePage::create(this, this, fighterId_);

@@ -37,7 +37,7 @@ public:
 private:
     enum class SoulPage { Infor, Skill, Enhance };
 
-    FighterDlg(Node* parent, int priority, int tab, int fighterId, bool equipmentFlag);
+    FighterDlg(Node* parent, int priority, int tab, int fighterId, bool bagFromEnd);
     void init() override;
     void initFighters();
     void refreshTab();
@@ -51,7 +51,7 @@ private:
     void onSoulChanged(EventType type, const IPair& payload);
 
     int tab_, fighterId_;
-    bool equipmentFlag_;
+    bool bagFromEnd_;
     bool showsPills_ = false;
     SoulPage soulPage_ = SoulPage::Infor;
     int soulSkillRow_ = 0;

@@ -178,7 +178,7 @@ void FighterEquipmentPage::addBag() {
                                    .cell = {0, ui().getSize(45)},
                                    .columns = 4,
                                    .bar = true,
-                                   .fromBottom = equipmentFlag_});  // for the tutorial, whose piece is the last
+                                   .fromBottom = bagFromEnd_});  // for the tutorial, whose piece is the last
     list_->setPosition(ui().getSize(213), ui().getSize(40));
     list_->setRows(int(pieces_.size()), [this](Node* row, int index) {
         const Piece piece = pieces_[std::size_t(index)];

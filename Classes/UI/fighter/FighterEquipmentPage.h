@@ -17,8 +17,8 @@ public:
     static FighterEquipmentPage* create(Dialog* dialog, int fighterId, bool equipmentFlag) {
         return make<FighterEquipmentPage>(dialog, fighterId, equipmentFlag);
     }
-    FighterEquipmentPage(Dialog* dialog, const Fighter& fighter, bool equipmentFlag)
-        : FighterPage(dialog, fighter), equipmentFlag_(equipmentFlag) {}
+    FighterEquipmentPage(Dialog* dialog, const Fighter& fighter, bool bagFromEnd)
+        : FighterPage(dialog, fighter), bagFromEnd_(bagFromEnd) {}
     void init() override;
     void onActionNextId(int id) override;
 
@@ -39,7 +39,7 @@ private:
     ItemActions actions(std::function<void()> main, bool showsFlaunt);
     void flyToSlotAnim(int slot, const Piece& piece);
 
-    bool equipmentFlag_;
+    bool bagFromEnd_;
     std::vector<Piece> pieces_;
     std::map<std::uint32_t, Node*> bagCells_;
     Node* panel_ = nullptr;
