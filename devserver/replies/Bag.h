@@ -10,7 +10,7 @@ struct PileItem;
 // What the bag holds.
 namespace replies {
 
-// 254/192: totals of stacks and whole pieces. A stack tells both halves, so an empty half is emptied.
+// 254/192: whole pieces, and how many bound and free items each stack has now, 0 included.
 Reply pack(const std::vector<PileItem>& stacks, const std::vector<Equipment>& pieces);
 Reply pieceGone(std::uint32_t instanceId);                     // 254/192
 Reply packExtended(int capacity);                              // 196

@@ -9,5 +9,6 @@ public:
     static RoomPasswordDlg* creat(Node* hall, std::uint32_t roomId);
 
 private:
-    explicit RoomPasswordDlg(Node* hall) : Dialog(hall, Level{.z = 98, .priority = -153}) {}
+    explicit RoomPasswordDlg(Node* hall)
+        : Dialog(hall, Level{.z = Level::feature.z, .priority = Level::team.priority - 1}) {}
 };

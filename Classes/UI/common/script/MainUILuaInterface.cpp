@@ -14,7 +14,7 @@ void MainUILuaInterface::openShop(Node* parent, int tab) {
 }
 
 void MainUILuaInterface::openPack(Node* parent, int tab) {
-    openShop(parent, tab);
+    openShop(parent, tab);  // as scripts are used to
 }
 
 void MainUILuaInterface::openDaily(Node* parent, int tab) {
@@ -37,7 +37,7 @@ void MainUILuaInterface::openFighter(Node* parent, int tab) {
     openers::fighterDlg(parent, tab, /*bagFromEnd*/ false);
 }
 
-void MainUILuaInterface::openTrade(Node*, int) {}
+void MainUILuaInterface::openTrade(Node*, int) {}  // scripts may still call it
 
 void MainUILuaInterface::openUpgrade(Node* parent, int tab) {
     openers::upgradeDlg(parent, tab);
