@@ -4,7 +4,7 @@
 #include "core/Lang.h"
 
 namespace {
-// What stands for an item that does not exist.
+// What stands for an item that does not exist. That its type is 0 by id and -1 by name came with the game.
 ItemInfo noItem(int type) {
     ItemInfo item;
     item.type = type;

@@ -2,6 +2,7 @@
 
 #include "config/ConfigManager.h"
 
+// In percent.
 const int ShenQiSkillUpgradeConfig::_t[8][9] = {{100, 100, 100, 100, 100, 100, 100, 100, 100},
                                                 {25, 50, 100, 100, 100, 100, 100, 100, 100},
                                                 {5, 10, 20, 25, 30, 50, 75, 100, 100},

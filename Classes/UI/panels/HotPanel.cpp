@@ -115,8 +115,8 @@ void HotPanel::refreshUI() {
     if (!activityCount_) activityCount_ = NumberBadge::create(getButton("activity"), {.x = 30, .y = 22, .z = 2});
     refreshActivityRed();
 
-    // It came with the game that the light of a page keeps its place when another page is put in before it. Only that
-    // of the daily tasks moves along.
+    // The places that want the one light; the rightmost gets it. It came with the game that the place of a page stays
+    // as it was when another page is put in before it. Only that of the daily tasks moves along.
     std::vector<int> lights;
     for (ScriptPage page : scriptPages(/*firstType*/ HotRow, /*lastType*/ Shop)) {
         if (page.type == HotRow) {

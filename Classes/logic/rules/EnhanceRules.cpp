@@ -30,7 +30,7 @@ constexpr float initialHps[4][bands] = {
      468,  504,     600,     642,     770,     819,  984,     1041,    1066,    1123.4f, 1180.8f, 1238.2f, 1295.6f,
      1353, 1410.4f, 1467.8f, 1525.2f, 1582.6f, 1640, 1697.4f, 1754.8f, 1812.2f, 1869.6f, 1927,    1984.4f, 2041.8f}};
 
-// One band for ten levels, half as many from 41 to 50, and from 51 on two for each ten, the first seven levels long.
+// Bands of ten levels up to 40, of five up to 50, and then of seven and three in turn.
 // Any other level, also a negative one, has the last band.
 int band(int level) {
     if (level < 0 || level > 210) return bands - 1;
