@@ -9,7 +9,7 @@
 SceneBase::SceneBase(SceneType type) : type_(type) {
     Scene::create()->addChild(this);
     setContentSize(Stage::get().getSize());
-    setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
+    setScheduler(realTime());
     scheduleUpdate();
 }
 

@@ -18,3 +18,7 @@ void TimeSchedule::update(float dt) {
     const float scale = FrameLoop::get().getScheduler()->getTimeScale();
     own_->update(scale > 0 ? dt / scale : dt);
 }
+
+Scheduler* realTime() {
+    return TimeSchedule::sharedTimeSchedule()->getScheduler();
+}

@@ -18,3 +18,6 @@ private:
 
     RefPtr<Scheduler> own_;
 };
+
+// Its scheduler. A node that gets it, by setScheduler(realTime()), counts no faster during fast battles.
+Scheduler* realTime();

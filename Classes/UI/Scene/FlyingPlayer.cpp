@@ -44,8 +44,7 @@ void FlyingPlayer::init() {
     ui().setPosition(this, place.x, place.y + hover);
     flyFrames::play(this, flyId_, flyFrames::RightUp);
     setScale(1.3f);
-    // In real time, also during fast battles.
-    setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
+    setScheduler(realTime());
     scheduleUpdate();
 }
 

@@ -14,7 +14,7 @@ ArenaDlg::ArenaDlg(Node* parent) : Dialog(parent, Level::feature) {
     setContentSize(Stage::get().getSize());
     setPosition(0, 0);
     // Battles play over it, at their own speed.
-    setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
+    setScheduler(realTime());
     appear();
 }
 

@@ -22,7 +22,7 @@ AttackBossDlg::AttackBossDlg(Node* parent, AttackBossDlgDelegate* delegate)
     setContentSize(ui().getSize(120, 60));
     ui().setLayerPosition(this, 50, 50);
     // In real time, however fast battles play. The timer by which a dialog shows itself goes with the old clock.
-    setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
+    setScheduler(realTime());
     setVisible(true);
     scheduleOnce("spin", 0.5f, [this](float) { onShowPending(); });
     scheduleOnce("giveUp", 3.5f, [this](float) { onCloseDlg(); });

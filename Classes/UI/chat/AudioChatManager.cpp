@@ -58,7 +58,7 @@ AudioChatManager* AudioChatManager::sharedAudioChatManager() {
 }
 
 AudioChatManager::AudioChatManager() {
-    Scheduler* clock = TimeSchedule::sharedTimeSchedule()->getScheduler();
+    Scheduler* clock = realTime();
     clock->schedule(this, "update", {}, [this](float dt) { update(dt); });
     clock->schedule(this, "music", {.interval = 1}, [this](float) { updateResumeBGM(); });
     folder();

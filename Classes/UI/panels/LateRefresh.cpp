@@ -6,8 +6,7 @@
 LateRefresh* LateRefresh::create(Node* panel, std::function<void()> refresh) {
     auto* late = autoreleased(new LateRefresh);
     late->refresh_ = std::move(refresh);
-    // In real time, also during fast battles.
-    late->setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
+    late->setScheduler(realTime());
     if (panel) panel->addChild(late);
     return late;
 }

@@ -15,8 +15,7 @@ NotifyPanel* NotifyPanel::create(Node* parent, const std::string& text, float se
     shown() = notice;
     notice->setContentSize(ui().getSize(480, 20));
     if (seconds > 0) {
-        // In real time, also during fast battles.
-        notice->setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
+        notice->setScheduler(realTime());
         notice->scheduleOnce("end", seconds, [](float) { hide(); });
     }
     parent->addChild(notice, 100);

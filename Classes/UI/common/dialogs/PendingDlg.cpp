@@ -27,7 +27,7 @@ static Sprite* spinner() {
 // Waiting counts in real time, also while a battle runs at triple speed. Another clock drops the timer that would have
 // shown the dialog, so it is shown here.
 static void countRealTime(Dialog* dialog) {
-    dialog->setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
+    dialog->setScheduler(realTime());
     dialog->setVisible(true);
     dialog->scheduleUpdate();
 }

@@ -76,7 +76,7 @@ void NewbieDlg::init() {
 
     updateProgress();
     // In real time, however fast battles play. The timer by which a dialog shows itself goes with the old clock.
-    setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
+    setScheduler(realTime());
     setVisible(true);
     scheduleUpdate();
     showNewbieIdlePointer(IdlePointer::Tracker);

@@ -45,8 +45,7 @@ void NewbieStoryDlg::init() {
     clickHint_->setVisible(false);
     setName();
 
-    // In real time, also during fast battles.
-    setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
+    setScheduler(realTime());
     appear();
     scheduleUpdate();
 }

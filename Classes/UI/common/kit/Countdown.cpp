@@ -8,8 +8,7 @@
 
 Countdown* Countdown::create(Node* owner, int seconds, Handler<int> tick, Handler<> end) {
     auto* countdown = autoreleased(new Countdown(std::move(tick), std::move(end)));
-    // The nodes' own clock goes faster while a battle is played back fast.
-    countdown->setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
+    countdown->setScheduler(realTime());
     owner->addChild(countdown);
     countdown->restart(seconds);
     return countdown;

@@ -3,10 +3,6 @@
 #include "core/TimeSchedule.h"
 #include "time/Scheduler.h"
 
-static Scheduler* realTime() {
-    return TimeSchedule::sharedTimeSchedule()->getScheduler();
-}
-
 DebounceCom::~DebounceCom() {
     if (scheduled_) realTime()->unscheduleAll(&timer_);
 }

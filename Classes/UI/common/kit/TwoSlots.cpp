@@ -22,8 +22,7 @@ bool TwoSlots::mayInherit() {
 
 TwoSlots* TwoSlots::create(TouchHost* page, const Look& look, int source, int target) {
     auto* slots = autoreleased(new TwoSlots);
-    // In real time, also during fast battles.
-    slots->setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
+    slots->setScheduler(realTime());
     page->addChild(slots);
     slots->setContentSize(page->getContentSize());
     slots->look_ = look;

@@ -43,7 +43,7 @@ void LuaHost::leaveModule() {
     LuaMsgMgr::sharedLuaMsgMgr()->unregister_event(module_.c_str());
     FrameLoop::get().getScheduler()->cancelModuleTimers(module_);
     // Scripts may as well have taken the clock of their scene.
-    TimeSchedule::sharedTimeSchedule()->getScheduler()->cancelModuleTimers(module_);
+    realTime()->cancelModuleTimers(module_);
 }
 
 bool LuaHost::loadModule(const char* file, const char* module) {

@@ -25,8 +25,7 @@ AddItemNode* AddItemNode::create(Node* parent) {
     node->setAnchor({0.5f, 0.5f});
     const float width = parent->getContentSize().width;
     if (width > 0) ui.setPosition(node, (bag.centre().x - ui.getSize(100)) * 100 / width, 45);
-    // In real time, also during fast battles.
-    node->setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
+    node->setScheduler(realTime());
     node->scheduleUpdate();
     return node;
 }

@@ -12,8 +12,7 @@ Marquee* Marquee::create(float width, float height, Colour background) {
     auto* fill = ColourLayer::create(background, {width, height});
     strip->addChild(fill, /*z*/ 1, /*tag*/ 1);
     fill->setPosition(-width / 2, -height / 2);
-    // In real time, also during fast battles.
-    strip->setScheduler(TimeSchedule::sharedTimeSchedule()->getScheduler());
+    strip->setScheduler(realTime());
     strip->scheduleUpdate();
     return strip;
 }
