@@ -31,7 +31,7 @@ void useItem(int itemId, bool bound, int count, int fighterId = 0);
 // The same for one piece. A bound one goes only when no free one is left.
 void useOne(int itemId);
 
-// From that shop, whether or not its goods are known:  Bag::buyItem(788, 1, 2);
+// From that shop, whether or not its goods are known:  Bag::buyItem(788, 1, ShopRules::goldShop);
 void buyItem(int itemId, int count, int shopType);
 
 }  // namespace Bag

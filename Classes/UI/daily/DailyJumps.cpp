@@ -57,14 +57,14 @@ void daily::jumpToPage(Node* scene, int jumpPageId) {
     const int tab = jumpPageId % 10;
     // Scripts know the first four features by two tens each.
     switch (jumpPageId / 10) {
-        case 1: case 2: UpgradeDlg::create(scene, tab);                          break;
-        case 3: case 4: ShopDlg::create(scene, tab);                             break;
-        case 5: case 6: PackDlg::create(scene);                                  break;
+        case 1: case 2: UpgradeDlg::create(scene, tab);                       break;
+        case 3: case 4: ShopDlg::create(scene, tab);                          break;
+        case 5: case 6: PackDlg::create(scene);                               break;
         case 7: case 8: FighterDlg::create(scene, tab, /*bagFromEnd*/ false); break;
-        case 9:         HotelDlg::create(scene);                                 break;
-        case 10:        requestPractice();                                       break;
-        case 11:        SkillDlg::create(scene, tab);                            break;
-        case 12:        ShenQiMainDlg::create(scene, tab);                       break;
+        case 9:         HotelDlg::create(scene);                              break;
+        case 10:        requestPractice();                                    break;
+        case 11:        SkillDlg::create(scene, tab);                         break;
+        case 12:        ShenQiMainDlg::create(scene, tab);                    break;
     }
 }
 // clang-format on

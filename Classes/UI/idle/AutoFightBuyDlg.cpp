@@ -19,8 +19,8 @@ void AutoFightBuyDlg::init() {
     const auto hang = [](Node* node) { node->setAnchor({0, 1}); };
     hang(putText(this, tables().getItemConfig()->getItemInfo(charm_.itemId).name, {36.5f, 68.75f}));
     hang(putText(this, format("%d x", charm_.price), {75, 68.75f}));
-    hang(charm_.costsGold ? putPicture(this, "icon/gold.png", {87.5f, 68.75f})
-                          : putPicture(this, "icon/tael.png", {90, 68.75f}));
+    hang(charm_.costsGold() ? putPicture(this, "icon/gold.png", {87.5f, 68.75f})
+                            : putPicture(this, "icon/tael.png", {90, 68.75f}));
 
     constexpr float row = 43.4f;
     count_ = CountStepper::create(this, {.highest = [] { return mostAtOnce; }});
@@ -35,8 +35,8 @@ void AutoFightBuyDlg::init() {
 void AutoFightBuyDlg::buy() {
     const User& user = model().getUser();
     const int count = count_->getCount();
-    if (std::int64_t(charm_.costsGold ? user.gold : user.tael) < count * charm_.price) {
-        ChoiceDlg::createForPrompt(format("您目前的%s不足, 无法购买", charm_.costsGold ? "仙石" : "银币"));
+    if (std::int64_t(charm_.costsGold() ? user.gold : user.tael) < count * charm_.price) {
+        ChoiceDlg::createForPrompt(format("您目前的%s不足, 无法购买", charm_.costsGold() ? "仙石" : "银币"));
         return;
     }
     Bag::buyItem(charm_.itemId, count, charm_.shopType);

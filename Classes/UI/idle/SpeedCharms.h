@@ -1,6 +1,7 @@
 #pragma once
 #include "UI/common/base/Palette.h"
 #include "base/Geometry.h"
+#include "logic/rules/ShopRules.h"
 
 class Dialog;
 
@@ -9,12 +10,13 @@ struct SpeedCharm {
     int itemId;
     const char *name, *speed;
     Colour colour;
-    int shopType;  // 2 sells for gold, 5 for silver
+    int shopType;
     int price;
-    bool costsGold;  // otherwise silver
+
+    bool costsGold() const { return shopType == ShopRules::goldShop; }
 };
-inline constexpr SpeedCharm advancedCharm{56, "高级加速符", "加速50%", palette::green, 2, 10, true};
-inline constexpr SpeedCharm basicCharm{55, "初级加速符", "加速20%", palette::yellow, 5, 400, false};
+inline constexpr SpeedCharm advancedCharm{56, "高级加速符", "加速50%", palette::green, ShopRules::goldShop, 10};
+inline constexpr SpeedCharm basicCharm{55, "初级加速符", "加速20%", palette::yellow, ShopRules::silverShop, 400};
 
 // Uses one, unless its buff has as many hours as it can hold: then the player is told, and the result is false.
 bool useSpeedCharm(int itemId);

@@ -13,6 +13,7 @@
 #include "logic/GameLogic.h"
 #include "logic/records/Player.h"
 #include "logic/rules/PracticeRules.h"
+#include "logic/rules/ShopRules.h"
 
 using namespace PracticeRules;
 
@@ -48,6 +49,6 @@ void PracticeBuyDlg::buy() {
         ChoiceDlg::createForPrompt("您目前的仙石不足, 无法购买");
         return;
     }
-    Bag::buyItem(talisman, count_->getCount(), talismanShop);
+    Bag::buyItem(talisman, count_->getCount(), ShopRules::goldShop);
     close();
 }

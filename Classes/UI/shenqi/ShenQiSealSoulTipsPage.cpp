@@ -6,6 +6,7 @@
 #include "config/ConfigManager.h"
 #include "config/ItemConfig.h"
 #include "logic/rules/SealRules.h"
+#include "logic/rules/ShopRules.h"
 
 ShenQiSealSoulTipsPage::ShenQiSealSoulTipsPage(Dialog* dialog, shenqi::Piece artefact, int slot)
     : Page(dialog), artefact_(artefact), slot_(slot) {}
@@ -38,6 +39,6 @@ void ShenQiSealSoulTipsPage::onOkBtnClick() {
         shenqi::requestRelease(artefact_, slot_);
         return close();
     }
-    constexpr int price = 100, goldShop = 2;
-    shop::offer(SealRules::releaseCharm, price, goldShop, {this, &Page::close});
+    constexpr int price = 100;
+    shop::offer(SealRules::releaseCharm, price, ShopRules::goldShop, {this, &Page::close});
 }

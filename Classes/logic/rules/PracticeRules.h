@@ -11,7 +11,7 @@ namespace PracticeRules {
 constexpr int siteCount = 7;
 // Open to everybody for as long as no clan holds it.
 constexpr int commonSite = 6;
-constexpr int talisman = 57, talismanShop = 2;
+constexpr int talisman = 57;
 // In gold.
 constexpr unsigned talismanPrice = 10, speedUpPrice = 10;
 

@@ -9,6 +9,8 @@ constexpr int mostAtOnce = 99;
 
 // What is on offer for a while, at a lower price.
 constexpr std::uint8_t discounts = 1;
+// Those that sell for gold and for silver.
+constexpr int goldShop = 2, silverShop = 5;
 // These take another item in place of money.
 constexpr bool isExchange(std::uint8_t type) {
     return type >= 8 && type <= 10;
