@@ -45,7 +45,7 @@ build() {
 }
 mkdir -p build
 
-export LSAN_OPTIONS=suppressions=$top/tests/leaks.txt:print_suppressions=0
+export LSAN_OPTIONS="suppressions='$top/tests/leaks.txt':print_suppressions=0"
 # Now and then the leak checker misreads where a library keeps the variables of a thread, and crashes.
 export ASAN_OPTIONS=intercept_tls_get_addr=0
 # A failed assertion tells where it was.

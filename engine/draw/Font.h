@@ -1,11 +1,12 @@
 #pragma once
+#include <SDL_ttf.h>  // whose versions call the struct behind TTF_Font by different names
+
 #include <unordered_map>
 #include <vector>
 
 #include "base/Geometry.h"
 
 class Texture;
-struct _TTF_Font;
 
 // The glyphs of one size: those of the interface font, and from the fonts behind it those that it lacks. Measures need
 // no window; pictures are made when they are first drawn, and kept.
@@ -31,7 +32,7 @@ public:
 
 private:
     struct Glyph {
-        _TTF_Font* font = nullptr;  // none for what has no look
+        TTF_Font* font = nullptr;  // none for what has no look
         char32_t code = 0;
         float advance = 0;
         Picture picture, outline;
@@ -42,7 +43,7 @@ private:
     Glyph& glyph(char32_t code);
     Picture draw(const Glyph& glyph, int outline);
 
-    std::vector<_TTF_Font*> fonts_;
+    std::vector<TTF_Font*> fonts_;
     float lineHeight_, ascent_, size_;
     std::unordered_map<char32_t, Glyph> glyphs_;
 };

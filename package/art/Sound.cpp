@@ -3,6 +3,7 @@
 #include "Order.h"
 #include "Picture.h"
 
+#include <algorithm>
 #include <cmath>
 #include <cstdint>
 #include <fstream>
