@@ -7,6 +7,7 @@
 #include "core/Openers.h"
 #include "core/SceneBase.h"
 #include "files/Files.h"
+#include "input/Touches.h"
 #include "scene/Scene.h"
 #include "scene/Stage.h"
 #include "script/ScriptHost.h"
@@ -41,6 +42,7 @@ void CommonUI::switchToScene(SceneBase* scene) {
     if (scene_ && scene_ != scene) scene_->unregisterAllEvents();
     scene_ = scene;
     Stage::get().showScene(shown);
+    touches::restUnderFinger();
 
     // What lies over every scene. Any of it may switch scenes itself, and then that one has got its own.
     using Step = void (CommonUI::*)();

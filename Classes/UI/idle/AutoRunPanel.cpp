@@ -11,6 +11,7 @@
 #include "base/Log.h"
 #include "draw/Sprite.h"
 #include "input/ScrollView.h"
+#include "input/Touches.h"
 #include "logic/DataManager.h"
 #include "logic/GameLogic.h"
 #include "logic/records/Idle.h"
@@ -160,4 +161,5 @@ void AutoRunPanel::leave() {
     hasWindow(run_) = false;
     onLeave();
     close();
+    touches::restUnderFinger();
 }
