@@ -50,8 +50,6 @@ struct Market {
         for (int item : {503, 2601, 3001, 5002, 7002, 8401, 14,   31,   47,   49,  500,
                          501, 504,  505,  510,  513,  514,  1410, 2901, 3002, 7301})
             offer("石敢当", home, pile(item, 2 + item % 7), 20 + item % 90);
-        add(player, pile(515, 3), 45);
-        add(player, pile(7001, 2), 30);
     }
     void add(const Player& seller, const ItemStruct& what, unsigned price) {
         listings[nextId] = {.id = nextId, .name = seller.taggedName(), .price = price, .is = what};
@@ -68,6 +66,8 @@ const startsWith start("tao", [](Player& player) {
     for (int item : {2901, 3001, 1410, 5001, 7001, 8401, 2601}) stock(player, item, 1);
     player.pieces.push_back({.eqId = 2200, .itemId = 30101});
     player.pieces.push_back({.eqId = 2200, .itemId = 30102, .binding = 1});
+    player.of<Market>().add(player, pile(515, 3), 45);
+    player.of<Market>().add(player, pile(7001, 2), 30);
 });
 
 const atLogin forget([](Request& request) { request.player.of<Market>().told.clear(); });

@@ -503,16 +503,14 @@ static Motif fireSea("firesea", [](Canvas& c, const Order& order) {
         cloudBand(c, w * dice.real(0, 1), h * dice.real(0, 1), dice.real(50, 90), rgb(0x2a1a1e, 0.3));
 });
 
-// towns=NAME,X,Y;… leaves room in the middle of each town, where the game puts its sign.
+// towns=NAME,X,Y;… has a tower in the middle of each town, where the game takes taps and puts its sign.
 static void towns(Canvas& c, const Order& order, const Mood& mood) {
     std::istringstream list(order.option("towns"));
     std::string name;
     char comma = 0;
     for (double x = 0, y = 0; std::getline(list, name, ',') && list >> x >> comma >> y; list >> comma) {
-        for (double side : {-1., 1.}) {
-            hall(c, x + side * 105, y - 18, 60, 2, mood, false);
-            hall(c, x + side * 72, y + 40, 78, 3, mood, false);
-        }
+        for (double side : {-1., 1.}) hall(c, x + side * 92, y + 54, 56, 1, mood, false);
+        hall(c, x, y + 66, 70, 3, mood, false);
         c.text(name, x, y + 98, 30, tone::white, tone::ink, 3);
     }
 }
