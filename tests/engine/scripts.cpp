@@ -149,7 +149,8 @@ TEST_F(engine_scripts, AnObjectHasOneValueOfItsRealClassUntilItDies) {
             "assert(tolua.cast(b, 'Beast') == b and tolua.cast(b, 'Gem') == nil)"));
     kept->release();
     kept = nullptr;
-    EXPECT_FALSE(run("b:feed(1)"));
+    // Enough food to need the heap, which a failure must give back.
+    EXPECT_FALSE(run("b:feed(100)"));
     EXPECT_NE(log.find("invalid 'self' in function 'feed'"), std::string::npos) << log;
     EXPECT_TRUE(run("assert(kept() == nil) assert(tolua.cast(b, 'Beast') == nil)"));
     EXPECT_EQ(alive, 0);

@@ -16,6 +16,7 @@
 #include "UI/upgrade/UpgradeRequests.h"
 #include "base/Log.h"
 #include "core/SceneBase.h"
+#include "devserver/Clock.h"
 #include "input/Touches.h"
 #include "logic/NewbieLogic.h"
 #include "logic/records/Fighter.h"
@@ -28,6 +29,8 @@ namespace {
 // In the city, where a thumb taps faster than one reads.
 struct panels_taps : testing::Test, Played {
     void enterCity() {
+        // Midnight would begin a new day in between.
+        wallClock::set(wallClock::now() + devserver::secondsUntil(10, 0));
         enterAs("tao");
         wait(1);
     }
@@ -131,8 +134,8 @@ TEST_F(panels_taps, ALessonHearsAThumbThatNeverPauses) {
     Fighter& character = world.player(uidOfTao, 1).character();
     character.acupoints.clear();
     character.practiceExp = character.practiceExpMax = 1'000'000;
-    world.set("delay=250");
     enterCity();
+    world.set("delay=250");
     NewbieLogic& guide = *NewbieLogic::sharedNewbieLogic();
     SkillDlg::create(city(), SkillDlg::Acupoints);
     guide.setPointerID(firstLevel);
