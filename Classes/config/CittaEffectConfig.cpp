@@ -12,7 +12,7 @@ constexpr const char* columns[qv::BASIC_ATTRIBUTE_COUNT] = {
 CittaEffectInfor CittaEffectConfig::getCittaEffectInforById(int id) const {
     Row row = file_.find("id", id);
     if (!row) return {-1, 0, {}};
-    // That the skill is read as a decimal, and that the lookup by skill cuts the values, came with the game.
+    // The skill is a decimal, cut to a whole number, and the lookup by skill cuts the values: both came with the game.
     CittaEffectInfor effect{id, ListText::whole(row.text("skill")), {}};
     for (int i = 0; i < qv::BASIC_ATTRIBUTE_COUNT; ++i) effect.values[i] = row.decimal(columns[i]);
     return effect;

@@ -101,7 +101,7 @@ int LuaHelper::callScript(const char* name, std::initializer_list<ScriptArgument
     if (!name) return refuseArgument();
     if (cleanStack()) return -1;
     ScriptHost& host = *getLuaEngine();
-    const int height = lua_gettop(host.getState());
+    const int height = lua_gettop(host.getState());  // not 0 when a script's own call has led here
     if (parseLuaFuncName(name)) {
         host.clearStack();
         return -1;

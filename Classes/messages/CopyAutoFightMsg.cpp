@@ -12,6 +12,7 @@ public:
         fights.floorID = body->readByte();
         fights.npcID = body->readByte();
         readAutoFight(*body, fights);
+        // The home map reads the flag when it opens.
         flagWhileLoadingElseAnnounce(model().getIsCopyHooking(), EventType_CopyAutoFightUpdate);
     }
 };

@@ -17,7 +17,8 @@ LandRoom& landRoom() {
     return model().getLandRoom();
 }
 
-// Each tap on the way in asks. A second map would leave the first, and the server would take that for both.
+// Each tap on the way in asks, so the answer may come twice. A second land scene would replace the first, whose
+// farewell the server takes for the player's own.
 template <class Room>
 bool isInside(const Room& room, SceneType map) {
     const SceneBase* scene = CommonUI::sharedCommonUI()->getCurrentScene();

@@ -136,6 +136,7 @@ std::shared_ptr<UnpackJob> UnpackJob::start(const std::string& archive) {
         logLine("解压缩总共时间: %d", int(std::time(nullptr) - begin));
         job->state_.store(whole ? Done : Failed, std::memory_order_release);
     };
+    // In a tour the work waits for its turn between two frames, and nothing stops it.
     if (background::isHeld()) {
         background::start([work] { work({}); });
         return job;

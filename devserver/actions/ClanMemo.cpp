@@ -6,7 +6,6 @@
 #include "devserver/messages/Clan.h"
 #include "time/WallClock.h"
 
-// The memo board of a clan.
 namespace devserver {
 namespace {
 

@@ -202,7 +202,7 @@ bool payForRun(Request& request, int map, bool inGold) {
     const AutoRun kind = kindOf(request);
     const int fullPrice = kind == AutoRun::Dungeon ? tables().getCopyConfig()->GetCopyInfoById(map).autocost
                                                    : tables().getFormMapConfig()->GetFormMapInfById(map).autocost;
-    const int silver = AutoRunRules::silverPrice(kind, fullPrice, unsigned(vipRank(request.player)));
+    const int silver = AutoRunRules::silverPrice(kind, fullPrice, unsigned(vipLevel(request.player)));
     return silver <= 0 || pay(request, Money::Tael, unsigned(silver));
 }
 

@@ -63,7 +63,7 @@ Entries entriesOf(Player& player, const World& world, Kind kind) {
     const int used = player.of<EntriesUsed>().times[kind] + world.setting("copy.used");
     if (kind == HardStar) return {1, 1, used};
     const BonusDay day = kind == FormationMap ? BonusDay::Formations : BonusDay::Dungeons;
-    return {2 * rewardFactor(world, day), kind == FormationMap ? std::min(vipRank(player), 3) : 3, used};
+    return {2 * rewardFactor(world, day), kind == FormationMap ? std::min(vipLevel(player), 3) : 3, used};
 }
 
 const inDay entries([](DailyData& day, Player& player, const World& world) {
@@ -276,7 +276,7 @@ MapFight winNextFight(Player& player, AutoRun kind, int map) {
     return won;
 }
 
-int vipRank(const Player& player) {
+int vipLevel(const Player& player) {
     return GameLogic::sharedGameLogic()->getVipLevelByVipValue(player.user.vipValue);
 }
 

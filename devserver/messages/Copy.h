@@ -26,6 +26,6 @@ MapFight nextFight(Player& player, AutoRun kind, int map);
 // The last one clears the map: the next entry is a new one.
 MapFight winNextFight(Player& player, AutoRun kind, int map);
 
-int vipRank(const Player& player);
+int vipLevel(const Player& player);
 
 }  // namespace devserver

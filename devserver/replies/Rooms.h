@@ -14,7 +14,7 @@ enum class Room { Boss, Land };  // 250, and family 2 of 254
 // The player himself comes in. On the boss map with the two that can be attacked.
 Reply roomEntered(Room room, std::uint64_t id, const SwordPlayerInfo& player, int bigBoss = 0, int smallBoss = 0);
 Reply roomLeft(Room room, std::uint64_t id);
-// The server has put the player there itself; on the boss map only.
+// `putBack`: the server has put the player there itself; on the boss map only.
 Reply roomMove(Room room, std::uint64_t id, int x, int y, bool putBack = false);
 Reply roomPlayers(Room room, const std::map<std::uint64_t, SwordPlayerInfo>& players);
 

@@ -6,6 +6,8 @@
 #include "tests/core/Web.h"
 
 namespace {
+constexpr float pauseBetweenRecordings = 5.1f;
+
 // Holds the record button of a player with a charm for the camp's channel.
 struct chat_voice : ChatTest {
     void SetUp() override {
@@ -15,7 +17,7 @@ struct chat_voice : ChatTest {
         model.getItems()[142] = {142, 0, 1};
         web.server.on("put_chat_log", {R"({"errno":0,"result":5001})"});
         voice.stopPlaying();
-        pass(5.1f);
+        pass(pauseBetweenRecordings);
         chat = openChat();
         chooseTab(2);
         press("chat/voice.png");
@@ -91,7 +93,7 @@ TEST_F(chat_voice, AFailedUploadPostsNothing) {
         hold(2.5f);
         release();
         EXPECT_TRUE(awaitState(state)) << reply;
-        pass(5.1f);
+        pass(pauseBetweenRecordings);
     }
     EXPECT_EQ(sent().find("32:"), std::string::npos);
 }

@@ -13,5 +13,5 @@ TEST(core_json, WhatIsMissingOrOfAnotherKindReadsAsNothing) {
     EXPECT_EQ(value["list"].asDouble(), 0);
 
     EXPECT_FALSE(JsonLuaReader().parse("{\"name\":", value));
-    EXPECT_TRUE(value.isMember("name"));
+    EXPECT_EQ(value["name"].asString(), "云");
 }

@@ -25,25 +25,27 @@ using Slots = std::multimap<int, unsigned>;
 }  // namespace
 
 TEST_F(skill_server, NoSkillStandsTwiceAndARefusalIsAnswered) {
-    requestMoveSkill(5, 201, 0);
-    EXPECT_EQ(slotsAfterChange(), (Slots{{0, 201}, {1, 101}}));
-    requestUpgrade(5, 101);
-    EXPECT_EQ(slotsAfterChange(), (Slots{{0, 201}, {1, 102}}));
-    requestEquip(5, 601, 2);
-    EXPECT_EQ(slotsAfterChange(), (Slots{{0, 201}, {1, 102}}));
-    requestRelease(5, 201);
-    EXPECT_EQ(slotsAfterChange(), (Slots{{1, 102}}));
-    requestEquip(5, 601, 1);
-    EXPECT_EQ(slotsAfterChange(), (Slots{{0, 601}, {1, 102}}));
+    constexpr int swordArt = 101, nextSwordArt = 102, flameArt = 201, waterArt = 601;
+    requestMoveSkill(5, flameArt, 0);
+    EXPECT_EQ(slotsAfterChange(), (Slots{{0, flameArt}, {1, swordArt}}));
+    requestUpgrade(5, swordArt);
+    EXPECT_EQ(slotsAfterChange(), (Slots{{0, flameArt}, {1, nextSwordArt}}));
+    requestEquip(5, waterArt, 2);
+    EXPECT_EQ(slotsAfterChange(), (Slots{{0, flameArt}, {1, nextSwordArt}}));
+    requestRelease(5, flameArt);
+    EXPECT_EQ(slotsAfterChange(), (Slots{{1, nextSwordArt}}));
+    requestEquip(5, waterArt, 1);
+    EXPECT_EQ(slotsAfterChange(), (Slots{{0, waterArt}, {1, nextSwordArt}}));
 }
 
 TEST_F(skill_server, RuneTakesOnlyWhatItsBallsHoldAndGivesSomeBack) {
+    constexpr int runeWithTwo = 102, runeWithFour = 104;  // full balls
     const int pages = Bag::count(1410);
-    requestMelt(5, 102, {1410, 5, true});
+    requestMelt(5, runeWithTwo, {1410, 5, true});
     next(EventType_SkillStrengthen);
     EXPECT_EQ(SkillRules::findFuWenInfo(5, 1)->flagA, 4);
     EXPECT_EQ(Bag::count(1410), pages - 4);
-    requestDisperse(5, 104, false);
+    requestDisperse(5, runeWithFour, false);
     next(EventType_SkillStrengthen);
     EXPECT_EQ(SkillRules::findFuWenInfo(5, 1)->flagA, 0);
     EXPECT_EQ(Bag::count(1410), pages) << "60 % of eight";

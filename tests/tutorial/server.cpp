@@ -8,7 +8,8 @@
 
 using namespace devserver;
 
-// Nobody hears the refusals that the switch's stand-in may get.
+// The switch guide.task has a stand-in play the road, and nobody hears what he is refused. upgrade.fail is the
+// player's: the stand-in's upgrades succeed all the same.
 TEST(tutorial_server, ALateStartHasWhatTheWholeRoadLeaves) {
     constexpr int linUid = 10001;
     World world(buildFolder() + "/package/");

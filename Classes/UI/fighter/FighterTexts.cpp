@@ -19,8 +19,7 @@ using ScreenTables::at;
 
 namespace {
 
-// 0 to 2, or -1 for a class that should not be. A soul opens in class 1, 2 or 3; 4 to 6 look like 1, 7 to 9 like 2, and
-// 10 to 12 like 3.
+// 0 to 2, or -1 for a class that should not be. A soul opens in class 1, 2 or 3.
 int soulFamily(int soulClass) {
     if (soulClass < 1 || soulClass > 12) return -1;
     return soulClass <= 3 ? soulClass - 1 : (soulClass - 4) / 3;

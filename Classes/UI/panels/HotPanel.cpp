@@ -117,19 +117,19 @@ void HotPanel::refreshUI() {
 
     // The places that want the one light; the rightmost gets it. It came with the game that the place of a page stays
     // as it was when another page is put in before it. Only that of the daily tasks moves along.
-    std::vector<int> lights;
+    std::vector<int> litPlaces;
     for (ScriptPage page : scriptPages(/*firstType*/ HotRow, /*lastType*/ Shop)) {
         if (page.type == HotRow) {
-            lights.push_back(insert(row, page));
-            if (lights.back() <= dailyLight) ++dailyLight;
+            litPlaces.push_back(insert(row, page));
+            if (litPlaces.back() <= dailyLight) ++dailyLight;
         } else if (page.type == Shop) {
             page.place = INT_MAX;
             insert(row, page);
             if (addDot(page.key, 40)) shop::requestDiscountGift();
         }
     }
-    lights.push_back(dailyLight);
-    place(row, lights);
+    litPlaces.push_back(dailyLight);
+    place(row, litPlaces);
 
     GuideSteps* steps = guide();
     // The step is about the cauldron, also while that is closed and the pointer stands at the gift.
@@ -143,7 +143,7 @@ void HotPanel::addDots() {
         if (addDot(dot.key, dot.z) && dot.request) dot.request();
 }
 
-void HotPanel::place(const Keys& row, const std::vector<int>& lights) {
+void HotPanel::place(const Keys& row, const std::vector<int>& litPlaces) {
     const float u = ui().getSize(cell);
     const Point end{getContentSize().width - u / 2, u / 2}, corner = convertToWorld(end) + Point(u / 2, -u / 2);
     // Further lines keep clear of what hangs below the last buttons (tracker, gift, boss tip) and of the left columns.
@@ -156,7 +156,7 @@ void HotPanel::place(const Keys& row, const std::vector<int>& lights) {
     for (size_t i = 0; i < row.size(); ++i) {
         const Point at = places[row.size() - 1 - i];
         getButton(row[i])->setPosition(at);
-        if (std::count(lights.begin(), lights.end(), int(i))) showLight(at);
+        if (std::count(litPlaces.begin(), litPlaces.end(), int(i))) showLight(at);
     }
     if (SpriteButton* arena = getButton("arena")) arena->setPosition(places.back());
     if (SpriteButton* gift = getButton("onlineGift"))

@@ -21,7 +21,7 @@ private:
     explicit HotPanel(Node* parent);
     void init();
     void addDots();
-    void place(const Keys& row, const std::vector<int>& lights);
+    void place(const Keys& row, const std::vector<int>& litPlaces);
     void refreshCornerNumber();
     void refreshActivityRed();
     void refreshClimbTowerDot();

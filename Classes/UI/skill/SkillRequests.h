@@ -10,7 +10,7 @@ void requestMoveSkill(int fighterId, int skillId, int slot);
 void requestEquip(int fighterId, int cittaId, int slot);
 void requestUnequip(int fighterId, int cittaId);
 void requestUpgrade(int fighterId, int cittaId);
-void requestRelease(int fighterId, int cittaId);
+void requestRelease(int fighterId, int cittaId);  // gives the art up (散功)
 // Uses up the art's book, a bound one first. Without one nothing is sent.
 void requestLearn(int fighterId, int cittaId);
 

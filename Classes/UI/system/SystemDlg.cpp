@@ -131,7 +131,6 @@ public:
     }
 };
 
-// The older list, with the way to the players' forum. It came with the game, and no screen shows it.
 class SystemLockPage : public SettingsPage {
 public:
     static SystemLockPage* create(Dialog* dialog) {

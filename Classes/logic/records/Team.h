@@ -28,6 +28,7 @@ struct CopyHallRoomsInfo {
     std::uint32_t index = 0;  // first place of the page
     std::uint8_t type = 0;    // kept for scripts
     std::uint8_t count = 0;   // rooms in the page
+    // By place, from 0.
     std::map<std::int32_t, RoomInfo> CopyHallRooms;
 };
 
@@ -55,5 +56,6 @@ struct CopyCurrentRoomInfo {
     std::uint64_t leaderId = 0;
     std::uint8_t st = 0;  // the least level to come in
     std::uint8_t count = 0;
+    // By place, from 0.
     std::map<std::int32_t, CurrentRoomMemberInfo> CurrentRoomMemberInfos;
 };

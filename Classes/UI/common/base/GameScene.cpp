@@ -18,7 +18,7 @@
 constexpr int roseTag = 232, qiXiTag = 233;
 
 GameScene::GameScene(SceneType type) : SceneBase(type) {
-    slots::startLoveFx();
+    slots::startLoveFx();  // the first scene makes their controller
 }
 
 void GameScene::onEnter() {

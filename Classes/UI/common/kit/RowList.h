@@ -12,7 +12,7 @@ class CustomScrollBar;
 // Sizes in points.
 struct RowListLook {
     Size size;  // of the view
-    // Of a row or cell. A width of 0 shares out the view's.
+    // Of a row or cell. A width of 0 is the list's, shared out among the columns.
     Size cell;
     int columns = 1;
     // One row that scrolls sideways.
