@@ -16,7 +16,6 @@
 #include "UI/upgrade/UpgradeRequests.h"
 #include "base/Log.h"
 #include "core/SceneBase.h"
-#include "devserver/Clock.h"
 #include "input/Touches.h"
 #include "logic/NewbieLogic.h"
 #include "logic/records/Fighter.h"
@@ -29,9 +28,7 @@ namespace {
 // In the city, where a thumb taps faster than one reads.
 struct panels_taps : testing::Test, Played {
     void enterCity() {
-        // Midnight would begin a new day in between.
-        wallClock::set(wallClock::now() + devserver::secondsUntil(10, 0));
-        enterAs("tao");
+        begin("tao");
         wait(1);
     }
     void wait(float seconds) {

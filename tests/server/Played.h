@@ -1,4 +1,5 @@
 #pragma once
+#include "devserver/Clock.h"
 #include "platform/LoadingManager.h"
 #include "tests/startup/Road.h"
 #include "time/WallClock.h"
@@ -19,6 +20,12 @@ struct Played : RoadToGame {
         ASSERT_TRUE(until([] { return LoadingManager::sharedLoadingManager()->getPercent() == 100; }));
         // Loading does not wait for everything it has asked, the bag for one.
         settle();
+    }
+
+    // In the morning, so that nothing happens by chance. From then on the clock moves only where the test moves it.
+    void begin(const char* account) {
+        wallClock::set(wallClock::now() + devserver::secondsUntil(9, 0));
+        enterAs(account);
     }
 
     // What was sent is answered.

@@ -30,13 +30,7 @@
 #include "tests/server/Played.h"
 
 // What the local server counts by the day, and what takes some minutes.
-struct server_days : testing::Test, Played {
-    // In the morning, so that nothing happens by chance. From then on the clock moves by pass() alone.
-    void begin(const char* account) {
-        wallClock::set(wallClock::now() + devserver::secondsUntil(9, 0));
-        enterAs(account);
-    }
-};
+struct server_days : testing::Test, Played {};
 
 TEST_F(server_days, EachCounterOfTheDayStartsAnewAtMidnight) {
     constexpr int monster = 5010, commonSite = 6, dungeon = 1, formationMap = 1, companion = 16;
