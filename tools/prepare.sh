@@ -2,6 +2,11 @@
 set -euo pipefail
 top=$(pwd)
 
+if [[ $top == *[]\,\#\$\;:\"\|[]* ]]; then
+    echo "The build can't work in a folder with one of , # \$ ; : \" | [ ] in its path. Please rename or move $top" >&2
+    exit 1
+fi
+
 missing=()
 while read -r name; do
     [[ -z $name || $name == \#* ]] && continue
@@ -34,6 +39,8 @@ JOBS=${JOBS:-$(nproc)}
 build() {
     local folder=$1 checked=$2
     shift 2
+    # CMake refuses a build whose folder was renamed or copied; the compiler cache soon brings it back.
+    grep -qsxF "CMAKE_CACHEFILE_DIR:INTERNAL=$top/$folder" "$folder/CMakeCache.txt" || rm -rf "$folder"
     [[ -f $folder/build.ninja ]] || cmake -S . -B "$folder" -G Ninja -DCHECKED="$checked" >"$folder.log" 2>&1 || {
         cat "$folder.log" >&2
         return 1
@@ -45,7 +52,9 @@ build() {
 }
 mkdir -p build
 
-export LSAN_OPTIONS="suppressions='$top/tests/leaks.txt':print_suppressions=0"
+# The local servers are never behind a proxy.
+export no_proxy=127.0.0.1,${no_proxy:-${NO_PROXY-}}
+export LSAN_OPTIONS="suppressions=\"$top/tests/leaks.txt\":print_suppressions=0"
 # Now and then the leak checker misreads where a library keeps the variables of a thread, and crashes.
 export ASAN_OPTIONS=intercept_tls_get_addr=0
 # A failed assertion tells where it was.

@@ -17,7 +17,7 @@ struct startup_tours : testing::Test {
         const std::string tour = folder.path + "trial.tour", output = folder.path + "output";
         files::write(tour, steps);
         const int status =
-            std::system(("'" + buildFolder() + "/client' --tour " + tour + " " + options + " >" + output).c_str());
+            std::system(("\"" + buildFolder() + "/client\" --tour " + tour + " " + options + " >" + output).c_str());
         told = files::read(output).value_or("");
         return status == 0;
     }
@@ -51,7 +51,7 @@ TEST_F(startup_tours, AComplaintFailsATourAtItsLineUnlessItIsAllowed) {
 
 TEST_F(startup_tours, WhoPlaysWithoutADisplayIsToldOfTheTourWithPictures) {
     // It goes on until nobody reads what it tells.
-    const std::string game = "timeout 60 '" + buildFolder() + "/client' --data " + folder.path + "data";
+    const std::string game = "timeout 60 \"" + buildFolder() + "/client\" --data " + folder.path + "data";
     EXPECT_EQ(std::system((game + " 2>&1 | grep -q 'home.tour.*build/pictures/home/'").c_str()), 0);
 }
 
