@@ -25,7 +25,8 @@ namespace {
 // A real runtime, which loads the game's library itself.
 void talkToJava() {
     const std::string classes = buildFolder() + "/java";
-    ASSERT_EQ(std::system(("javac -d '" + classes + "' '" + sourceFolder() + "/tests/engine/Device.java'").c_str()), 0);
+    const std::string source = sourceFolder() + "/tests/engine/Device.java";
+    ASSERT_EQ(std::system(("javac --release 11 -d \"" + classes + "\" \"" + source + "\"").c_str()), 0);
     void* library = dlopen("/usr/lib/jvm/default-java/lib/server/libjvm.so", RTLD_NOW);
     ASSERT_TRUE(library) << dlerror();
     auto create = reinterpret_cast<decltype(&JNI_CreateJavaVM)>(dlsym(library, "JNI_CreateJavaVM"));
