@@ -20,7 +20,7 @@
 namespace {
 
 constexpr const char* font = "DroidSansFallback";
-constexpr Colour gold{240, 214, 140}, jade{150, 230, 200}, ink{12, 26, 28};
+constexpr Colour gold{240, 214, 140}, jade{150, 230, 200};
 
 // A framed text that shrinks while it is pressed. It takes touches by itself, or from the list it is in.
 class Button : public Node {
